@@ -38,12 +38,12 @@ public sealed class Field : Component
     /// <summary>Whether the plan's landmark stands behind the court, in place of what the area has there.</summary>
     public bool Landmark { get; set; }
 
-    /// <summary>Changes the light over land and sky, but not on fighters.</summary>
+    /// <summary>Changes the light over land, sky and what drifts between them, but not on fighters.</summary>
     /// <param name="day">The light that is left. The lower its alpha, the more is still that of the mood.</param>
     /// <param name="glow">What glows on the ground round a place and beyond the horizon, with its strength as alpha.</param>
     public void Shine(Color day, Color glow, Vector3 from)
     {
-        const float shadow = .3f, depth = .7f, reach = 6.5f;
+        const float shadow = .3f, depth = .7f, reach = 6.5f, drifting = .5f;
         foreach (var material in lit)
         {
             material.Set("_Gloom", day);
@@ -52,6 +52,9 @@ public sealed class Field : Component
         }
         things.Set("_Flash", new Color(day.R * shadow, day.G * shadow, day.B * shadow, day.A * depth));
         clouds.Color = Maths.Blend(Color.White, day.WithAlpha(1), day.A);
+        var shade = Maths.Blend(Color.White, day.WithAlpha(drifting), day.A); // Bright flakes would draw the eye from the fighters.
+        foreach (var (drift, _, _, _) in drifts)
+            drift.Shade = shade;
     }
 
     /// <summary>Lets light run outwards through the joints of the court's paving.</summary>
@@ -71,7 +74,7 @@ public sealed class Field : Component
         get;
         set
         {
-            const float more = 2, speed = 1.1f;
+            const float more = .3f, speed = 1.6f;
             field = value;
             foreach (var (drift, rate, max, gravity) in drifts)
                 (drift.Rate, drift.Max, drift.Gravity) = (rate * (1 + more * value), (int)(max * (1 + more * value)), gravity + Vector3.Right * (speed * value));

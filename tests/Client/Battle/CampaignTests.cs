@@ -101,10 +101,10 @@ public class CampaignTests
             CampaignFight.Pass(.25f);
             foreach (var fighter in CharacterManager.allCharacters.Values.SelectMany(side => side).Where(fighter => fighter.Object.Active && fighter.characterHealth.isAlive))
             {
-                var seen = QarnCamera.Instance.Cam.WorldToViewport(fighter.transform.Position);
+                var seen = QarnCamera.Instance.Cam.WorldToViewport(fighter.characterRenderer.Standing);
                 var slack = Mode.State == CampaignGameState.Fight ? 0 : .1f; // The view lags behind heroes who run.
                 Assert.InRange(seen.X, -slack, 1 + slack);
-                Assert.InRange(seen.Y, boss ? .12f : .2f, .8f); // A boss's fight has the room of the town's bars, too.
+                Assert.InRange(seen.Y, .2f, .8f);
             }
             var texts = GameUI.UI.HUD.Object.GetAllBelow<HUDText>().FindAll(text => text.Place.LocalScale != Vector3.Zero).ConvertAll(text =>
             {

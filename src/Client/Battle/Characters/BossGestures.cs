@@ -2,20 +2,20 @@ namespace Game;
 
 /// <summary>
 /// Lets a boss fight with his whole body: he rears up before a blow and throws himself into it. He leaps into the last of a combo, into his skills
-/// and when he roars, and the ground answers where he lands. Heavy blows make him reel.
+/// and when he roars, and the ground answers where he lands. Heavy blows make him reel and step back.
 /// </summary>
 public class BossGestures : CharacterCom
 {
     /// <summary>The part of a swing after which he comes down, where the blow lands at 1 and all is over at 2.</summary>
     const float Reared = .65f;
 
-    /// <summary>Degrees by which he leans back.</summary>
-    const float Back = 20;
+    /// <summary>Degrees by which he leans back before a blow, and forwards when it lands.</summary>
+    const float Back = 24, Forward = 14;
 
     /// <summary>Seconds from a roar's beginning to the stamp that ends it.</summary>
     const float Roaring = .8f;
 
-    readonly SceneObject? stamp = UResources.Load<SceneObject>("effect/stamp"), warning = UResources.Load<SceneObject>("effect/warning");
+    readonly SceneObject? stamp = UResources.Load<SceneObject>("effect/stamp"), thump = UResources.Load<SceneObject>("effect/thump"), warning = UResources.Load<SceneObject>("effect/warning");
     Figure figure = null!;
     Place body = null!;
     Vector3 size;
@@ -55,10 +55,13 @@ public class BossGestures : CharacterCom
     /// <summary>Tilts him away from who has struck him. He stands firm against light blows, and for a while after a heavy one.</summary>
     void Reel(CharacterCom murderer, bool critical)
     {
-        const float rest = 1.5f, light = 25, heavy = 190;
-        var isHeavy = (critical || HighLightCamera.Shows(murderer)) && Time.Now - reeledAt > rest;
+        const float rest = 1.8f, light = 25, heavy = 210, weighty = .7f;
+        var isHeavy = (critical || characterHealth.HitWeight >= weighty || HighLightCamera.Shows(murderer)) && Time.Now - reeledAt > rest;
         if (isHeavy)
+        {
             reeledAt = Time.Now;
+            Thump(Vector3.Zero);
+        }
         var away = characterRenderer.Shown!.DirectionToLocal(transform.Position - murderer.transform.Position) with { Y = 0 };
         away = away.Normalized * (isHeavy ? heavy : light * characterHealth.HitWeight);
         swaying += new Vector2(away.Z, away.X);
@@ -74,8 +77,27 @@ public class BossGestures : CharacterCom
         swing = Swing();
         Pose(leaps);
         Warn(leaps && swing < 1);
-        if (leaps && before < 1 && swing is >= 1 and < 2)
+        if (before >= 1 || swing is < 1 or >= 2)
+            return;
+        if (leaps)
             Stamp();
+        else
+            Strike();
+    }
+
+    /// <summary>A blow without a leap lands before him.</summary>
+    void Strike()
+    {
+        const float ahead = .7f, shaking = .45f;
+        Thump(characterRenderer.Shown!.Forward * (ahead * characterRenderer.Stature));
+        if (GameManager.ins.IsShow)
+            CharacterRenderer.ShakeView(shaking);
+    }
+
+    void Thump(Vector3 aside)
+    {
+        if (thump && GameManager.ins.IsShow)
+            Pool.SpawnEffect(thump, characterRenderer.Standing + aside);
     }
 
     /// <summary>Lets the ground glow as far as his landing will reach, the farther the nearer it is.</summary>
@@ -129,15 +151,17 @@ public class BossGestures : CharacterCom
 
     void Pose(bool leaps)
     {
-        const float squashed = .14f, stretched = .1f, upright = .2f;
+        // A tilt of one degree takes his feet so far with it.
+        const float squashed = .14f, stretched = .1f, upright = .2f, step = .02f;
         var rears = Maths.Step(0, Reared, swing) * Maths.Step(1, Reared, swing);
         var leap = leaps ? Math.Max(0, 1 - MathF.Pow((swing - Reared) / (1 - Reared), 2)) : 0;
         var landed = leaps && swing >= 1 ? Maths.Step(1.5f, 1, swing) : 0;
+        var thrown = Maths.Step(Reared, 1, swing) * Maths.Step(1.7f, 1, swing);
         var tall = 1 + stretched * (leap + rears) - squashed * landed;
         // He towers over those around him. If he threw himself at one as his clips do, he would cover him and his neighbours.
         (figure.Stride, figure.Bending) = (0, upright);
-        figure.Shift = new(0, Rise(Leap * leap));
-        figure.Lean = new(tilt.X - Back * rears, 0, -tilt.Y);
+        figure.Shift = new(tilt.Y * step, Rise(Leap * leap), tilt.X * step);
+        figure.Lean = new(tilt.X - Back * rears + Forward * thrown, 0, -tilt.Y);
         body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * Growth;
     }
 

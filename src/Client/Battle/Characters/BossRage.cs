@@ -9,7 +9,7 @@ public class BossRage : CharacterCom
     /// <summary>The eyes of one who rages.</summary>
     internal const string Glare = "eye=glare/ff5a18 brow=angry";
 
-    const float Seconds = 1.2f, Growth = .2f;
+    const float Seconds = 1.2f, Growth = .08f;
 
     /// <summary>Real seconds for which he is seen from near when he roars.</summary>
     const float CloseUp = 1.2f;

@@ -12,8 +12,11 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How long a newcomer's leap onto the court takes.</summary>
     internal const float LeapSeconds = .7f;
 
-    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), dusk = new(.36f, .37f, .46f);
+    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), dusk = new(.36f, .37f, .46f), moonlight = new(.8f, .95f, 1);
     static double shakenAt;
+
+    /// <summary>The width of the line round a body.</summary>
+    const float Line = 1.1f;
 
     /// <summary>The grade whose textures the model wears.</summary>
     public int TextureIndex;
@@ -258,12 +261,7 @@ public class CharacterRenderer : CharacterCom
     {
         const float beyond = 1.9f;
         var rim = new Color(.42f, .02f, .08f);
-        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
-            foreach (var material in look)
-            {
-                material.Set("_Side", rim);
-                material.Set("_SideWidth", beyond);
-            }
+        DrawLine(rim, beyond);
         if (Stroke is var stroke && stroke)
             stroke.IsGreat = true;
         SceneObject? effect = GameObjectManager.Ins.BossEffect;
@@ -273,20 +271,37 @@ public class CharacterRenderer : CharacterCom
         characterHealth.doDeath += _ => ground.Object.Destroy();
     }
 
+    /// <summary>How far the line round the body has become a bright rim, from 0 to 1, which lifts a fighter from a dark field.</summary>
+    internal float Rim
+    {
+        get;
+        set
+        {
+            if (field == value || Side is not { } side || !characterHealth.isAlive)
+                return;
+            field = value;
+            DrawLine(Maths.Blend(side, moonlight, value * .45f), Line * (1 + .6f * value));
+        }
+    }
+
     void ShowSide(Color side)
     {
-        const float beyond = 1.1f;
         Side = side;
-        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
-            foreach (var material in look)
-            {
-                material.Set("_Side", side);
-                material.Set("_SideWidth", beyond);
-            }
+        DrawLine(side, Line);
         if (Mark is var mark && mark)
             mark.Side = side;
         if (Stroke is var stroke && stroke)
             stroke.Usual = side;
+    }
+
+    void DrawLine(Color color, float width)
+    {
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
+            foreach (var material in look)
+            {
+                material.Set("_Side", color);
+                material.Set("_SideWidth", width);
+            }
     }
 
     /// <summary>The outline would outlast the fading body, and a fallen wave would end as a heap of coloured wire.</summary>

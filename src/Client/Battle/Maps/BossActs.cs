@@ -13,14 +13,14 @@ public class BossActs : Component
     const float Turning = .55f, Darkening = .8f;
 
     /// <summary>
-    /// How far the view goes round the boss and how much lower it looks, in degrees, where the heroes stand, the light of the day and that of his
-    /// rage, and the storm.
+    /// How far the view goes round the boss and how much lower it looks, in degrees, where the heroes stand and how far off, the light of the day
+    /// and that of his rage, and the storm.
     /// </summary>
-    static readonly (float Round, float Lowered, float Opening, Color Day, Color Glow, float Storm)[] acts =
+    static readonly (float Round, float Lowered, float Opening, float Reach, Color Day, Color Glow, float Storm)[] acts =
     [
-        (0, 0, 0, new(1, 1, 1, 0), new(1, .55f, .25f, 0), 0),
-        (-30, 8, -32, new(.50f, .46f, .82f, .8f), new(.95f, .50f, .36f, .45f), .5f),
-        (32, 12, 32, new(.36f, .22f, .34f, .9f), new(1.05f, .42f, .16f, .8f), 1),
+        (0, 0, 0, 1, new(1, 1, 1, 0), new(1, .55f, .25f, 0), 0),
+        (-30, 5, -32, .93f, new(.50f, .46f, .82f, .8f), new(.95f, .50f, .36f, .45f), .5f),
+        (32, 6, 32, .86f, new(.36f, .22f, .34f, .9f), new(1.05f, .42f, .16f, .8f), 1),
     ];
 
     Field? land;
@@ -39,6 +39,9 @@ public class BossActs : Component
     /// <summary>Degrees by which the heroes stand farther to the right of the boss than before him.</summary>
     internal float Opening => acts[act].Opening;
 
+    /// <summary>How near the heroes stand to the boss, as a share of their first distance. The nearer they are, the larger the view shows all.</summary>
+    internal float Reach => acts[act].Reach;
+
     protected override void OnStarted() => land = Place.Parent!.Object.GetBelow<Field>();
 
     protected override void OnLateFrame()
@@ -55,6 +58,9 @@ public class BossActs : Component
         var sway = Sway * MathF.Sin((float)(Time.Now - came) / SwayTime * MathF.Tau);
         Round = Maths.Smooth(Round, acts[act].Round + sway, ref roundSpeed, Turning);
         dark = Maths.Smooth(dark, isOn ? act : 0, ref darkSpeed, Darkening);
+        var rim = MathF.Round(dark / (acts.Length - 1), 2);
+        foreach (var hero in Party.Heroes(alive: true))
+            hero.characterRenderer.Rim = rim;
         if (!land)
             return;
         var (from, to, share) = (acts[(int)dark], acts[Math.Min((int)dark + 1, acts.Length - 1)], dark - (int)dark);

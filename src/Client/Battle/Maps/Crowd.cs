@@ -176,7 +176,7 @@ public class Crowd : Component
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
         body.Aside += speed * seconds;
         var free = body.Aside;
-        if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !body.Enters)
+        if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.Enters)
             Hold(body, right, ahead);
         var home = member.Home - member.At;
         body.Missed = body.Aside == free ? Vector3.Zero : right * home.X + ahead * home.Y;

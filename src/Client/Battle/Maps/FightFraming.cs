@@ -108,7 +108,7 @@ public class FightFraming : Singleton<FightFraming>
 
     protected override void OnStarted() => acts = Object.Get<BossActs>();
 
-    /// <summary>Shows one fighter from near for some real seconds, or as near as those who live leave it.</summary>
+    /// <summary>Shows one fighter from near for some real seconds, or as near as the others who live leave it.</summary>
     public static void CloseIn(CharacterCom fighter, float seconds, bool keepsOthers = false)
     {
         if (!instance)
@@ -202,9 +202,18 @@ public class FightFraming : Singleton<FightFraming>
         }
     }
 
-    (float Left, float Right, float Bottom, float Top) Free => FightRoom.Shown is var room && room
-        ? (room.Left, room.Right, room.Bottom > 0 ? room.Bottom : Bottom, room.Top > 0 ? room.Top : Top)
-        : (Left, Right, Bottom, Top);
+    (float Left, float Right, float Bottom, float Top) Free
+    {
+        get
+        {
+            const float side = .04f, floor = .12f, ceiling = .92f;
+            var (left, right, bottom, top) = FightRoom.Shown is var room && room
+                ? (room.Left, room.Right, room.Bottom > 0 ? room.Bottom : Bottom, room.Top > 0 ? room.Top : Top)
+                : (Left, Right, Bottom, Top);
+            var open = ClearForEnding.Away;
+            return (Maths.Blend(left, side, open), Maths.Blend(right, 1 - side, open), Maths.Blend(bottom, floor, open), Maths.Blend(top, ceiling, open));
+        }
+    }
 
     /// <summary>Takes the camera back to where its followers left it, unless somebody has moved it since.</summary>
     internal void ReturnPose()
@@ -302,8 +311,8 @@ public class FightFraming : Singleton<FightFraming>
         var farthest = float.PositiveInfinity;
         if (isAlone)
             IncludeWhole(subject!);
-        else if (isClose && (subject!.characterHealth.isAlive || !keepsOthers))
-            Include(subject);
+        else if (isClose)
+            Include(subject!);
         if (!isClose || keepsOthers)
         {
             foreach (var side in CharacterManager.allCharacters.Values)

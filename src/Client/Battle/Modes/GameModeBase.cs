@@ -136,7 +136,7 @@ public class GameModeBase
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
             FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
-            FightFraming.CloseIn(fallen, closeUp);
+            FightFraming.CloseIn(fallen, closeUp, keepsOthers: true);
             EffectVeil.StartAnimation();
             if (AudioController.Instance is var audio && audio)
                 audio.LowerBGM(.6f);
