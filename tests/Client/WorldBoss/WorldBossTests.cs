@@ -55,6 +55,15 @@ public sealed class WorldBossTests : SignedInTest
         Assert.Equal((floor, level), (Wednesday.Floor, Wednesday.CurrentBossLevel));
     }
 
+    [Fact]
+    public void Each_colour_of_the_life_bar_has_a_scene_in_which_the_boss_holds_a_pole()
+    {
+        var colors = Resources.Load<SceneObject>("UI/Dialog/WorldBoss/WorldBossPlayBoard")!.Get<GameUI.WorldBossPlayBoard>()!.bossHpColor;
+        var scenes = Resources.Load<SceneObject>("scenes/WorldBossBell")!.GetAllBelow<BossScene>(hidden: true);
+        Assert.Equal(colors.Length, scenes.Count());
+        Assert.All(scenes, scene => Assert.Equal("pole", Engine.Look.Find("xieshen")!.With(scene.Wears).Hold));
+    }
+
     [Theory]
     [InlineData(0, null)]
     [InlineData(2, 3)]

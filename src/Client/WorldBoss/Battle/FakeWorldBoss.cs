@@ -23,7 +23,7 @@ public class FakeWorldBoss : CharacterCom
     BossAura? aura;
     Vector3 stand;
     double roseAt = double.NegativeInfinity;
-    int _level;
+    int _level, shownFloor;
 
     public static void Create(Vector3 pos, Quaternion rot, EnemyDef enemyDef)
     {
@@ -63,14 +63,15 @@ public class FakeWorldBoss : CharacterCom
         gestures.Growth = WorldBossRoadLine.Ins.BossGrowth;
         gestures.Crown = RaisedArms;
         aura = Object.GetBelow<BossAura>();
-        if (aura)
-            aura.Show(DamageInfo.Floor);
+        ShowFloor();
         characterHealth.doHurt += OnDoHurt;
         HeroDamgeInfo = new(c);
     }
 
     protected override void OnFrame()
     {
+        if (shownFloor != DamageInfo.Floor)
+            Rise();
         if (aura)
             aura.Gathers = characterState.IsCurrentState(CharacterFSM.State.Skill) || characterState.IsCurrentState(CharacterFSM.State.Faint);
     }
@@ -101,23 +102,29 @@ public class FakeWorldBoss : CharacterCom
         characterHealth.HP += damage;
         if (characterHealth.HP <= 0)
             characterHealth.HP = RestoredLife;
-        if (DamageInfo.OnDamgeChange())
-            Rise();
+        DamageInfo.OnDamgeChange();
     }
 
     /// <summary>On each floor he shows that all blows have only made him stronger. Floors that pass quickly share one show.</summary>
     void Rise()
     {
         const float rest = 6;
-        if (aura)
-            aura.Show(DamageInfo.Floor);
         if (Time.Now - roseAt < rest || !gameMode.gameManager.IsShow)
             return;
         roseAt = Time.Now;
+        ShowFloor();
         gestures.Roar();
         if (aura)
             aura.Flare();
         GameModeWorldBossCamera.Ins.DrawBack();
+    }
+
+    void ShowFloor()
+    {
+        shownFloor = DamageInfo.Floor;
+        if (aura)
+            aura.Show(shownFloor);
+        BossScenes.Ins.Show(shownFloor, characterRenderer);
     }
 
     void OnDamageChange(EventEnum type, object[] args) => CheckLevelUp();

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Looks at a fixed point of the boss's court and swings slowly around it. Dragging swings it farther. When the boss rises, it draws back and
-/// comes near again.
+/// comes near again at another side of him (<see cref="BossScene"/>).
 /// </summary>
 public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
 {
@@ -30,12 +30,18 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     /// <summary>Seconds for which the view rests after the player has moved it.</summary>
     const float Rest = 8;
 
+    /// <summary>The lag of the view on its way to the next scene, in seconds.</summary>
+    const float Turning = 1.1f;
+
     Vector2 recordStartPositon;
     Vector2 lastAngle;
     Vector2 nowAngle;
     bool isTouch;
     double restsUntil;
     float drifted;
+
+    /// <summary>How far the view has come to the side of the scene, and how fast it goes there.</summary>
+    float round, roundSpeed, lowered, loweredSpeed;
 
     protected override void OnEnabled()
     {
@@ -63,6 +69,11 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
         if (Time.Now < restsUntil)
             return;
         drifted += Time.Delta;
+        if (BossScenes.Ins.Now is var scene && scene)
+        {
+            round = Maths.Smooth(round, scene.Round, ref roundSpeed, Turning);
+            lowered = Maths.Smooth(lowered, scene.Lowered, ref loweredSpeed, Turning);
+        }
         Swing(nowAngle);
     }
 
@@ -102,8 +113,8 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
         nowAngle = new(Math.Clamp(angle.X, -XAngleLimit, XAngleLimit), Math.Clamp(angle.Y, -YAngleLimit, 0));
         if (!target)
             return;
-        var side = nowAngle.X + Drift * MathF.Sin(drifted / DriftSeconds * MathF.Tau);
-        var direction = Quaternion.Around(Vector3.Up, side) * target.Rotation * Quaternion.Around(Vector3.Right, nowAngle.Y) * Vector3.Forward;
+        var side = nowAngle.X + round + Drift * MathF.Sin(drifted / DriftSeconds * MathF.Tau);
+        var direction = Quaternion.Around(Vector3.Up, side) * target.Rotation * Quaternion.Around(Vector3.Right, nowAngle.Y + lowered) * Vector3.Forward;
         Place.Position = target.Position + direction * Radius;
         Place.Rotation = Quaternion.Looking(-direction);
     }

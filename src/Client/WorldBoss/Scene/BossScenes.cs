@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>Gives the fight against the world boss another scene with each life bar that he loses.</summary>
+public class BossScenes : Singleton<BossScenes>
+{
+    /// <summary>Seconds in which the light changes.</summary>
+    const float Fading = 1.2f;
+
+    /// <summary>One for each colour of the life bar, in the same order.</summary>
+    public List<BossScene> Scenes = [];
+    public Field Land;
+
+    BossScene? before;
+    float faded = 1;
+
+    public BossScene? Now { get; private set; }
+
+    /// <summary>Lets the scene of a floor begin, and prepares the next one, so that no frame waits for it.</summary>
+    public void Show(int floor, CharacterRenderer boss)
+    {
+        var next = Scenes[floor % Scenes.Count];
+        if (next == Now)
+            return;
+        (before, Now, faded) = (Now, next, Now ? 0 : 1);
+        foreach (var scene in Scenes)
+            scene.Object.Active = scene == next;
+        if (boss.MainRenderer is not Figure figure || !figure.Look)
+            return;
+        var look = Look.Find(figure.Look.Name)!;
+        figure.Look = look.With(next.Wears);
+        var coming = look.With(Scenes[(floor + 1) % Scenes.Count].Wears);
+        coming.Prepare(Quality.Detail);
+        coming.Prepare();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Now || !GameManager.ins || !GameModeFakeWorldBoss.Ins?.Boss)
+            return;
+        faded = Math.Min(faded + Time.Delta / Fading, 1);
+        var from = before ? before : Now;
+        var hearth = GameModeFakeWorldBoss.Ins.Boss.characterRenderer.Standing;
+        Land.Shine(Maths.Blend(from.Day, Now.Day, faded), Maths.Blend(from.Glow, Now.Glow, faded), hearth);
+        Land.Storm = Maths.Blend(from.Storm, Now.Storm, faded);
+        if (Now.Beat > 0)
+            Land.Pulse(Now.Glow.WithAlpha(1), hearth, (float)(Time.Now / Now.Beat % 1));
+        else if (from.Beat > 0 && faded < 1)
+            Land.Pulse(default, hearth, 1);
+    }
+}
