@@ -263,9 +263,16 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
             return;
         if (Client.Config.IsLogEnable)
             Log.Info("掉落" + egg.SkillData.Name);
-        EggItem.ShowDropItem(egg, BeforeBoss, mine);
+        EggItem.ShowDropItem(egg, BesideBoss, mine);
     }
 
-    /// <summary>Eggs fall at the boss's feet, between the wings of the heroes.</summary>
-    static Vector3 BeforeBoss => new(RandomStream.Looks.Range(.46f, .54f) * App.Width, (App.Television ? .36f : .4f) * App.Height);
+    /// <summary>Eggs wait at one of the boss's sides, above those who fight there.</summary>
+    static Vector3 BesideBoss
+    {
+        get
+        {
+            var (aside, height) = App.Television ? (.25f, .6f) : (.4f, .62f);
+            return new((.5f + (RandomStream.Looks.Range(0, 2) == 0 ? -aside : aside)) * App.Width, height * App.Height);
+        }
+    }
 }

@@ -18,6 +18,9 @@ public class EggItem : Component, IPointerClick
     /// <summary>The shell and its glow.</summary>
     public SceneObject Line;
 
+    /// <summary>All of it.</summary>
+    public Group group;
+
     WorldBossEgg eggData;
     IEggsGetter getter;
     bool isUsing;
@@ -54,7 +57,11 @@ public class EggItem : Component, IPointerClick
 
     protected override void OnFrame()
     {
-        if (isUsing)
+        const float fading = 6;
+        // A great skill has the picture to itself, and the egg waits for its end.
+        var isAside = HighLightCamera.IsTaken;
+        group.Alpha = Maths.MoveTowards(group.Alpha, isAside ? 0 : 1, fading * Time.RealDelta);
+        if (isUsing || isAside)
             return;
         timer += Time.Delta;
         if (timer > eggData.Duration)
