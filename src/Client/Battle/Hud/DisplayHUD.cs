@@ -136,6 +136,13 @@ public class DisplayHUD : Component
         guestName.Object.GetBelow<Text>(hidden: true)!.Value = name;
     }
 
+    /// <summary>Lets the name under his feet flare up, so that one notices who does something great.</summary>
+    public void FlareName()
+    {
+        if (guestName)
+            guestName.Object.GetBelow<TweenScale>(hidden: true)!.Replay();
+    }
+
     public void SetKillCount(int killCount)
     {
         if (mHPProgress is HUDCharacterProgress bar)

@@ -196,7 +196,9 @@ public class FakeWorldBossPlayer : IEggsGetter
         hero.CallLater(() =>
         {
             SceneObject? light = GameObjectManager.Ins.HeroSpawnEffect;
-            if (light)
+            if (hero is WorldBossOtherHero guest)
+                guest.Shine("effect/ally");
+            else if (light)
                 Pool.SpawnEffect(light, hero.characterRenderer.Standing, Quaternion.Identity);
         }, CharacterRenderer.LeapSeconds);
     }

@@ -23,10 +23,27 @@ public class WorldBossOtherHero : CharacterCom
     {
         base.OnCreated();
         c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameAlly);
+        characterSkill.OnSkillPrepare += (_, slot) =>
+        {
+            if (slot.IsGreat)
+                Shine("effect/ally");
+        };
+        characterHealth.doDeath += _ => Shine("effect/ally-falls");
         characterHealth.doDeath += murderer => GameEvent.Ins.OnCharacterDead(CharacterKind.WorldBossOtherHero, this, murderer);
     }
 
     protected override void OnStarted() => GameEvent.Ins.OnCharacterSpawn(CharacterKind.WorldBossOtherHero, this);
+
+    /// <summary>Those who stand at the picture's edges are small. A light and their names tell what they do for the others.</summary>
+    internal void Shine(string effect)
+    {
+        if (!GameManager.ins.IsShow)
+            return;
+        if (UResources.Load<SceneObject>(effect) is var light && light)
+            Pool.SpawnEffect(light, characterRenderer.Standing, Quaternion.Identity);
+        if (characterHealth.hud)
+            characterHealth.hud.FlareName();
+    }
 
     /// <summary>Nobody has to watch its life, so it has no bar.</summary>
     public void SetNickName(string hudName, string name)
