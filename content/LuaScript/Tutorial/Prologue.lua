@@ -274,6 +274,23 @@ local function riseSun(place)
     burst("black-sun", place + Vector3(0, FACE * SIZE * 0.8, 0))
 end
 
+-- The name of the god while he has the picture to himself.
+local sign
+
+local function hideSign()
+    if sign then
+        Game.Pool.DespawnHUD(sign)
+        sign = nil
+    end
+end
+
+local function announce(name, seconds)
+    sign = Game.Pool.SpawnHUD(ZorvPlugin.Update.UResources.Load("UI/HUD/Villain"), UI.Dialog.Place)
+    sign:GetBelow(Engine.Text).Value = name
+    wait(seconds)
+    hideSign()
+end
+
 -- He leaps out of the deep, hangs black before his sun with all his arms, and looks down on the terrace.
 local function raiseGod(mode)
     local def = GameClient.EnemyDef(newInfo(GOD))
@@ -297,7 +314,7 @@ local function raiseGod(mode)
     riseSun(ALOFT)
     move(god, DEEP, ALOFT, 0.35)
     showGod()
-    wait(1.5)
+    announce(def.HeroInfo.Data.Data.Name, 2.1)
     shade(god, false)
     god.characterRenderer:Feel("stern", 5)
     return god
@@ -437,6 +454,7 @@ end
 
 -- Closes whatever the fight has open and loads the court of the two leads.
 local function leaveTerrace()
+    hideSign()
     GameUI.TutorialSkipTip.Close()
     UI.Help:CloseUI()
     UI.HUD:CloseUI()
