@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Lets the famous ring answer to the fight: a gong sounds when both teams have come, at every fall a drum beats, the fires leap up and light
-/// runs through the court in the colour of those who strike on, and when somebody stands alone against the others it grows dark round him.
+/// Lets a famous court answer to the fight: a gong sounds when those who fight have come, and at every fall a drum beats, the fires leap up and
+/// light runs through the court in the colour of those who strike on.
 /// </summary>
 public class RingLight : Component
 {
@@ -11,6 +11,9 @@ public class RingLight : Component
 
     /// <summary>How much brighter the fires are after a fall, and the lag of the light round the last one of a team.</summary>
     const float Brightest = .35f, Lag = .5f;
+
+    /// <summary>Whether it grows dark round somebody who stands alone against the other side.</summary>
+    public bool ShowsLast = true;
 
     static readonly Color gold = new(1, .8f, .4f), ours = new(.4f, .75f, 1), theirs = new(1, .42f, .3f);
     static readonly Color day = new(1, 1, 1, 0), dusk = new(.46f, .42f, .78f, .75f);
@@ -62,6 +65,8 @@ public class RingLight : Component
         var age = (float)(Time.Now - pulsed);
         land.Pulse(light, source, Math.Min(age / Running, 1));
         scenery.Blaze = Brightest * Math.Max(1 - age / Burning, 0);
+        if (!ShowsLast)
+            return;
         dark = Maths.Smooth(dark, isAlone ? 1 : 0, ref speed, Lag);
         land.Shine(Maths.Blend(day, dusk, dark), Maths.Blend(noGlow, glow, dark), alone);
     }
