@@ -5,21 +5,21 @@ sealed class Face(Skeleton skeleton)
 {
     static readonly Vector4 rest = new(1, 1, 0, 0);
     readonly Vector4[] shapes = new Vector4[skeleton.Features.Length];
-    float aside;
+    Vector2 gaze;
 
     /// <summary>How much eyes and brows take part. Those that are stern by nature would else close.</summary>
     public float Mobility { get; set; } = 1;
 
     /// <param name="lived">The figure's own time, which times its blinking.</param>
-    /// <param name="watched">Where somebody is whom it watches, from -1 on its left to 1 on its right.</param>
+    /// <param name="watched">Where somebody is whom it watches, from -1 on its left and below to 1 on its right and above.</param>
     /// <param name="seconds">0 changes the face at once.</param>
-    public void Show(FacialExpression wanted, float lived, float? watched, float seconds)
+    public void Show(FacialExpression wanted, float lived, Vector2? watched, float seconds)
     {
         const float speed = 24;
         var change = seconds > 0 ? Math.Min(1, speed * seconds) : 1;
         var blinks = wanted.Blinks && Math.Min(Maths.Repeat(lived, 3.7f), Maths.Repeat(lived, 6.1f)) < .13f;
-        var way = watched ?? Glance(lived);
-        aside = MathF.Abs(way - aside) < .02f ? way : Maths.Blend(aside, way, change);
+        var way = watched ?? new(Glance(lived), 0);
+        gaze = (way - gaze).Length < .02f ? way : gaze + (way - gaze) * change;
         for (var i = 0; i < shapes.Length; i++)
         {
             var (from, to) = (shapes[i], wanted.Shapes[i]);
@@ -46,7 +46,7 @@ sealed class Face(Skeleton skeleton)
         for (var i = 0; i < shapes.Length; i++)
         {
             var (shape, feature) = (shapes[i], skeleton.Features[i]);
-            var m = shape.Y < .02f ? default : shape == rest && (aside == 0 || !feature.Glances) ? head : head * feature.At(shape, aside);
+            var m = shape.Y < .02f ? default : shape == rest && (gaze == Vector2.Zero || !feature.Glances) ? head : head * feature.At(shape, gaze);
             rows[i * 3] = new(m.M00, m.M01, m.M02, m.M03);
             rows[i * 3 + 1] = new(m.M10, m.M11, m.M12, m.M13);
             rows[i * 3 + 2] = new(m.M20, m.M21, m.M22, m.M23);

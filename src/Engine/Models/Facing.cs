@@ -3,8 +3,11 @@ namespace Engine;
 /// <summary>Turns a node back towards the viewer when the body has turned too far away for a face to be read.</summary>
 sealed class Facing(Skeleton skeleton, DataLine line)
 {
-    /// <summary>Degrees a second, and how far a body may turn on past the viewer's opposite before the node looks over the other shoulder.</summary>
-    const float Speed = 420, Loyalty = 20;
+    /// <summary>
+    /// Degrees a second, how far a body may turn on past the viewer's opposite before the node looks over the other shoulder, and how much farther if
+    /// that shoulder is on the picture's outer side.
+    /// </summary>
+    const float Speed = 420, Loyalty = 10, Inwards = 22;
 
     /// <summary>Whether the node keeps looking at the viewer while the body whirls round below it. Others turn with the body.</summary>
     readonly bool steady = line.Words.Contains("steady");
@@ -14,8 +17,9 @@ sealed class Facing(Skeleton skeleton, DataLine line)
 
     /// <param name="yaw">How far the whole model looks past the viewer, in degrees.</param>
     /// <param name="turn">How far the node is turned now, and then; for a steady one how far it looks past the viewer.</param>
+    /// <param name="aside">How far it stands aside of the picture's middle: -1 far on the left, 1 far on the right.</param>
     /// <param name="seconds">0 turns it at once.</param>
-    public void Apply(Pose pose, float yaw, ref float turn, float seconds)
+    public void Apply(Pose pose, float yaw, float aside, ref float turn, float seconds)
     {
         yaw += pose.Angles[node].Y;
         foreach (var carrier in carriers)
@@ -27,7 +31,8 @@ sealed class Facing(Skeleton skeleton, DataLine line)
             pose.Angles[node].Y += turn - yaw;
             return;
         }
-        if (seconds > 0 && turn * yaw > 0 && MathF.Abs(yaw) > 180 - Loyalty)
+        var past = aside * Inwards - (seconds > 0 ? MathF.Sign(turn) * Loyalty : 0);
+        if (past * yaw < 0 && MathF.Abs(yaw) > 180 - MathF.Abs(past))
             yaw -= MathF.CopySign(360, yaw);
         turn = Approach(turn, Back(yaw), seconds);
         pose.Angles[node].Y += turn;

@@ -7,7 +7,7 @@ sealed class Feature
     readonly Quaternion turn;
     readonly Matrix toMiddle;
 
-    /// <summary>How far it moves aside when the figure looks there.</summary>
+    /// <summary>How far it moves when the figure looks aside, up or down.</summary>
     readonly float glance;
 
     public Feature(DataLine line)
@@ -30,14 +30,14 @@ sealed class Feature
     public float? InBlink { get; }
 
     /// <param name="shape">See <see cref="FacialExpression"/>.</param>
-    /// <param name="aside">Where the figure looks: -1 to its left, 1 to its right.</param>
-    public Matrix At(Vector4 shape, float aside)
+    /// <param name="gaze">Where the figure looks: from -1 to its left and down to 1 to its right and up.</param>
+    public Matrix At(Vector4 shape, Vector2 gaze)
     {
         const float lift = .012f, flattest = .3f;
         // The head is round: what shrinks must also grow flatter, or its edges would sink into the skin.
         var flat = Math.Clamp(shape.Y * shape.Y, flattest, 1);
         var tilt = middle.X < 0 ? -shape.Z : shape.Z;
-        return Matrix.Of(middle + turn * new Vector3(aside * glance, shape.W, (1 - flat) * lift),
+        return Matrix.Of(middle + turn * new Vector3(gaze.X * glance, shape.W + gaze.Y * glance, (1 - flat) * lift),
             turn * Quaternion.FromAngles(0, 0, tilt), new(shape.X, shape.Y, flat)) * toMiddle;
     }
 }

@@ -26,6 +26,9 @@ public class Figure : ModelRenderer
     string felt = "";
     float feels;
 
+    /// <summary>How high in the picture it looks, from -1 to 1: at whom it watches, or ahead.</summary>
+    float raised;
+
     /// <summary>The swing time of hair and skirts. It starts at random, so that figures do not swing in step.</summary>
     float swung = RandomStream.Looks.Range(0f, 60);
 
@@ -108,6 +111,7 @@ public class Figure : ModelRenderer
 
     void ShowPose(float seconds, float turning)
     {
+        const float lifting = 5;
         swung += seconds;
         shown.CopyFrom(Pose);
         if (FacesViewer)
@@ -116,11 +120,22 @@ public class Figure : ModelRenderer
             swing.Apply(Pose, shown, swung, drag.Angle);
         if (FacesViewer)
         {
-            var viewer = Camera.Main is var camera && camera ? camera.Place.Angles.Y : 0;
+            var camera = Camera.Main;
+            var (viewer, aside) = camera ? (camera.Place.Angles.Y, FromMiddle(camera)) : (0, 0);
             for (var i = 0; i < faces.Length; i++)
-                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer - 180, ref faces[i], turning);
+                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer - 180, aside, ref faces[i], turning);
+            var high = Gaze(Watched ? Watched.Position - Place.Position : Place.Forward).Y;
+            raised = turning > 0 ? Maths.MoveTowards(raised, high, lifting * turning) : high;
         }
         Step(shown);
+    }
+
+    /// <summary>How far it stands aside of the picture's middle. Few degrees already count as far.</summary>
+    float FromMiddle(Camera camera)
+    {
+        const float far = .08f;
+        var way = Place.Position - camera.Place.Position;
+        return Math.Clamp(Vector3.Dot(way, camera.Place.Right) / (way.Length * far + .001f), -1, 1);
     }
 
     void Step(Pose pose)
@@ -159,8 +174,11 @@ public class Figure : ModelRenderer
     {
         if (faces[0] == 0 || !arms.Contains(node))
             return rotation;
-        var down = (rotation * Vector3.Up).Y;
-        return Quaternion.Around(Vector3.Up, -faces[0] * (1 - down * down)) * rotation;
+        // Straight away from the viewer, the weapon would vanish behind the head.
+        const float seen = 47;
+        var (down, back) = ((rotation * Vector3.Up).Y, MathF.Abs(faces[0]));
+        back -= 2 * MathF.Max(0, back - seen);
+        return Quaternion.Around(Vector3.Up, -MathF.CopySign(back, faces[0]) * (1 - down * down)) * rotation;
     }
 
     void PlaceBody()
@@ -212,11 +230,13 @@ public class Figure : ModelRenderer
 
     /// <summary>
     /// Keeps a face readable, however the body leans and however steeply the viewer looks down: its crown points up in the picture, but for a
-    /// rest that lets it nod. On who lies down, it lies too.
+    /// rest that lets it nod. Who looks up in the picture lifts his chin. On who lies down, it lies too.
     /// </summary>
-    static Quaternion Rise(Quaternion body, Quaternion node, Vector3 up)
+    Quaternion Rise(Quaternion body, Quaternion node, Vector3 up)
     {
-        const float share = .75f;
+        const float share = .75f, chin = .6f;
+        var ahead = node * Vector3.Forward;
+        up = (up - (ahead - up * Vector3.Dot(ahead, up)).Normalized * (chin * MathF.Max(raised, 0))).Normalized;
         return Maths.Blend(Quaternion.Identity, Quaternion.Between(node * Vector3.Up, up), share * Maths.Clamp01(2 * (body * Vector3.Up).Y));
     }
 
@@ -235,15 +255,17 @@ public class Figure : ModelRenderer
         if (Defiant && name != "fallen")
             name = name is "plain" ? "stern" : name is "hurt" or "worried" or "dizzy" ? "fierce" : name;
         if (Pose.Skeleton.Expressions.TryGetValue(name, out var expression))
-            face.Show(expression, swung, Watched ? Aside(Watched.Position) : null, seconds);
+            face.Show(expression, swung, Watched ? Gaze(Watched.Position - Place.Position) : null, seconds);
     }
 
-    /// <summary>How far a place lies aside of where the head looks: -1 on its left, 1 on its right.</summary>
-    float Aside(Vector3 place)
+    /// <summary>How far a way leads aside of where the head looks, from -1 to its left to 1 to its right, and how high in the picture.</summary>
+    Vector2 Gaze(Vector3 way)
     {
         const float most = .4f;
-        var way = Quaternion.Inverse(Place.Rotation * rotations[head]) * (place - Place.Position);
-        return Math.Clamp(way.X / (way.Length * most + .001f), -1, 1);
+        var far = way.Length * most + .001f;
+        var aside = (Quaternion.Inverse(Place.Rotation * rotations[head]) * way).X;
+        var high = Camera.Main is var camera && camera ? Vector3.Dot(way, camera.Place.Up) : 0;
+        return new(Math.Clamp(aside / far, -1, 1), Math.Clamp(high / far, -1, 1));
     }
 
     /// <summary>Where a node is now, within the figure's object.</summary>

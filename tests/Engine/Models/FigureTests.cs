@@ -143,12 +143,31 @@ public sealed class FigureTests : GameTest
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
         var head = Skeleton.Figure.Find("head");
-        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 23.4f), (240, -23.4f), (0, 136.9f)])
+        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 23.4f), (240, -23.4f), (0, 137.4f)])
         {
             figure.Place.Angles = new(0, yaw, 0);
             figure.Apply();
             var back = Maths.AngleBetween(0, figure.NodeAt(head).Rotation.Angles.Y);
             Assert.Equal(turned, back, .5f);
+        }
+    }
+
+    [Theory]
+    [InlineData(-2)]
+    [InlineData(2)]
+    public void Who_looks_away_from_the_viewer_lifts_his_chin_and_turns_to_the_middle(float x)
+    {
+        var camera = new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place;
+        (camera.Position, camera.Angles) = (new(0, 9, -14), new(33, 0, 0));
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.FacesViewer = true;
+        figure.Place.Position = new(x, 0, 0);
+        foreach (var yaw in (ReadOnlySpan<float>)[-10, 0, 10])
+        {
+            figure.Place.Angles = new(0, yaw, 0);
+            figure.Apply();
+            var look = camera.DirectionToLocal(figure.Place.Rotation * figure.NodeAt(Skeleton.Figure.Find("head")).Rotation * Vector3.Forward);
+            Assert.True(look.X * x < 0 && look.Y > .1f && look.Z < 0, $"{yaw}: {look}");
         }
     }
 

@@ -22,7 +22,7 @@ static class Facing
         if (target && !target.characterHealth.isAlive)
             target = null;
         if (MarchMode.IsMarching)
-            return TurnToSide(body);
+            return 0;
         if (!body.characterState.IsCurrentState(CharacterFSM.State.Run))
             return target ? TurnToTarget(body, target) : 0;
         var foe = target || GameManager.ins.NotInBattle ? target : CharacterManager.Ins.FindNearstEneny(body);
@@ -33,14 +33,6 @@ static class Facing
     {
         var way = target.transform.Position - body.transform.Position;
         return Maths.AngleBetween(Heading(way), Heading(way + target.characterRenderer.Aside - body.Aside));
-    }
-
-    /// <summary>Those who march away from the viewer all look past the same shoulder, on the side where foes will stand.</summary>
-    static float TurnToSide(CharacterRenderer body)
-    {
-        const float most = 150, other = 250;
-        var away = Maths.Repeat(Camera.Main!.Place.Angles.Y + 180 - body.transform.Angles.Y, 360);
-        return away is > most and < other ? away - most : 0;
     }
 
     /// <summary>Who runs to his place, or out of a danger, doesn't turn his back to the foes, or he would seem to flee.</summary>
