@@ -23,6 +23,9 @@ sealed class ClearSight(Scenery scenery)
     /// <summary>How far ahead of a fighter they do so, because he may walk past or through them.</summary>
     const float Passing = 1;
 
+    /// <summary>A camera that moves farther than this between two pictures shows a new scene, in which nothing may still be sinking or rising.</summary>
+    const float Cut = 1.5f;
+
     /// <summary>So deep lies what has sunk wholly, out of every picture, so that drawing it costs nothing.</summary>
     const float Away = 1000;
 
@@ -31,12 +34,17 @@ sealed class ClearSight(Scenery scenery)
     /// <summary>How far each of the things has sunk, from 0 to 1.</summary>
     readonly float[] sunk = new float[scenery.Depths.Length];
 
+    Vector3 seenFrom;
+
     public void Clear(Place eye, List<(Vector3 At, float Size)> fighters, float seconds)
     {
         var ahead = (eye.Forward with { Y = 0 }).Normalized;
         var foremost = fighters.Select(fighter => Vector3.Dot(fighter.At, ahead)).DefaultIfEmpty(float.NegativeInfinity).Min();
         var depths = scenery.Depths;
         scenery.LostShadows.Clear();
+        if ((eye.Position - seenFrom).Length > Cut)
+            seconds = Rising;
+        seenFrom = eye.Position;
         foreach (ref readonly var thing in things.AsSpan())
         {
             ref var part = ref sunk[thing.Number];

@@ -14,14 +14,29 @@ uniform vec4 _aurora = vec4(0.0);
 uniform vec4 _bolt = vec4(0.0);
 uniform vec4 _snow = vec4(0.0); // on the tops of the mountains
 
-// Steep pillars with rounded tops: the height, how far the nearest top lies aside, how high it is, and its number.
-vec4 peaks(float x, float seed)
+// Smooth noise that repeats like the picture. The scale holds for x.
+float around(vec2 p, float scale)
+{
+    p.x *= scale;
+    vec2 cell = floor(p);
+    vec2 way = smoothstep(0.0, 1.0, p - cell);
+    vec2 x = mod(vec2(cell.x, cell.x + 1.0), 2.0 * scale);
+    float low = mix(hash(vec2(x.x, cell.y)), hash(vec2(x.y, cell.y)), way.x);
+    float high = mix(hash(vec2(x.x, cell.y + 1.0)), hash(vec2(x.y, cell.y + 1.0)), way.x);
+    return mix(low, high, way.y);
+}
+
+// Steep pillars with rounded tops, as many as are dense in one half of the picture: the height, how far the nearest top lies aside, how high
+// it is, and its number.
+vec4 peaks(float x, float dense, float seed)
 {
     vec4 found = vec4(0.0);
+    x *= dense;
     for (int i = -1; i <= 1; i++)
     {
-        float cell = floor(x) + float(i);
-        float middle = cell + 0.5 + (hash(vec2(cell, seed)) - 0.5) * 0.7;
+        float place = floor(x) + float(i);
+        float cell = mod(place, 2.0 * dense);
+        float middle = place + 0.5 + (hash(vec2(cell, seed)) - 0.5) * 0.7;
         float width = 0.30 + 0.34 * hash(vec2(cell, seed + 1.0));
         float top = 0.35 + 0.65 * hash(vec2(cell, seed + 2.0));
         float height = top * (1.0 - pow(min(abs(x - middle) / width, 1.0), _skyline.y));
@@ -73,15 +88,15 @@ vec4 range(vec2 p, float row, float wobble)
     float near = row / 3.0;
     float foot = 0.30 - 0.10 * near;
     float height = (0.50 - 0.16 * near) * _skyline.x;
-    float dense = 2.6 - 0.5 * near;
+    float dense = row < 1.5 ? 2.5 : 2.0;
     float seed = row * 7.0 + 2.0;
     float x = p.x + wobble + row * 1.37;
-    vec4 peak = peaks(x * dense, seed);
-    float rough = noise(vec2(p.x * 22.0, row * 5.0)) * 0.6 + noise(vec2(p.x * 61.0, row)) * 0.4;
+    vec4 peak = peaks(x, dense, seed);
+    float rough = around(vec2(p.x, row * 5.0), 22.0) * 0.6 + around(vec2(p.x, row), 61.0) * 0.4;
     float ridge = foot + height * peak.x + (rough - 0.5) * 0.035;
     // Woods on round tops, as far as one could see them.
     float woods = step(1.5, _skyline.y) * smoothstep(0.2, 0.6, near);
-    ridge += woods * 0.009 * abs(sin(p.x * 210.0 + 5.0 * rough));
+    ridge += woods * 0.009 * abs(sin(p.x * 207.345 + 5.0 * rough));
 
     // Some summits carry a tower.
     float summit = foot + height * peak.z;
@@ -93,18 +108,18 @@ vec4 range(vec2 p, float row, float wobble)
     vec3 tone = mix(_far.rgb, _near.rgb, near);
     // The crest winds down from the summit, with spurs to both sides, and parts light from shade.
     float below = (summit - p.y) / height;
-    float crest = peak.y + 0.10 * sin(below * 17.0 + seed) * min(below * 3.0, 1.0) + (noise(vec2(p.x * 40.0, p.y * 26.0)) - 0.5) * 0.07;
+    float crest = peak.y + 0.10 * sin(below * 17.0 + seed) * min(below * 3.0, 1.0) + (around(vec2(p.x, p.y * 26.0), 40.0) - 0.5) * 0.07;
     float spur = abs(fract((peak.y * 2.1 - below * 0.9 * sign(crest)) * 2.6 + 0.35 * rough) - 0.5) * 2.0;
     float lit = smoothstep(0.012, -0.012, crest);
     lit = mix(lit, 1.0 - lit, 0.55 * smoothstep(0.60, 0.66, spur) * smoothstep(0.04, 0.16, below));
     vec3 rock = tone * mix(vec3(0.82, 0.82, 0.90), vec3(1.10, 1.08, 1.04), lit);
-    rock *= 0.96 + 0.08 * noise(vec2(p.x * 90.0, p.y * 24.0));
+    rock *= 0.96 + 0.08 * around(vec2(p.x, p.y * 24.0), 90.0);
     // Tops catch the light, or the snow.
-    float cap = smoothstep(0.008, -0.008, below - 0.20 - 0.16 * rough - 0.05 * spur) * (1.0 - woods);
+    float cap = smoothstep(0.008, -0.008, below - 0.20 - 0.16 * rough - 0.05 * spur) * (1.0 - woods) * smoothstep(0.02, 0.12, peak.x);
     rock = mix(rock, mix(rock * 1.12, _snow.rgb * mix(vec3(0.78, 0.85, 0.97), vec3(1.0), lit), _snow.a), cap * (0.4 + 0.6 * _snow.a));
     if (house.x > 0.5 && p.y > ridge - 0.004)
         rock = mix(tone * 0.62, mix(_skyLow.rgb, vec3(1.0, 0.86, 0.5), 0.7), house.y);
-    rock = mix(rock, _mist.rgb, smoothstep(foot + height * 0.5, foot - 0.08, p.y + (noise(vec2(p.x * 3.0 + row * 4.0, p.y * 8.0)) * 0.6 + rough * 0.2 - 0.4) * 0.25));
+    rock = mix(rock, _mist.rgb, smoothstep(foot + height * 0.5, foot - 0.08, p.y + (around(vec2(p.x, p.y * 8.0 + row * 5.0), 3.0) * 0.6 + rough * 0.2 - 0.4) * 0.25));
     return vec4(rock, covered);
 }
 
@@ -113,7 +128,7 @@ vec3 sky(vec2 p)
 {
     vec3 color = vec3(0.0);
     float left = 1.0;
-    float wobble = (cloud(p * 5.0) - 0.5) * 0.10;
+    float wobble = 0.020 * sin(p.x * 15.708 + p.y * 3.0) + 0.007 * sin(p.x * 34.558 - p.y * 9.0);
     for (int i = 3; i >= 0 && left > 0.004; i--)
     {
         vec4 mountains = range(p, float(i), wobble * (i % 2 == 0 ? 1.0 : -1.0));
@@ -121,8 +136,15 @@ vec3 sky(vec2 p)
         left *= 1.0 - mountains.a;
     }
     if (left > 0.004)
-        color += heaven(p) * left;
-    return p.y > 0.45 ? color : mix(color, _mist.rgb, smoothstep(0.30, 0.04, p.y + (cloud(vec2(p.x * 2.5, p.y * 8.0)) - 0.5) * 0.22));
+    {
+        // Clouds and stars don't repeat by themselves.
+        vec3 behind = heaven(p);
+        if (p.x > 1.72)
+            behind = mix(behind, heaven(p - vec2(2.0, 0.0)), smoothstep(1.72, 2.27, p.x));
+        color += behind * left;
+    }
+    float drift = around(vec2(p.x, p.y * 8.0), 3.0) * 0.65 + around(vec2(p.x, p.y * 19.0), 8.0) * 0.35;
+    return mix(color, _mist.rgb, smoothstep(0.30, 0.04, p.y + (drift - 0.5) * 0.18));
 }
 
 void main()
@@ -130,8 +152,5 @@ void main()
     vec2 p = vec2(uv.x * 2.0, uv.y);
     if (p.x < 0.27)
         p.x += 2.0;
-    vec3 color = sky(p);
-    if (p.x > 1.72)
-        color = mix(color, sky(p - vec2(2.0, 0.0)), smoothstep(1.72, 2.27, p.x));
-    result = vec4(color, 1.0);
+    result = vec4(sky(p), 1.0);
 }
