@@ -276,6 +276,26 @@ vec3 heaven(vec3 color, vec2 p)
     return mix(color, mix(night, _stoneA.rgb * 0.5 + 0.42, light), smoothstep(1.112, 1.088, away));
 }
 
+// Where the thing in a cell of a grid lies, seen from the point, and two chances for it.
+vec4 strewn(vec2 p, float seed)
+{
+    vec2 cell = floor(p);
+    vec2 chance = vec2(hash(cell + seed), hash(cell + seed + 5.0));
+    return vec4(fract(p) - 0.32 - 0.36 * chance, chance);
+}
+
+// Pebbles, which gather on the edges of court and paths.
+vec3 pebbles(vec3 color, vec2 p, float many)
+{
+    vec4 stone = strewn(p * 3.1, 57.0);
+    float size = 0.10 + 0.13 * stone.w;
+    vec2 at = stone.xy * vec2(1.0, 1.25);
+    float lies = step(stone.z, many);
+    color = mix(color, color * vec3(0.66, 0.66, 0.74), lies * smoothstep(0.03, -0.03, length(at - vec2(0.04, 0.05)) - size));
+    vec3 tone = mix(_stoneB.rgb, _stoneA.rgb, smoothstep(-0.03, 0.03, -at.x - at.y + 0.02)) * (0.88 + 0.16 * stone.w);
+    return mix(color, tone, lies * smoothstep(0.02, -0.02, length(at) - size));
+}
+
 vec3 court(vec2 p)
 {
     int paving = int(_Style.x);
@@ -306,7 +326,14 @@ vec3 court(vec2 p)
     // Edges catch the light on one side and lie in the shade on the other, and some stones have burst.
     vec2 slope = vec2(dFdx(stone.x), dFdy(stone.x));
     color *= 1.0 + 0.11 * dot(slope, vec2(0.6, -0.8)) / max(length(slope), 1e-6) * smoothstep(0.105, 0.06, gap);
-    if (paving != Planks && paving != Bronze && paving != Earth)
+    if (paving == Earth)
+    {
+        // Swept in wide arcs, with pebbles and dry cracks.
+        float swept = sin(length(p - vec2(1.2, 3.0)) * 21.0 + 5.0 * rough.y);
+        color *= 1.0 + 0.035 * swept - 0.2 * smoothstep(0.014, 0.004, abs(noise(p * 1.3) - 0.5 + (rough.z - 0.5) * 0.12)) * smoothstep(0.5, 0.6, noise(p * 0.6 + 30.0));
+        color = pebbles(color, p, 0.10 + 0.3 * smoothstep(3.4, 4.6, length(p)));
+    }
+    else if (paving != Planks && paving != Bronze)
     {
         float crack = abs(noise(p * 1.5 + floor(stone.y * 40.0)) - 0.5 + (rough.z - 0.5) * 0.10);
         color *= 1.0 - 0.24 * smoothstep(0.016, 0.004, crack) * step(0.66, stone.y);
@@ -353,14 +380,6 @@ vec3 water(vec2 p, float depth)
     return mix(color, _waterA.rgb * 0.7 + 0.42, min(ripple * 0.55 + foam * 0.8, 1.0));
 }
 
-// Where the thing in a cell of a grid lies, seen from the point, and two chances for it.
-vec4 strewn(vec2 p, float seed)
-{
-    vec2 cell = floor(p);
-    vec2 chance = vec2(hash(cell + seed), hash(cell + seed + 5.0));
-    return vec4(fract(p) - 0.32 - 0.36 * chance, chance);
-}
-
 // Tufts of grass as seen from above, and flowers in patches.
 vec3 tufts(vec3 color, vec2 p)
 {
@@ -404,18 +423,6 @@ vec3 drifts(vec3 color, vec2 p)
     float drawn = smoothstep(0.42, 0.58, noise(vec2(p.x * 0.55 + floor(wave) * 7.0, floor(wave) * 3.0)));
     color = mix(color, color * vec3(0.84, 0.88, 0.95), drawn * smoothstep(0.0, 0.02, across) * smoothstep(0.36, 0.04, across));
     return mix(color, _bank.rgb, drawn * smoothstep(0.86, 0.985, across) * smoothstep(1.0, 0.985, across) * 0.8);
-}
-
-// Pebbles, which gather on the edges of court and paths.
-vec3 pebbles(vec3 color, vec2 p, float many)
-{
-    vec4 stone = strewn(p * 3.1, 57.0);
-    float size = 0.10 + 0.13 * stone.w;
-    vec2 at = stone.xy * vec2(1.0, 1.25);
-    float lies = step(stone.z, many);
-    color = mix(color, color * vec3(0.66, 0.66, 0.74), lies * smoothstep(0.03, -0.03, length(at - vec2(0.04, 0.05)) - size));
-    vec3 tone = mix(_stoneB.rgb, _stoneA.rgb, smoothstep(-0.03, 0.03, -at.x - at.y + 0.02)) * (0.88 + 0.16 * stone.w);
-    return mix(color, tone, lies * smoothstep(0.02, -0.02, length(at) - size));
 }
 
 // Slabs that lead from the court towards the viewer, and in a ring from court to court.
