@@ -29,10 +29,7 @@ sealed class Ground : Renderer
         if (!camera)
             return;
         var (eye, forward) = (camera.Place.Position, camera.Place.Forward);
-        var seen = eye - forward * ((eye.Y - Place.Position.Y) / MathF.Min(forward.Y, -.2f));
-        // A camera may also turn away from those whom it usually follows, to show their next enemy.
-        if (GroundShadow.Middle is { } middle && (middle - seen).Length < GroundShadow.Width / 2)
-            seen = middle;
+        var seen = GroundShadow.Middle ?? eye - forward * ((eye.Y - Place.Position.Y) / MathF.Min(forward.Y, -.2f));
         // The mist begins behind the fight, also when the camera has drawn back.
         var clear = MathF.Max(NearestMist, (seen - eye).Length + 3);
         Lighting.MistRange = (clear, clear + MistDepth);
