@@ -16,6 +16,9 @@ public class Boss : CharacterCom
     /// <summary>How high the horns of such a one reach, for a fighter of size 1.</summary>
     const float Horns = 2.2f;
 
+    /// <summary>The same for the pine on a master's shell.</summary>
+    const float Pine = 2.15f;
+
     public Enemy? EnmeyCom;
 
     protected override void OnCreated()
@@ -51,6 +54,8 @@ public class Boss : CharacterCom
         var gestures = Object.Add<BossGestures>();
         if (Object.Get<Pennants>())
             gestures.Crown = Horns;
+        else if (figure.Look!.Text("cape") == "shell")
+            gestures.Crown = Pine;
         Object.Add<BossRage>();
     }
 
