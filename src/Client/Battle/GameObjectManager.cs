@@ -19,6 +19,9 @@ public class GameObjectManager : Singleton<GameObjectManager>
     /// <summary>The life bars of heroes and of enemies.</summary>
     public ResObject? progressHUDPrefab, simpleRedProgHUDPrefab;
 
+    /// <summary>The wider bar with a name, for great enemies and for duels.</summary>
+    public ResObject? greatLifeHUDPrefab;
+
     /// <summary>The name under the feet of another player's hero.</summary>
     public ResObject? guestNamePrefab;
 

@@ -107,7 +107,17 @@ public class Enemy : CharacterCom
         characterHealth.HP *= factor;
     }
 
-    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) => c.ShowLife(heroInfo, GameObjectManager.Ins.simpleRedProgHUDPrefab);
+    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity)
+    {
+        if (enemyDef is null or { BossType: BossType.Normal })
+        {
+            c.ShowLife(heroInfo, GameObjectManager.Ins.simpleRedProgHUDPrefab);
+            return;
+        }
+        c.ShowLife(heroInfo, GameObjectManager.Ins.greatLifeHUDPrefab, HUDProgressBase.LightRed);
+        if (characterHealth.hud)
+            characterHealth.hud.InitNickName(heroInfo.Data.NameColored);
+    }
 
     void DoDeath(CharacterCom murderer)
     {

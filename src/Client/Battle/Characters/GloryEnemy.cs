@@ -5,15 +5,12 @@ public class GloryEnemy : Opponent
 {
     public static readonly GloryEnemy?[] gloryEnmey = new GloryEnemy?[3];
 
-    /// <summary>Pure red would be hard to read in a name.</summary>
-    static readonly Color red = new(1, .44f, .36f);
-
     private protected override CharacterKind ComesAs => CharacterKind.Enemy;
     private protected override CharacterKind DiesAs => CharacterKind.GloryEnemy;
 
     /// <summary>His bar has room for his name and for how many he has beaten.</summary>
     public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) =>
-        c.ShowLife(heroInfo, GameObjectManager.Ins.progressHUDPrefab, red);
+        c.ShowLife(heroInfo, GameObjectManager.Ins.greatLifeHUDPrefab, HUDProgressBase.LightRed);
 
     /// <summary>Sorts the caller's array and spawns its first hero. If the team is empty, the player wins at once.</summary>
     public static List<GloryEnemy> SpawnArenEnemy(Place spawnPoint, EnemyDef[]? enemyDefs, bool checkHP)

@@ -102,7 +102,8 @@ public class Hero : CharacterCom
     public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity)
     {
         info = heroInfo;
-        c.ShowLife(heroInfo, GameObjectManager.Ins.progressHUDPrefab, LifeColor);
+        var bars = GameObjectManager.Ins;
+        c.ShowLife(heroInfo, Client.Game.Mode == GameMode.Glory ? bars.greatLifeHUDPrefab : bars.progressHUDPrefab, LifeColor);
         GameModeBase.gameUIInterface?.SetHeroInfo(characterState.heroInfo!, index);
         GameModeBase.gameUIInterface?.InitHeroHpProgress(index, characterHealth, false);
     }

@@ -78,10 +78,9 @@ public class DisplayHUD : Component
             Pool.ReleaseHUD(guestName.Object);
     }
 
-    /// <summary>A boss has the bar of the screen instead.</summary>
     public void ShowHud()
     {
-        if (mHPProgress && !Object.Get<Boss>())
+        if (mHPProgress)
             mHPProgress.Object.Active = true;
     }
 

@@ -4,6 +4,9 @@ namespace Game;
 public class HUDProgressBase : HUDBar
 {
     public static readonly Color Red = new(1, 0, 0);
+
+    /// <summary>Pure red would be hard to read in a name.</summary>
+    public static readonly Color LightRed = new(1, .44f, .36f);
     public static readonly Color Green = new(0, 1, 0);
     public static readonly Color Blue = new(.27f, .729412f, 1);
 
@@ -37,10 +40,10 @@ public class HUDProgressBase : HUDBar
     {
         if (!characterHealth)
             return;
-        // Nothing lies over who has the stage, neither his bar nor those of others.
         if (followTargetCom)
         {
-            Place.LocalScale = HighLightCamera.IsTaken ? Vector3.Zero : Vector3.One;
+            // Nothing lies over who has the stage, neither his bar nor those of others.
+            Place.LocalScale = HighLightCamera.IsTaken || HUDProgressTeam.ShowsAlone(characterHealth) ? Vector3.Zero : Vector3.One;
             StepAside(followTargetCom);
         }
         var hp = characterHealth.HP;
@@ -56,6 +59,9 @@ public class HUDProgressBase : HUDBar
         if ((Time.Frame + Place.Index) % rest == 0)
             aside = HUDSpace.PlaceBar(this, aside, HUDText.Controls);
         follower.Aside = Maths.Blend(follower.Aside, aside, pace * Time.RealDelta);
+        // While a leap takes him up behind a control, half a bar would seem to be a part of it.
+        if (Room(follower.Aside) is { } room && HUDSpace.IsUnder(HUDText.Controls, room))
+            Place.LocalScale = Vector3.Zero;
     }
 
     /// <summary>What the bar covers of the HUD layer, or will cover once it has arrived. Null while it is hidden.</summary>

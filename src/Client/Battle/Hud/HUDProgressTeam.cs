@@ -22,9 +22,20 @@ public class HUDProgressTeam : HUDBar
     /// <summary>The most life that one segment holds.</summary>
     public int hpSub = 5000;
 
+    static readonly List<HUDProgressTeam> open = [];
+
     int hpSubCount;
     int curHpMax;
     bool isInit;
+
+    /// <summary>Whether a screen shows the fighter's life on a bar of its own. He needs none over his head then.</summary>
+    public static bool ShowsAlone(CharacterHealth health)
+    {
+        foreach (var bar in open)
+            if (bar.characterHealths.Count == 1 && ReferenceEquals(bar.characterHealths[0], health))
+                return true;
+        return false;
+    }
 
     public void InitBossIcon(EnemyDef enemy)
     {
@@ -46,6 +57,7 @@ public class HUDProgressTeam : HUDBar
 
     protected override void OnEnabled()
     {
+        open.Add(this);
         Refill();
         if (txtCount)
             txtCount.Object.Active = true;
@@ -53,6 +65,7 @@ public class HUDProgressTeam : HUDBar
 
     protected override void OnDisabled()
     {
+        open.Remove(this);
         lastRecordHp = Unread;
         isInit = false;
     }

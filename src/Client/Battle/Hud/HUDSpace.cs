@@ -14,6 +14,9 @@ static class HUDSpace
     /// <summary>The detour that a text makes rather than hide a whole face or life bar.</summary>
     const float FaceWorth = 1000, BarWorth = 350;
 
+    /// <summary>The detour that it makes rather than touch a bar or a name at all, which neither could be read then.</summary>
+    const float TouchWorth = 90;
+
     /// <summary>The way that the name of a great skill goes rather than lie wholly on fighters.</summary>
     const float NameWorth = 6000;
 
@@ -97,7 +100,7 @@ static class HUDSpace
             wanted = BesideFace(wanted);
         var best = FindRoom(text, wanted, controls);
         if (best is null && !text.givesWay)
-            best = MakeRoom(wanted);
+            best = MakeRoom(FindRoom(text, wanted, controls, replaces: true) ?? wanted);
         if (best is { } found)
             taken.Add((text, found));
         return best;
@@ -142,7 +145,8 @@ static class HUDSpace
 
     static float Detour(Vector2 step) => MathF.Abs(step.X) * 1.4f + MathF.Abs(step.Y);
 
-    static Rect? FindRoom(HUDText text, Rect wanted, List<Rect> controls)
+    /// <param name="replaces">Whether the text may take the room of others.</param>
+    static Rect? FindRoom(HUDText text, Rect wanted, List<Rect> controls, bool replaces = false)
     {
         Rect? best = null;
         var least = float.PositiveInfinity;
@@ -154,8 +158,9 @@ static class HUDSpace
             room = Inside(AtHead(room));
             var hidden = HiddenFaces(room);
             // A small text may lie on somebody's hair rather than on his eyes.
-            var cost = detour + (hidden + Hidden(features, room)) * FaceWorth + HiddenBars(room) * BarWorth;
-            if (cost >= least || hidden > 0 && text.givesWay || IsTaken(room, controls, text))
+            var bar = HiddenBars(room);
+            var cost = detour + (hidden + Hidden(features, room)) * FaceWorth + bar * BarWorth + (bar > 0 ? TouchWorth : 0);
+            if (cost >= least || hidden > 0 && text.givesWay || (replaces ? HidesThing(room) || IsUnder(controls, room) : IsTaken(room, controls, text)))
                 continue;
             best = room;
             least = cost;
@@ -169,7 +174,7 @@ static class HUDSpace
         Y = Math.Clamp(room.Y, own.Y, own.Top + Highest),
     };
 
-    /// <summary>How far aside a text should be, so that it leaves the faces that have come under it.</summary>
+    /// <summary>How far aside a text should be, so that it leaves the faces and the other texts that have come into its way.</summary>
     /// <param name="way">How far its fighter has taken it along.</param>
     /// <param name="aside">How far aside it was to be until now.</param>
     public static Vector2 OffFaces(HUDText text, Place? head, Vector2 way, Vector2 aside, List<Rect> controls)
@@ -182,7 +187,7 @@ static class HUDSpace
             var home = reserved with { X = reserved.X + way.X, Y = reserved.Y + way.Y };
             var room = home with { X = home.X + aside.X, Y = home.Y + aside.Y };
             FindFaces(head);
-            if (HiddenFaces(room) > bearable && FindRoom(text, home, controls) is { } free)
+            if ((HiddenFaces(room) + Hidden(features, room) > bearable || IsTaken(room, controls, text)) && FindRoom(text, home, controls) is { } free)
                 return new(free.X - home.X, free.Y - home.Y);
         }
         return aside;
@@ -322,7 +327,7 @@ static class HUDSpace
         return false;
     }
 
-    static bool IsUnder(List<Rect> controls, Rect room)
+    public static bool IsUnder(List<Rect> controls, Rect room)
     {
         foreach (var control in controls)
             if (control.Overlaps(room))

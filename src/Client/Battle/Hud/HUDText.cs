@@ -159,13 +159,13 @@ public class HUDText : Component
     }
 
     /// <summary>
-    /// Goes along with the head, but not with each of its jerks, nor into another text or a control, nor to the ground with the fallen. It
-    /// leaves faces that come under it, past another text if need be.
+    /// Goes along with the head, but not with each of its jerks, nor to the ground with the fallen. It leaves faces that come under it, past
+    /// another text if need be. What was held up by another text or a control comes after him as soon as it can.
     /// </summary>
     void Move()
     {
-        const float pace = 10;
-        const int rest = 4;
+        const float pace = 12;
+        const int rest = 3;
         if (head && !IsOverFallen)
             spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
         var way = Seen(spot) - seenAt;
@@ -175,7 +175,7 @@ public class HUDText : Component
         if (HUDSpace.CanDrift(this, way + beside, Controls) || aside != beside && HUDSpace.CanDrift(this, way + aside, Controls))
             Drift = way + beside;
         else
-            seenAt = Seen(spot) + beside - Drift;
+            beside = Drift - way;
     }
 
     bool IsOverFallen => head && head.Object.Layer == LayerManager.GetLayerIndex(LayerManager.ins.dead);

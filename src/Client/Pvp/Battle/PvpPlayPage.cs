@@ -26,6 +26,9 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
     /// <summary>The opponent's heroes, so that the player sees who is left.</summary>
     public Image[] enemyHeads = [];
 
+    /// <summary>The mark over the head of each who is out.</summary>
+    public Image[] fallenMarks = [];
+
     int shownTime = -1;
 
     protected static TeamInfo Team => Client.Game.GameInfo.Team!;
@@ -68,7 +71,7 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
                 head.Sprite = AtlasManager.GetSprite(foes[i]!.HeroInfo!.GetIcon().Content);
             // In the tower, those who fell in an earlier fight don't come back.
             if (head.Object.Active && Client.Game.Mode == GameMode.Conquest && foes[i]!.HeroInfo!.ConquestEnemyLife <= 0)
-                PlaxoGrey.SetGreyMaterail(head, true);
+                StrikeOut(i);
         }
         foreach (var (slot, button) in heroInfos.Index())
         {
@@ -136,14 +139,23 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
         if (isEnemy)
         {
             // In a chain of duels every opponent has the same index.
-            if (enemyHeads.ElementAtOrDefault(GameModeGlory.Ins?.currentEnemyIndex ?? heroIndex) is var head && head)
-                PlaxoGrey.SetGreyMaterail(head, true);
+            StrikeOut(GameModeGlory.Ins?.currentEnemyIndex ?? heroIndex);
             return;
         }
         PlaxoGrey.SetGreyMaterail(heroInfos[heroIndex].sprHero, true);
         PlaxoGrey.SetGreyMaterail(heroInfos[heroIndex].sprFrame, true);
         PlaxoGrey.SetGreyMaterail(skillIcons[heroIndex], true);
         skiHeroSkills[heroIndex].ThisDied();
+    }
+
+    void StrikeOut(int foe)
+    {
+        const float dim = .6f;
+        if (foe < 0 || foe >= enemyHeads.Length)
+            return;
+        PlaxoGrey.SetGreyMaterail(enemyHeads[foe], true);
+        enemyHeads[foe].Color = new(dim, dim, dim);
+        fallenMarks[foe].Object.Active = true;
     }
 
     public void ShowPlayUi(bool show) => goThis.Active = show;

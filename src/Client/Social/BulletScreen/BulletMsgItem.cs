@@ -1,13 +1,17 @@
 namespace GameUI;
 
 /// <summary>
-/// One comment on its way across the scenery above a battle. It rests while the game does, but a fight at double speed doesn't hurry it.
+/// One comment that drifts over the scenery above a battle. It appears and goes as a whole, so that it can be read at any moment. It rests while
+/// the game does, but a fight at double speed doesn't hurry it.
 /// </summary>
 public sealed class BulletMsgItem : Component
 {
-    /// <summary>Canvas pixels per second of real time. All are equally fast, so that none catches up with the one before.</summary>
-    const float Speed = 240, SpeedOnTV = 350;
-    const float LaneHeight = 38, Gap = 60;
+    /// <summary>In seconds of real time.</summary>
+    const float Stay = 3.6f, Fading = .35f;
+
+    /// <summary>Canvas pixels per second of real time, at most.</summary>
+    const float Speed = 120;
+    const float LaneHeight = 38, Margins = 40;
 
     static readonly Color vipRed = new(1, .42f, .33f);
 
@@ -16,13 +20,14 @@ public sealed class BulletMsgItem : Component
     public Vector3 endPos;
     public SceneObject goMine;
 
+    public Group group;
+
     /// <summary>Null while the item is idle.</summary>
     BulletScreenMsg? msg;
     Action<BulletMsgItem>? onEnd;
-    float waitTime;
+    float waitTime, age;
 
-    /// <summary>For each second of game time.</summary>
-    static float Pace => (App.Television ? SpeedOnTV : Speed) / Math.Max(1, Time.Scale);
+    static float Pace => 1 / Math.Max(1, Time.Scale);
 
     /// <param name="lane">Counted from the top.</param>
     /// <param name="wait">The seconds until the comment sets off.</param>
@@ -37,27 +42,38 @@ public sealed class BulletMsgItem : Component
         InitPos(lane);
     }
 
-    /// <summary>Moves the item to the right end of its lane.</summary>
+    /// <summary>Lays the item's way through its lane. A comment that is longer than the lane is drawn smaller.</summary>
     void InitPos(int lane)
     {
         var lanes = Place.Parent!.Object.Rect!;
         var height = (lanes.Height - LaneHeight) / 2 - lane * LaneHeight;
-        startPos = new(lanes.Width / 2, height);
-        endPos = new(-lanes.Width / 2 - Length, height);
-        Place.LocalPosition = startPos;
+        var length = txtContent.PreferredWidth + Margins;
+        var scale = Math.Min(1, lanes.Width / length);
+        var spare = lanes.Width - length * scale;
+        var way = Math.Min(spare, Speed * Stay);
+        startPos = new(lanes.Width / 2 - length * scale - (spare - way) / 2, height);
+        endPos = startPos - new Vector3(way, 0, 0);
+        Place.LocalScale = Vector3.One * scale;
+        age = 0;
+        Show();
     }
 
-    float Length => txtContent.PreferredWidth + Gap;
+    /// <summary>The seconds for which a comment has its lane to itself.</summary>
+    public static float StayTime => Stay / Pace;
 
-    /// <summary>The seconds until the whole comment has entered its lane.</summary>
-    public float EntryTime => Length / Pace;
+    void Show()
+    {
+        Place.LocalPosition = Maths.Blend(startPos, endPos, age / Stay);
+        group.Alpha = Maths.Clamp01(Math.Min(age, Stay - age) / Fading);
+    }
 
     protected override void OnFrame()
     {
         if (msg == null || (waitTime -= Time.Delta) > 0)
             return;
-        Place.LocalPosition -= new Vector3(Pace * Time.Delta, 0, 0);
-        if (Place.LocalPosition.X > endPos.X)
+        age += Time.Delta * Pace;
+        Show();
+        if (age < Stay)
             return;
         msg = null;
         onEnd?.Invoke(this);

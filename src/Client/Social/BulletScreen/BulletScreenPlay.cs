@@ -169,7 +169,7 @@ public sealed class BulletScreenPlay : Component
         playingItems.Add(item);
         item.Object.Active = true;
         item.SetData(msg, Recycle, isMe, lane, wait);
-        freeAt[lane] = Time.Now + wait + item.EntryTime;
+        freeAt[lane] = Time.Now + wait + BulletMsgItem.StayTime;
     }
 
     void Recycle(BulletMsgItem item)
