@@ -174,23 +174,33 @@ static class HUDSpace
         Y = Math.Clamp(room.Y, own.Y, own.Top + Highest),
     };
 
-    /// <summary>How far aside a text should be, so that it leaves the faces and the other texts that have come into its way.</summary>
+    /// <summary>How far aside a text should be, so that it leaves the faces, the names and the other texts that have come into its way.</summary>
     /// <param name="way">How far its fighter has taken it along.</param>
     /// <param name="aside">How far aside it was to be until now.</param>
     public static Vector2 OffFaces(HUDText text, Place? head, Vector2 way, Vector2 aside, List<Rect> controls)
     {
         const float bearable = .1f;
-        foreach (var (one, reserved) in taken)
+        for (var i = 0; i < taken.Count; i++)
         {
+            var (one, reserved) = taken[i];
             if (!ReferenceEquals(one, text))
                 continue;
             var home = reserved with { X = reserved.X + way.X, Y = reserved.Y + way.Y };
             var room = home with { X = home.X + aside.X, Y = home.Y + aside.Y };
             FindFaces(head);
-            if ((HiddenFaces(room) + Hidden(features, room) > bearable || IsTaken(room, controls, text)) && FindRoom(text, home, controls) is { } free)
+            if ((HiddenFaces(room) + Hidden(features, room) > bearable || HiddenBars(room) > bearable || IsHeld(room, i)) && FindRoom(text, home, controls) is { } free)
                 return new(free.X - home.X, free.Y - home.Y);
         }
         return aside;
+    }
+
+    /// <summary>Whether a text older than this one is in the room. The younger one leaves, or both would dodge each other for ever.</summary>
+    static bool IsHeld(Rect room, int text)
+    {
+        for (var i = 0; i < text; i++)
+            if (Now(taken[i].Text, taken[i].Room).Overlaps(room))
+                return true;
+        return false;
     }
 
     /// <summary>Returns where the thing is to lie, near the wanted room, and keeps texts off it until it is taken away.</summary>

@@ -159,19 +159,19 @@ public class HUDText : Component
     }
 
     /// <summary>
-    /// Goes along with the head, but not with each of its jerks, nor to the ground with the fallen. It leaves faces that come under it, past
-    /// another text if need be. What was held up by another text or a control comes after him as soon as it can.
+    /// Goes along with the head, though not with each of its jerks, also when a blow throws the fighter away: where he stood, it would seem
+    /// another's. It leaves faces that come under it, past another text if need be. What was held up by another text or a control comes after him as soon as it can.
     /// </summary>
     void Move()
     {
-        const float pace = 12;
+        const float pace = 12, leaving = 16;
         const int rest = 3;
-        if (head && !IsOverFallen)
+        if (head)
             spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
         var way = Seen(spot) - seenAt;
         if (Time.Frame % rest == 0)
             aside = HUDSpace.OffFaces(this, head, way, aside, Controls);
-        beside = Maths.Blend(beside, aside, pace * Time.RealDelta);
+        beside = Maths.Blend(beside, aside, leaving * Time.RealDelta);
         if (HUDSpace.CanDrift(this, way + beside, Controls) || aside != beside && HUDSpace.CanDrift(this, way + aside, Controls))
             Drift = way + beside;
         else
