@@ -62,4 +62,23 @@ public sealed class BulletScreenTests : SignedInTest
         Client.EventMgr.SendEvent(EventEnum.Chat_OnWorldBossBulletMsg, new BulletScreenMsg("1_9", 0, "打它", 50, 0, BulletMsgType.WorldBoss));
         Assert.Equal(["打它"], Flying(view));
     }
+
+    [Theory]
+    [InlineData("打得好！")]
+    [InlineData("这是一条有二十个字那么长的弹幕看看放不放得下")]
+    public void A_comment_is_seen_whole_in_its_lane(string words)
+    {
+        var view = NewView(BulletMsgType.WorldBoss);
+        view.msgParent.Object.Rect!.Size = new(510, 76);
+        Client.EventMgr.SendEvent(EventEnum.Chat_OnWorldBossBulletMsg, new BulletScreenMsg("1_9", 0, words, 50, 0, BulletMsgType.WorldBoss));
+        Span<Vector3> lanes = stackalloc Vector3[4], comment = stackalloc Vector3[4];
+        for (var look = 0; look < 6; look++)
+        {
+            Seconds(.5f);
+            view.msgParent.Object.Rect!.WorldCorners(lanes);
+            view.msgParent.Object.GetBelow<BulletMsgItem>()!.txtContent.Rect.WorldCorners(comment);
+            Assert.True(comment[0].X >= lanes[0].X && comment[0].Y >= lanes[0].Y && comment[2].X <= lanes[2].X && comment[2].Y <= lanes[2].Y,
+                $"{comment[0]} {comment[2]} in {lanes[0]} {lanes[2]}");
+        }
+    }
 }

@@ -300,7 +300,7 @@ static class HUDSpace
     /// <summary>Where a text's room is now that the text has gone along with its fighter.</summary>
     static Rect Now(HUDText text, Rect room) => room with { X = room.X + text.Drift.X, Y = room.Y + text.Drift.Y };
 
-    /// <summary>Whether a text that goes along with its fighter so far stays clear of the others and of controls.</summary>
+    /// <summary>Whether a text that goes along with its fighter so far stays in the picture, and clear of the others and of controls.</summary>
     public static bool CanDrift(HUDText text, Vector2 drift, List<Rect> controls)
     {
         var room = default(Rect);
@@ -310,7 +310,7 @@ static class HUDSpace
         foreach (var (one, reserved) in taken)
             if (!ReferenceEquals(one, text) && Now(one, reserved).Overlaps(room))
                 return false;
-        return !HidesThing(room) && !IsUnder(controls, room);
+        return Inside(room) == room && !HidesThing(room) && !IsUnder(controls, room);
     }
 
     public static void Release(HUDText text)

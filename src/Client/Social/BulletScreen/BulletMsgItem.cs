@@ -46,7 +46,7 @@ public sealed class BulletMsgItem : Component
     void InitPos(int lane)
     {
         var lanes = Place.Parent!.Object.Rect!;
-        var height = (lanes.Height - LaneHeight) / 2 - lane * LaneHeight;
+        var height = lanes.Height * (1 - lanes.Pivot.Y) - LaneHeight / 2 - lane * LaneHeight;
         var length = txtContent.PreferredWidth + Margins;
         var scale = Math.Min(1, lanes.Width / length);
         var spare = lanes.Width - length * scale;
