@@ -81,7 +81,7 @@ local function showTeam(pitch, ...)
     local corners = { ... }
     for _, member in ipairs(TEAM) do
         if member.hero then
-            local left, right = area(member.hero.transform.Position - Vector3(0, 0, 0.5), 0.6, 1.8)
+            local left, right = area(member.hero.transform.Position - Vector3(0, 0, 0.5), 0.85, 1.8)
             corners[#corners + 1], corners[#corners + 2] = left, right
         end
     end

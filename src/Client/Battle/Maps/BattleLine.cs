@@ -126,6 +126,31 @@ class BattleLine(bool isOurs)
                     along /= 2; // The rows nearer to the viewer are narrower, so that everybody is seen between them, also between the foes.
                 member.Home += middle - member.Spot + ahead * away + new Vector2(ahead.Y, -ahead.X) * along;
             }
+        if (!isOurs)
+            LetEqualsStay(all);
+    }
+
+    /// <summary>
+    /// Two of a kind change places when that spares them much of their ways. A wave is seen from another side when the team has come to it, and
+    /// its fighters would run through one another.
+    /// </summary>
+    void LetEqualsStay(Span<CrowdMember> all)
+    {
+        const float spared = 1;
+        for (var i = 0; i < bodies.Count; i++)
+            for (var j = i + 1; j < bodies.Count; j++)
+            {
+                if (IsGiant(bodies[i]) != IsGiant(bodies[j]) || IsBefore(bodies[i], bodies[j]) || IsBefore(bodies[j], bodies[i]))
+                    continue;
+                ref var one = ref Member(all, bodies[i]);
+                ref var other = ref Member(all, bodies[j]);
+                if (Way(one, one.Home) + Way(other, other.Home) < Way(one, other.Home) + Way(other, one.Home) + spared)
+                    continue;
+                (one.Home, other.Home) = (other.Home, one.Home);
+                (bodies[i], bodies[j]) = (bodies[j], bodies[i]);
+            }
+
+        static float Way(CrowdMember member, Vector2 home) => (home - member.At + member.Lunge).LengthSquared;
     }
 
     static int Row(int place) => place * 2 / 3;
@@ -146,11 +171,15 @@ class BattleLine(bool isOurs)
 
     bool IsIn(CrowdMember member) => member.Body.characterState.union == CharacterUnion.Union_2 == isOurs;
 
-    static bool Contains(Span<CrowdMember> all, CharacterRenderer body)
+    static bool Contains(Span<CrowdMember> all, CharacterRenderer body) => IndexOf(all, body) >= 0;
+
+    static ref CrowdMember Member(Span<CrowdMember> all, CharacterRenderer body) => ref all[IndexOf(all, body)];
+
+    static int IndexOf(Span<CrowdMember> all, CharacterRenderer body)
     {
-        foreach (var member in all)
-            if (ReferenceEquals(member.Body, body))
-                return true;
-        return false;
+        for (var i = 0; i < all.Length; i++)
+            if (ReferenceEquals(all[i].Body, body))
+                return i;
+        return -1;
     }
 }

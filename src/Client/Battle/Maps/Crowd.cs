@@ -15,8 +15,8 @@ public class Crowd : Component
     /// <summary>How much more those need who swing weapons, opponents and the caster of a great skill: from side to side, and in depth.</summary>
     const float Swinging = .6f, SwingingOver = 1.5f;
 
-    /// <summary>The share of the way to one another that winners go in a second.</summary>
-    const float Gathering = 3;
+    /// <summary>The share of the way to one another that winners go in a second, and the share of the usual room that each has there.</summary>
+    const float Gathering = 3, Closer = .6f;
 
     /// <summary>From the ground to the top of a head, also of one who leaps.</summary>
     const float Top = 1.5f, TopInLeap = 2;
@@ -91,15 +91,30 @@ public class Crowd : Component
         eye = new(Vector3.Dot(Place.Position, right), Vector3.Dot(Place.Position, ahead));
         FindMembers(right, ahead);
         var all = CollectionsMarshal.AsSpan(members);
-        if (formation && formation.Active)
-            formation.Arrange(all);
+        var hasPlaces = formation && formation.Active;
+        if (hasPlaces)
+            formation!.Arrange(all);
         if (FightFraming.ShowsWinners)
-            VictoryLine.Form(all);
-        else
-            KeepApart(all, right, ahead);
+            VictoryLine.Form(all, eye);
+        else if (hasPlaces && Pushing > 0)
+            SpreadPlaces(all);
+        KeepApart(all, right, ahead);
+        var pace = hasPlaces && MarchMode.IsMarching && !newcomersOnly ? PaceOfMarch() : null;
         foreach (var member in all)
             if (!newcomersOnly || !member.Body.HasRoom)
-                Move(member, right, ahead, seconds);
+                Move(member, right, ahead, seconds, pace);
+    }
+
+    /// <summary>
+    /// The team's pace on the march. Each hero's own way leads him round the others, and whoever is shown running it would run through them.
+    /// </summary>
+    Vector3? PaceOfMarch()
+    {
+        var (sum, count) = (Vector3.Zero, 0);
+        foreach (var member in members)
+            if (member.Body.characterState.union == CharacterUnion.Union_2)
+                (sum, count) = (sum + member.Body.characterControl.agent.Velocity, count + 1);
+        return count > 0 ? sum / count : null;
     }
 
     void FindMembers(Vector3 right, Vector3 ahead)
@@ -165,7 +180,7 @@ public class Crowd : Component
         Vector2 Seen(Vector3 at) => HUDSpace.OnLayer(new(camera.WorldToViewport(at).X, camera.WorldToViewport(at).Y, 0, 0)).Center;
     }
 
-    void Move(CrowdMember member, Vector3 right, Vector3 ahead, float seconds)
+    void Move(CrowdMember member, Vector3 right, Vector3 ahead, float seconds, Vector3? march)
     {
         const float standing = .1f;
         var body = member.Body;
@@ -174,6 +189,8 @@ public class Crowd : Component
         var rests = (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < standing && (body.HasRoom || !MarchMode.IsMarching);
         var way = member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
+        if (march is { } together && body.characterState.union == CharacterUnion.Union_2)
+            speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
         body.Aside += speed * seconds;
         var free = body.Aside;
         if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.Enters)
@@ -221,27 +238,73 @@ public class Crowd : Component
                     KeepApart(ref all[j], ref all[i]);
     }
 
+    /// <summary>
+    /// Moves the places themselves until none hides another. Fighters who are only pushed aside from them would lean back, and still hide part of
+    /// one another.
+    /// </summary>
+    void SpreadPlaces(Span<CrowdMember> all)
+    {
+        const int rounds = 6;
+        const float ofHead = .65f; // Who stands still is known by his head. The rest of him needs no room of its own.
+        for (var round = 0; round < rounds; round++)
+            for (var i = 0; i < all.Length; i++)
+                for (var j = i + 1; j < all.Length; j++)
+                    if (all[i].Home.Y <= all[j].Home.Y)
+                        Spread(ref all[i], ref all[j]);
+                    else
+                        Spread(ref all[j], ref all[i]);
+
+        void Spread(ref CrowdMember front, ref CrowdMember back)
+        {
+            var (width, depth) = Room(front.Body, back.Body, back.Home.Y, swings: false);
+            if (Overlap(ref front, ref back, Way(front.Home, back.Home), width, depth * ofHead) is not { } push)
+                return;
+            var share = ShareOfFront(front.Body, back.Body);
+            front.Home -= push * share;
+            back.Home += push * (1 - share);
+        }
+    }
+
     /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the other.</summary>
     void KeepApart(ref CrowdMember front, ref CrowdMember back)
     {
-        var (leaps, isStaged) = (HighLightCamera.Shows(front.Body), HighLightCamera.Shows(back.Body));
-        var (more, over) = front.Body.Side != back.Body.Side || leaps || isStaged ? (Swinging, SwingingOver) : (0, 0);
-        var (sizeOfFront, sizeOfBack) = (front.Body.Stature * front.Body.Growth, back.Body.Stature * back.Body.Growth);
-        var width = Beside * (sizeOfFront + sizeOfBack) / 2 / CharacterRenderer.FightSize + more;
-        var depth = sizeOfFront * (leaps ? TopInLeap : Top) * (back.At.Y - eye.Y) / Place.Position.Y + over;
-        var way = Way(front.Head, back.Head);
-        if (MathF.Abs(way.X) >= width || way.Y >= depth)
+        var (width, depth) = Room(front.Body, back.Body, back.At.Y, swings: true);
+        if (FightFraming.ShowsWinners)
+            width *= Closer;
+        if (Overlap(ref front, ref back, Way(front.Head, back.Head), width, depth) is not { } push)
             return;
+        var share = ShareOfFront(front.Body, back.Body);
+        front.Push -= push * share;
+        back.Push += push * (1 - share);
+    }
+
+    /// <summary>How far apart two fighters are seen side by side, and how far behind the front one the other is seen over his head.</summary>
+    (float Width, float Depth) Room(CharacterRenderer front, CharacterRenderer back, float farAway, bool swings)
+    {
+        var leaps = HighLightCamera.Shows(front);
+        var (more, over) = swings && front.Side != back.Side || leaps || HighLightCamera.Shows(back) ? (Swinging, SwingingOver) : (0, 0);
+        var (sizeOfFront, sizeOfBack) = (front.Stature * front.Growth, back.Stature * back.Growth);
+        return (Beside * (sizeOfFront + sizeOfBack) / 2 / CharacterRenderer.FightSize + more,
+            sizeOfFront * (leaps ? TopInLeap : Top) * (farAway - eye.Y) / Place.Position.Y + over);
+    }
+
+    /// <returns>The way by which the one behind has to leave the other, or nothing if he is seen.</returns>
+    Vector2? Overlap(ref CrowdMember front, ref CrowdMember back, Vector2 way, float width, float depth)
+    {
+        if (MathF.Abs(way.X) >= width || way.Y >= depth)
+            return null;
         // The way and its direction are chosen from their places. From where others have pushed them, they would get stuck in front of one
         // another, or past each other's places, to which both want to return. Heads swing past each other, so the feet tell who is on which side.
         var home = Way(front.Home, back.Home);
         var isAcross = width - MathF.Abs(home.X) <= depth - home.Y;
-        var push = isAcross ? new Vector2((Way(front.At, back.At).X + home.X < 0 ? -width : width) - way.X, 0) : new(0, depth - way.Y);
-        // Giants hardly give way, and newcomers do so alone.
-        var (weightOfFront, weightOfBack) = (Weight(front.Body, sizeOfFront), Weight(back.Body, sizeOfBack));
-        var share = front.Body.HasRoom == back.Body.HasRoom ? weightOfBack / (weightOfFront + weightOfBack) : front.Body.HasRoom ? 0 : 1;
-        front.Push -= push * share;
-        back.Push += push * (1 - share);
+        return isAcross ? new((Way(front.At, back.At).X + home.X < 0 ? -width : width) - way.X, 0) : new(0, depth - way.Y);
+    }
+
+    /// <summary>Giants hardly give way, and newcomers do so alone.</summary>
+    static float ShareOfFront(CharacterRenderer front, CharacterRenderer back)
+    {
+        var (weightOfFront, weightOfBack) = (Weight(front, front.Stature * front.Growth), Weight(back, back.Stature * back.Growth));
+        return front.HasRoom == back.HasRoom ? weightOfBack / (weightOfFront + weightOfBack) : front.HasRoom ? 0 : 1;
     }
 
     /// <summary>The way from one fighter to another behind him, from side to side as the viewer sees it past the first.</summary>

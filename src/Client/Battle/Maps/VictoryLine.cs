@@ -6,9 +6,10 @@ static class VictoryLine
     /// <summary>The way from one to the next from side to side, and how far the front row stands before the other, for fighters of size 1.</summary>
     static Vector2 Apart(int count) => App.Television ? new(1.05f, .6f) : new(count > 3 ? .72f : 1, 1.4f);
 
-    public static void Form(Span<CrowdMember> winners)
+    /// <param name="eye">The viewer's place, from side to side and in depth.</param>
+    public static void Form(Span<CrowdMember> winners, Vector2 eye)
     {
-        winners.Sort(static (one, other) => one.At.X.CompareTo(other.At.X)); // Nobody has to pass another.
+        winners.Sort((one, other) => Seen(one).CompareTo(Seen(other))); // Nobody is seen passing another.
         var apart = Apart(winners.Length);
         var (place, astray) = (0f, Vector2.Zero);
         for (var i = 0; i < winners.Length; i++)
@@ -21,5 +22,7 @@ static class VictoryLine
         }
         foreach (ref var winner in winners)
             winner.Home -= astray;
+
+        float Seen(CrowdMember winner) => (winner.At.X - eye.X) / (winner.At.Y - eye.Y);
     }
 }
