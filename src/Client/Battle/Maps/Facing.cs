@@ -22,7 +22,7 @@ static class Facing
         if (target && !target.characterHealth.isAlive)
             target = null;
         if (MarchMode.IsMarching)
-            return 0;
+            return TurnToMiddle(body);
         if (!body.characterState.IsCurrentState(CharacterFSM.State.Run))
             return target ? TurnToTarget(body, target) : 0;
         var foe = target || GameManager.ins.NotInBattle ? target : CharacterManager.Ins.FindNearstEneny(body);
@@ -33,6 +33,14 @@ static class Facing
     {
         var way = target.transform.Position - body.transform.Position;
         return Maths.AngleBetween(Heading(way), Heading(way + target.characterRenderer.Aside - body.Aside));
+    }
+
+    /// <summary>Those who march away from the viewer look to the middle of the picture, where foes will stand, and not past it.</summary>
+    static float TurnToMiddle(CharacterRenderer body)
+    {
+        const float most = 50;
+        var aside = Maths.AngleBetween(body.transform.Angles.Y, Camera.Main!.Place.Angles.Y);
+        return MathF.Abs(aside) < most ? aside : 0;
     }
 
     /// <summary>Who runs to his place, or out of a danger, doesn't turn his back to the foes, or he would seem to flee.</summary>
