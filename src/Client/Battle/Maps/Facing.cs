@@ -46,7 +46,7 @@ static class Facing
     /// <summary>Who runs to his place, or out of a danger, doesn't turn his back to the foes, or he would seem to flee.</summary>
     static float TurnToFoe(CharacterRenderer body, CharacterCom foe)
     {
-        const float most = 45, behind = 140;
+        const float most = 20, behind = 140;
         var way = foe.transform.Position + foe.characterRenderer.Aside - body.transform.Position - body.Aside;
         var away = Maths.AngleBetween(body.transform.Angles.Y, Heading(way));
         // Who has begun to turn goes on the same way round.
