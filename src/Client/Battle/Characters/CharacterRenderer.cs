@@ -548,7 +548,7 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>
-    bool IsGiant => MainRenderer!.Place.WorldScale.Y > FightSize * 1.1f;
+    internal bool IsGiant => MainRenderer!.Place.WorldScale.Y > FightSize * 1.1f;
 
     void Wince(float weight)
     {

@@ -13,7 +13,7 @@ public class Enemy : CharacterCom
     RunePreWarnBase? _preWarn;
     SceneObject? _enchantEffect;
 
-    SceneObject? likeness;
+    Likeness? likeness;
 
     /// <summary>Whether he is seen although his own object is still off.</summary>
     internal bool AwaitsHeroes => likeness;
@@ -40,16 +40,18 @@ public class Enemy : CharacterCom
     }
 
     /// <summary>Lets those who are on their way see who waits for them.</summary>
-    internal void AwaitHeroes()
+    /// <param name="turn">How many come before him.</param>
+    internal void AwaitHeroes(int turn)
     {
         if (enemyDef!.AppearMode == AppearMode.ApproachToHero || characterRenderer.MainRenderer is not Figure body)
             return;
-        likeness = new("Waiting") { Layer = body.Object.Layer };
-        likeness.Place.LocalScale = body.Place.WorldScale;
-        likeness.Add<Animator>().Machine = characterState.animator.Machine;
-        var figure = likeness.Add<Figure>();
+        var shown = new SceneObject("Waiting") { Layer = body.Object.Layer };
+        shown.Place.LocalScale = body.Place.WorldScale;
+        shown.Add<Animator>().Machine = characterState.animator.Machine;
+        var figure = shown.Add<Figure>();
         (figure.Look, figure.SharedMaterials, figure.FacesViewer) = (body.Look, body.SharedMaterials, body.FacesViewer);
-        likeness.Add<Likeness>().Body = body.Place;
+        likeness = shown.Add<Likeness>();
+        (likeness.Fighter, likeness.Turn) = (characterRenderer, turn);
     }
 
     void BecomeBoss()
@@ -142,7 +144,7 @@ public class Enemy : CharacterCom
     void DropLikeness()
     {
         if (likeness)
-            likeness.DestroyNow();
+            likeness.Object.DestroyNow();
         likeness = null;
     }
 
@@ -150,14 +152,20 @@ public class Enemy : CharacterCom
     /// <param name="index">The enemy's position in the wave.</param>
     public void Appear(int index, bool isHeard)
     {
+        const float emerging = .6f;
         var seen = transform.Position + characterRenderer.Aside;
-        if (enemyDef!.AppearMode == AppearMode.AppearWithSmoke)
+        if (enemyDef!.BossType == BossType.Normal && likeness && likeness.HasCome)
+        {
+            CallLater(ActiveSelf, enemyDef.AppearMode == AppearMode.AppearWithSmoke ? emerging : 0);
+            return;
+        }
+        if (enemyDef.AppearMode == AppearMode.AppearWithSmoke)
         {
             var turn = index is 2 or 4 ? Quaternion.FromAngles(0, 180, 0) : Quaternion.Identity;
             SceneObject? smoke = GameObjectManager.Ins.EnemySpawnWithSmokeEffect;
             if (smoke)
                 Pool.SpawnEffect(smoke, seen, transform.Rotation * turn);
-            CallLater(ActiveSelf, .6f);
+            CallLater(ActiveSelf, emerging);
             return;
         }
         SceneObject? effect = GameObjectManager.Ins.EnemySpawnEffect;

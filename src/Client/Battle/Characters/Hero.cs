@@ -87,7 +87,7 @@ public class Hero : CharacterCom
         characterHealth.doDeath += HandleOnDeath;
         characterSkill.OnSkillPrepare += (_, slot) =>
         {
-            if (slot.IsGreat && GameManager.ins.IsShow && !GameManager.ins.gameModeBase.IsQuiet)
+            if (slot.IsGreat && GameManager.ins.IsShow && GameManager.ins.gameModeBase.HasStage)
                 HighLightCamera.StartHighLight(this);
         };
         c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameAlly);

@@ -6,9 +6,6 @@ namespace Game;
 /// </summary>
 public class HighLightCamera : Component
 {
-    /// <summary>Game seconds without a highlight after one. All heroes have their great skills ready at the same moment.</summary>
-    const float Rest = 4;
-
     /// <summary>Real seconds in which the scene gets its colours back.</summary>
     const float Fading = .2f;
 
@@ -66,7 +63,7 @@ public class HighLightCamera : Component
     /// <summary>The opacity that the number of effects leaves them.</summary>
     float thinned = 1;
     float timer;
-    double restsUntil;
+    double endedAt = double.NegativeInfinity;
 
     /// <summary>How far the stage has appeared, from 0 to 1, and the light that it throws on the scene.</summary>
     float risen;
@@ -127,7 +124,7 @@ public class HighLightCamera : Component
 
     public static void StartHighLight(CharacterCom character)
     {
-        if (!ins || ins.highLighting || Time.Now < ins.restsUntil)
+        if (!ins || ins.highLighting || Time.Now < ins.endedAt + GameManager.ins.gameModeBase.StageRest)
             return;
         if (ins.Enable && (ins.enableEnemyEffect || character.Object.Tag == LayerManager.ins.playerTag))
             ins.HighLight(character);
@@ -250,7 +247,7 @@ public class HighLightCamera : Component
             return;
         stage.Destroy();
         stage = null;
-        if (GameManager.ins.IsShow)
+        if (GameManager.ins.IsShow && !GameManager.ins.gameModeBase.IsQuiet)
             CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .06f, 45, .35f, gameTime: false);
     }
 
@@ -269,7 +266,7 @@ public class HighLightCamera : Component
         }
         if (!highLighting)
             return;
-        isLeaving |= !IsAnyoneCasting() || !GameManager.ins.IsShow;
+        isLeaving |= !IsAnyoneCasting() || !GameManager.ins.IsShow || !GameManager.ins.gameModeBase.HasStage;
         Rise(isLeaving ? -Time.RealDelta / Fading : Time.RealDelta / Appearing);
         if (!isLeaving)
             return;
@@ -318,7 +315,7 @@ public class HighLightCamera : Component
                 Return(shown, layer);
         lit.Clear();
         timer = duringTime;
-        restsUntil = Time.Now + Rest;
+        endedAt = Time.Now;
         GameManager.ins.RestoreSpeed();
         _thisCamera.Active = false;
         _hostCamera.Mask = originalHostCullingMask;

@@ -196,8 +196,14 @@ public class GameModeBase
     public virtual void GameFailDelay() { }
     public virtual void GameTimeUpDelay() { }
 
-    /// <summary>Whether nothing shakes, slows or dims the picture.</summary>
+    /// <summary>Whether nothing shakes or slows the picture.</summary>
     public virtual bool IsQuiet => false;
+
+    /// <summary>Whether the caster of a great skill may have the stage.</summary>
+    internal virtual bool HasStage => true;
+
+    /// <summary>Game seconds from one great skill on the stage to the next. All heroes have theirs ready at the same moment.</summary>
+    internal virtual float StageRest => 4;
 
     /// <summary>A factor for all cool-downs.</summary>
     public virtual float SkillCdReduce => 1;

@@ -34,6 +34,11 @@ public class GameModeCampaign : MarchMode
     /// <summary>The idle fight runs all day.</summary>
     public override bool IsQuiet => !isFightingBoss;
 
+    /// <summary>Whoever reads a page over the idle fight is not disturbed by its lights.</summary>
+    internal override bool HasStage => isFightingBoss || GameUI.GameUIInterface.IsFightFree;
+
+    internal override float StageRest => isFightingBoss ? base.StageRest : 24;
+
     protected override TeamInfo Team => Client.Campaign.Team;
 
     /// <summary>What a player gains while he looks on comes by the hour, so the ways between the fights may be short.</summary>

@@ -27,14 +27,11 @@ public abstract class MarchMode : WaveMode
     public Vector3? Goal => State == CampaignGameState.Search && destinationID >= 0 ? Destination.Place.Position : null;
 
     /// <summary>Whether they are so near that they and those who wait for them belong in one picture.</summary>
-    internal bool IsArriving
-    {
-        get
-        {
-            const float near = 8;
-            return Goal is { } goal && Hero.CurrentAliveLeader is var leader && leader && Vector3.Distance(leader.transform.Position, goal) < near;
-        }
-    }
+    internal bool IsArriving => IsWithin(8);
+
+    /// <summary>Whether the first of those who march is so near to their goal.</summary>
+    internal bool IsWithin(float distance) =>
+        Goal is { } goal && Hero.CurrentAliveLeader is var leader && leader && Vector3.Distance(leader.transform.Position, goal) < distance;
 
     /// <summary>Whether the heroes are on their way to the next fight.</summary>
     internal static bool IsMarching => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
@@ -118,12 +115,13 @@ public abstract class MarchMode : WaveMode
     public virtual void SetCurrentBatchEnemy(List<Enemy> enemies, int batch)
     {
         WaveEnemies = enemies;
+        var turn = 0;
         foreach (var enemy in enemies)
         {
             enemy.transform.Rotation = Quaternion.Looking(Destination.Place.Position - enemy.transform.Position); // The enemy faces the spot where the heroes will stand.
             enemy.characterControl.agent.Areas = BattleGround.Courts;
             enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
-            enemy.AwaitHeroes();
+            enemy.AwaitHeroes(turn++);
         }
         Announce(EventEnum.GameScene_CreateMonsters, batch, enemies.Select(enemy => enemy.transform).ToArray());
     }
