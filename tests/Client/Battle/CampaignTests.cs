@@ -267,11 +267,17 @@ public class CampaignTests
     }
 
     [Fact]
-    public void On_the_march_the_next_wave_is_seen_ahead()
+    public void The_next_wave_comes_to_its_court_before_the_heroes_do()
     {
         using var fight = OnTheMarch();
+        var wave = Mode.WaveEnemies.Count;
+        while (MarchMode.IsMarching && Waiting().Count < wave)
+            CampaignFight.Pass(.1f);
+        CampaignFight.Pass(.6f);
+        Assert.True(MarchMode.IsMarching);
         var shown = Waiting().ConvertAll(static figure => figure.Place.Position);
-        Assert.Equal(Mode.WaveEnemies.Count, shown.Count);
+        Assert.Equal(wave, shown.Count);
+        Assert.All(shown, static place => Assert.Equal(0, place.Y, .05f));
         for (var i = 1; i < shown.Count; i++)
             for (var j = 0; j < i; j++)
                 Assert.InRange(Vector3.Distance(shown[i], shown[j]), 1.2f, 9);
@@ -279,7 +285,28 @@ public class CampaignTests
         CampaignFight.Pass(1);
         Assert.Empty(Waiting());
 
-        static List<Figure> Waiting() => Scenes.FindAll<Figure>().FindAll(figure => figure.Object.Name == "Waiting");
+        static List<Figure> Waiting() => Scenes.FindAll<Figure>().FindAll(figure => figure.Object.Name == "Waiting" && figure.Active);
+    }
+
+    [Fact]
+    public void A_great_skill_has_the_stage_of_the_idle_fight_now_and_then_if_no_page_lies_over_it()
+    {
+        using var fight = OnTheMarch();
+        Assert.True(IsStaged());
+        CampaignFight.Pass(5);
+        Assert.False(IsStaged());
+        CampaignFight.Pass(25);
+        GameUI.BuyAdvValueDialog.Show();
+        Assert.False(IsStaged());
+        GameUI.UI.Dialog.CloseUI();
+        Assert.True(IsStaged());
+
+        static bool IsStaged()
+        {
+            var skill = Party.Heroes(alive: true)[0].characterSkill;
+            skill.OnSkillPrepare!(new(), skill.skillSlots.Find(static slot => slot.IsGreat)!);
+            return HighLightCamera.IsTaken;
+        }
     }
 
     [Fact]
