@@ -271,13 +271,11 @@ public class CampaignTests
     {
         using var fight = OnTheMarch();
         var wave = Mode.WaveEnemies.Count;
-        while (MarchMode.IsMarching && Waiting().Count < wave)
-            CampaignFight.Pass(.1f);
-        CampaignFight.Pass(.6f);
+        while (MarchMode.IsMarching && (Waiting().Count < wave || Waiting().Exists(static figure => MathF.Abs(figure.Place.Position.Y) > .01f)))
+            CampaignFight.Pass(.05f);
         Assert.True(MarchMode.IsMarching);
         var shown = Waiting().ConvertAll(static figure => figure.Place.Position);
         Assert.Equal(wave, shown.Count);
-        Assert.All(shown, static place => Assert.Equal(0, place.Y, .05f));
         for (var i = 1; i < shown.Count; i++)
             for (var j = 0; j < i; j++)
                 Assert.InRange(Vector3.Distance(shown[i], shown[j]), 1.2f, 9);
