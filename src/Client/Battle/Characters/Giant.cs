@@ -1,10 +1,8 @@
 namespace Game;
 
-/// <summary>Lets a hero who strikes from behind a large enemy step aside, and makes the enemy translucent meanwhile.</summary>
+/// <summary>Lets a hero who strikes from behind a large enemy step aside.</summary>
 public class Giant : CharacterCom
 {
-    const float Translucent = .7f, FadingPerSecond = 4;
-
     /// <summary>Half the body's width, as a share of its height.</summary>
     const float Slimness = .34f;
 
@@ -14,23 +12,16 @@ public class Giant : CharacterCom
     /// <summary>The pace of a step aside in units per second. He strikes on meanwhile.</summary>
     const float Pace = 1.2f;
 
-    float opacity = 1;
-
     protected override void OnLateFrame()
     {
         var camera = Camera.Main;
         if (!camera || !characterHealth.isAlive || !GameManager.ins.IsShow)
             return;
-        var wanted = HidesHero(camera.Place) ? Translucent : 1;
-        if (opacity == wanted)
-            return;
-        opacity = Maths.MoveTowards(opacity, wanted, FadingPerSecond * Time.Delta);
-        characterRenderer.Fade(opacity);
+        ShowHeroes(camera.Place);
     }
 
-    bool HidesHero(Place eye)
+    void ShowHeroes(Place eye)
     {
-        var hides = false;
         var foot = eye.ToLocal(transform.Position + characterRenderer.Aside); // All are compared where they are shown.
         var head = eye.ToLocal(characterSkill.mountPointsDic[MountPointType.Head].Position);
         var width = (head - foot).Length * Slimness + Face;
@@ -42,10 +33,8 @@ public class Giant : CharacterCom
             var aside = body.X / body.Z - foot.X / foot.Z;
             if (body.Z <= foot.Z || MathF.Abs(aside) >= width / foot.Z || body.Y / body.Z >= head.Y / head.Z)
                 continue;
-            hides = true;
             if (hero.characterState.IsCurrentState(CharacterFSM.State.Attack))
                 hero.characterControl.agent.Shift(eye.Right * MathF.CopySign(Pace * Time.Delta, aside));
         }
-        return hides;
     }
 }

@@ -51,10 +51,12 @@ static class RestingPlace
                 cost += (field.FromCourt(middle + way + far - half) + field.FromCourt(middle + way + far + half)) * OffCourt;
             if (cost > least)
                 continue;
+            // A giant gets there upright and falls slowly, and would hide heroes meanwhile over whom he doesn't come to lie.
+            var upright = size > LargestStep ? Seen(stood + way, size, camera) : body;
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
-                    if (Stands(fighter))
-                        cost += Covered(Seen(fighter, camera), body) * Living;
+                    if (Stands(fighter) && Seen(fighter, camera) is var seen)
+                        cost += Math.Max(Covered(seen, body), Covered(seen, upright)) * Living;
             foreach (var other in DeathAnimation.All)
                 cost += Covered(Seen(other.Bed, other.Room, camera), body);
             if (cost < least)

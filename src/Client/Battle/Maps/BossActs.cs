@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Shows the fight against a boss in three acts, as his rage grows: each from an angle of its own, with the heroes at another side of him, and
-/// under a darker sky. It stands before the <see cref="FightFraming"/> on the same object.
+/// in a light of its own. It stands before the <see cref="FightFraming"/> on the same object.
 /// </summary>
 public class BossActs : Component
 {
@@ -19,8 +19,8 @@ public class BossActs : Component
     static readonly (float Round, float Lowered, float Opening, float Reach, Color Day, Color Glow, float Storm)[] acts =
     [
         (0, 0, 0, 1, new(1, 1, 1, 0), new(1, .55f, .25f, 0), 0),
-        (-30, 5, -32, .93f, new(.50f, .46f, .82f, .8f), new(.95f, .50f, .36f, .45f), .5f),
-        (32, 6, 32, .86f, new(.36f, .22f, .34f, .9f), new(1.05f, .42f, .16f, .8f), 1),
+        (-30, 5, -32, .93f, new(.72f, .68f, 1, .68f), new(.95f, .55f, .42f, .4f), .5f),
+        (32, 6, 32, .86f, new(1, .58f, .82f, .68f), new(1.1f, .56f, .28f, .6f), 1),
     ];
 
     Field? land;
@@ -39,8 +39,11 @@ public class BossActs : Component
     /// <summary>Degrees by which the heroes stand farther to the right of the boss than before him.</summary>
     internal float Opening => acts[act].Opening;
 
-    /// <summary>How near the heroes stand to the boss, as a share of their first distance. The nearer they are, the larger the view shows all.</summary>
-    internal float Reach => acts[act].Reach;
+    /// <summary>
+    /// How near the heroes stand to the boss, from side to side and in depth, as a share of their first distance. The nearer they are, the larger
+    /// the view shows all. In a wide picture, where his height decides about that, they spread out instead, or its sides would be empty.
+    /// </summary>
+    internal Vector2 Reach => App.Television ? new(2 - acts[act].Reach, acts[act].Reach) : new(acts[act].Reach, acts[act].Reach);
 
     protected override void OnStarted() => land = Place.Parent!.Object.GetBelow<Field>();
 

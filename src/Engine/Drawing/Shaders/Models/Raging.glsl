@@ -1,4 +1,4 @@
-// A boss: shade climbs up his body from the ground. When he rages, his skin breaks over a fire within. The face stays whole and light.
+// A boss: his colours are deeper towards the ground, but white stays white, or it would look like the ground through his body. When he rages, his skin breaks over a fire within. The face stays whole and light.
 uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.0);
 uniform float _Blow = 0.0;
 uniform float _Heat = 0.0; // how far he glows
@@ -13,7 +13,7 @@ vec3 heated(vec3 color)
     float run = smoothstep(0.35, 0.65, cloud(spot * 0.9)); // Cracks run out.
     float width = 0.02 + 0.07 * run;
     skin *= smoothstep(0.0, 0.2, run);
-    color *= mix(vec3(1.0), vec3(0.52, 0.38, 0.52), smoothstep(0.95, 0.15, spot.y));
+    color *= mix(vec3(1.0), 0.5 + 0.5 * color, smoothstep(0.95, 0.15, spot.y));
     float edge = 1.0 - max(dot(normalize(normal), toEye), 0.0);
     float pulse = _Heat * (0.8 + 0.2 * sin(_Time * 6.0));
     color = mix(color, vec3(1.0, 0.30, 0.10), 0.9 * pulse * edge);
