@@ -10,10 +10,10 @@ public class Boss : CharacterCom
     /// <summary>How large one is shown who leads demons of his size, and a great one.</summary>
     const float Leading = 1.3f, Great = 1.9f;
 
-    /// <summary>What makes a dangerous one of any demon: eyes that glow under angry brows, fangs, a spiked collar and pennants.</summary>
-    const string Dread = BossRage.Glare + " mouth=fang blush=0 fur=spikes/2c1a2c/ff5a20/b8502a banners=chief";
+    /// <summary>What makes a dangerous one of any demon: eyes that glow under angry brows, and fangs. What he wears tells his realm.</summary>
+    const string Dread = BossRage.Glare + " mouth=fang blush=0";
 
-    /// <summary>How high the horns of such a one reach, for a fighter of size 1.</summary>
+    /// <summary>How high the crown of such a one reaches, for a fighter of size 1.</summary>
     const float Horns = 2.2f;
 
     /// <summary>The same for the pine on a master's shell.</summary>
@@ -33,8 +33,9 @@ public class Boss : CharacterCom
             if (!isMaster && characterRenderer.MainRenderer is Figure figure)
             {
                 // A small demon grows, or he would not stand out among the heroes.
-                var (height, horns) = (figure.Look!.Height < 1.1f ? " h=1.1" : "", greatness < 1 || figure.Look.Text("hat") is "horns" or "oxhorns" ? "" : " horns=great");
-                figure.Look = figure.Look.With(Dread + height + horns);
+                var realm = figure.Look!.Text("realm") ?? "night";
+                var (height, horns) = (figure.Look.Height < 1.1f ? " h=1.1" : "", greatness < 1 || figure.Look.Text("hat") is "horns" or "oxhorns" ? "" : $" horns={realm}");
+                figure.Look = figure.Look.With($"{Dread} fur={realm} banners={realm}{height}{horns}");
                 Object.Add<Pennants>();
             }
         }
