@@ -362,8 +362,24 @@ local function bringPhoenix(mode)
     return phoenix
 end
 
+-- They leave the fight to her. Her flames would hide them.
+local function showDuel(phoenix)
+    local place = placeOf(TEAM[2])
+    for _, member in ipairs(TEAM) do
+        if member.hero ~= phoenix then
+            member.hero.characterAi.Active = false
+            member.hero.characterControl:DisableAgent() -- Or they would be back at once.
+        end
+    end
+    sendGuardsAway()
+    put(phoenix, place, turned(180))
+    local left, right = area(place, 1.9, 2.6)
+    Game.FilmCamera.instance:Show(onTV(8, 9), left, right, areaOfGod(BEFORE_BELL))
+end
+
 local function strikeLast(mode, phoenix, god)
     hideNames()
+    showDuel(phoenix)
     god.characterAi.AutoUseSkill = false
     Game.GameManager.ins:ResumeHoldGame()
     mode:ClearAllCD(phoenix)

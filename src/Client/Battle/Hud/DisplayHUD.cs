@@ -22,7 +22,7 @@ public class DisplayHUD : Component
     UIFollowTarget? danger;
 
     /// <summary>The name under the feet of another player's hero, or of one whom the player doesn't know yet.</summary>
-    UIFollowTarget? guestName;
+    HUDName? guestName;
     CharacterHealth characterHealth = null!;
     readonly HUDTally loss = new(), critic = new(), gain = new();
     double saidAt = double.NegativeInfinity;
@@ -64,8 +64,10 @@ public class DisplayHUD : Component
             danger.Place.LocalScale = Vector3.One;
             danger.target = target;
         }
-        if (danger)
-            danger.Object.Active = isLow && !HighLightCamera.IsTaken;
+        if (!danger)
+            return;
+        danger.Object.Active = isLow && !HighLightCamera.IsTaken;
+        danger.Aside = mHPProgress ? mHPProgress.MarkAside : default;
     }
 
     protected override void OnDestroyed()
@@ -119,7 +121,7 @@ public class DisplayHUD : Component
             bar.InitName(nickName);
     }
 
-    /// <summary>Shows a name under the fighter's feet until his HUD is hidden.</summary>
+    /// <summary>Shows a name under the fighter's feet, or over his head while others stand before him, until his HUD is hidden.</summary>
     /// <param name="layer">Where the name is drawn if the HUD layer is closed.</param>
     public void ShowNameBelow(string name, Place? layer = null, float scale = 1)
     {
@@ -127,12 +129,11 @@ public class DisplayHUD : Component
         if (!template || !UI.Ins)
             return;
         if (!guestName)
-            guestName = Pool.SpawnHUD(template, layer ? layer : UI.HUD.Place).Get<UIFollowTarget>()!;
+            guestName = Pool.SpawnHUD(template, layer ? layer : UI.HUD.Place).Get<HUDName>()!;
         guestName.Object.Active = true;
         guestName.Place.LocalScale = Vector3.One * scale;
         guestName.Place.ToBack();
-        guestName.target = characterHealth.characterSkill.mountPointsDic[MountPointType.Foot];
-        guestName.Object.GetBelow<Text>(hidden: true)!.Value = name;
+        guestName.Write(name, this, characterHealth.characterSkill.mountPointsDic[MountPointType.Foot], isAmongControls: layer);
     }
 
     /// <summary>Lets the name under his feet flare up, so that one notices who does something great.</summary>

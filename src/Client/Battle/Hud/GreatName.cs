@@ -22,7 +22,7 @@ public class GreatName : Component
     public List<Text> Signs = [];
 
     int count;
-    Vector2 way;
+    Vector2 way, goal;
     float clock, gone;
 
     /// <summary>Writes the name near the fighter who has the stage.</summary>
@@ -35,7 +35,8 @@ public class GreatName : Component
         var isColumn = room.Height > room.Width;
         way = isColumn ? new(0, -Step) : new(Step, 0);
         clock = gone = 0;
-        Place.LocalPosition = new(room.Center.X, room.Center.Y);
+        goal = room.Center;
+        Place.LocalPosition = new(goal.X, goal.Y);
         Place.LocalScale = Vector3.One * (Math.Min(room.Width, room.Height) / Breadth);
         var glow = HighLightCamera.Glow;
         Stroke.Color = glow * glow;
@@ -55,15 +56,22 @@ public class GreatName : Component
 
     protected override void OnFrame()
     {
+        const int rest = 6;
+        const float leaving = 12;
         if (Time.Scale == 0)
             return;
         clock += Time.RealDelta;
         if (!HighLightCamera.Leader)
             gone += Time.RealDelta / Going;
         if (gone >= 1)
+        {
             Pool.ReleaseHUD(Object);
-        else
-            Show();
+            return;
+        }
+        if (Time.Frame % rest == 0)
+            goal = HUDSpace.OffBosses(Object, HUDText.Controls).Center;
+        Place.LocalPosition = Maths.Blend(Place.LocalPosition, new Vector3(goal.X, goal.Y), leaving * Time.RealDelta);
+        Show();
     }
 
     void Show()

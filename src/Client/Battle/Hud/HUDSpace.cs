@@ -58,6 +58,9 @@ static class HUDSpace
     static readonly List<Rect> features = [];
     static readonly List<HUDProgressBase> bars = [];
 
+    /// <summary>The heads of bosses, with their hair. They make room for nobody.</summary>
+    static readonly List<Rect> bosses = [];
+
     /// <summary>What lies on the layer for the player to take, and the name of a great skill. Texts keep off them.</summary>
     static readonly List<(SceneObject Thing, Rect Room)> things = [];
     static (SceneObject? Thing, Rect Room) greatName;
@@ -168,7 +171,7 @@ static class HUDSpace
         return best;
     }
 
-    static Rect AtHead(Rect room) => room with
+    static Rect AtHead(Rect room) => own == default ? room : room with
     {
         X = Math.Clamp(room.X, own.X - WidestGap - room.Width, own.Right + WidestGap),
         Y = Math.Clamp(room.Y, own.Y, own.Top + Highest),
@@ -224,9 +227,9 @@ static class HUDSpace
         var seen = camera ? camera.WorldToViewport(caster.characterSkill.mountPointsDic[MountPointType.Body].Position) : default;
         var near = OnLayer(new(seen.X, seen.Y, 0, 0)).Center;
         var (best, least) = (default(Rect), float.PositiveInfinity);
-        TryNameRooms(line, near, controls, ref best, ref least);
+        TryNameRooms([line, new(line.Y, line.X)], near, controls, ref best, ref least);
         if (least - Vector2.Distance(best.Center, near) is not < bearable)
-            TryNameRooms(line * smaller, near, controls, ref best, ref least);
+            TryNameRooms([line * smaller, new Vector2(line.Y, line.X) * smaller], near, controls, ref best, ref least);
         if (float.IsInfinity(least))
             best = Inside(new(near.X - line.X / 2, near.Y - line.Y, line.X, line.Y));
         things.Add((name, best));
@@ -234,12 +237,29 @@ static class HUDSpace
         return best;
     }
 
-    static void TryNameRooms(Vector2 line, Vector2 near, List<Rect> controls, ref Rect best, ref float least)
+    /// <summary>Returns where the name of a great skill is to stand now. Others make room for it, but a boss may come under it.</summary>
+    public static Rect OffBosses(SceneObject name, List<Rect> controls)
+    {
+        const float bearable = .05f;
+        var room = greatName.Room;
+        FindFaces();
+        if (!ReferenceEquals(greatName.Thing, name) || Hidden(bosses, room) <= bearable)
+            return room;
+        var (best, least) = (room, float.PositiveInfinity);
+        TryNameRooms([new(room.Width, room.Height)], room.Center, controls, ref best, ref least);
+        for (var i = 0; i < things.Count; i++)
+            if (ReferenceEquals(things[i].Thing, name))
+                things[i] = (name, best);
+        greatName.Room = best;
+        return best;
+    }
+
+    static void TryNameRooms(ReadOnlySpan<Vector2> sizes, Vector2 near, List<Rect> controls, ref Rect best, ref float least)
     {
         const int step = 30;
         const float shaded = 6;
         var floor = FightFraming.FreePart.Y - App.Height / 2f; // Below it, pages darken the picture behind their controls.
-        foreach (var size in (ReadOnlySpan<Vector2>)[line, new(line.Y, line.X)])
+        foreach (var size in sizes)
             for (var x = -App.Width / 2; x < App.Width / 2; x += step)
                 for (var y = -App.Height / 2; y < App.Height / 2; y += step)
                 {
@@ -381,6 +401,13 @@ static class HUDSpace
         }
     }
 
+    /// <summary>How much of a fighter's name in this room would lie on others, their bars or under controls.</summary>
+    internal static float HiddenByName(DisplayHUD owner, Rect room, List<Rect> controls)
+    {
+        FindFaces(owner.target);
+        return IsUnder(controls, room) || HidesThing(room) ? 1 : Hidden(bodies, room) + HiddenBars(room);
+    }
+
     /// <summary>Where the camera sees the whole of somebody who has this face.</summary>
     static Rect FigureBelow(Rect face, CharacterRenderer body, Camera camera)
     {
@@ -413,6 +440,7 @@ static class HUDSpace
         faces.Clear();
         bodies.Clear();
         features.Clear();
+        bosses.Clear();
         bars.Clear();
         (own, isBoss) = (default, false);
         var camera = Camera.Main;
@@ -423,12 +451,8 @@ static class HUDSpace
             {
                 if (!fighter || !fighter.Object.Active || !fighter.characterHealth.hud)
                     continue;
-                var seen = fighter.characterHealth.hud.FaceIn(camera);
-                if (seen.Height <= 0)
-                    continue; // He is behind the camera.
-                var face = OnLayer(seen);
-                var crown = (camera.WorldToViewport(fighter.characterHealth.hud.target.Position).Y - .5f) * App.Height;
-                face = face with { Height = Math.Max(crown - face.Y, 1) };
+                if (HeadOf(fighter.characterHealth.hud, camera) is not { } face)
+                    continue;
                 faces.Add(face);
                 if (fighter.characterHealth.isAlive)
                     features.Add(OnLayer(fighter.characterHealth.hud.FeaturesIn(camera)));
@@ -442,11 +466,28 @@ static class HUDSpace
                 {
                     bodies.Add(FigureBelow(face, fighter.characterRenderer, camera));
                     if (fighter.Object.Get<Boss>())
+                    {
                         bodies.Add(new(face.X - face.Width, face.Y, face.Width * 3, face.Height * 2));
+                        bosses.Add(face with { X = face.X - face.Width / 2, Width = face.Width * 2 });
+                    }
                 }
                 // Among darkened fighters, the one who has the stage must be seen: his face counts more, also where a leap takes it.
                 if (HighLightCamera.Shows(fighter))
                     faces.AddRange([face, face, face with { Y = face.Top }]);
             }
+        // The fallen are no longer among them, but the number of the last blow still belongs to one.
+        if (at && own == default && at.Object.GetAbove<CharacterCom>(hidden: true) is { } fallen && fallen.characterHealth.hud is var hud && hud)
+            (own, isBoss) = (HeadOf(hud, camera) ?? default, fallen.Object.Get<Boss>());
+    }
+
+    /// <summary>From the chin to the top of hair, hat or horns. Null for somebody behind the camera.</summary>
+    static Rect? HeadOf(DisplayHUD hud, Camera camera)
+    {
+        var seen = hud.FaceIn(camera);
+        if (seen.Height <= 0)
+            return null;
+        var face = OnLayer(seen);
+        var crown = (camera.WorldToViewport(hud.target.Position).Y - .5f) * App.Height;
+        return face with { Height = Math.Max(crown - face.Y, 1) };
     }
 }

@@ -23,6 +23,9 @@ public class BossActs : Component
         (32, 6, 32, .86f, new(1, .58f, .82f, .68f), new(1.1f, .56f, .28f, .6f), 1),
     ];
 
+    /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>
+    public bool GoesRound = true;
+
     Field? land;
     int act;
     bool isOn;
@@ -59,7 +62,7 @@ public class BossActs : Component
         if (!isOn || GameManager.ins.NotInBattle)
             came = Time.Now;
         var sway = Sway * MathF.Sin((float)(Time.Now - came) / SwayTime * MathF.Tau);
-        Round = Maths.Smooth(Round, acts[act].Round + sway, ref roundSpeed, Turning);
+        Round = Maths.Smooth(Round, GoesRound ? acts[act].Round + sway : 0, ref roundSpeed, Turning);
         dark = Maths.Smooth(dark, isOn ? act : 0, ref darkSpeed, Darkening);
         var rim = MathF.Round(dark / (acts.Length - 1), 2);
         foreach (var hero in Party.Heroes(alive: true))

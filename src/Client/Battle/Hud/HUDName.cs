@@ -1,0 +1,100 @@
+using GameUI;
+
+namespace Game;
+
+/// <summary>
+/// A name under a fighter's feet. Where others stand before him it would seem theirs, so it changes to the place over his own head, and if
+/// somebody is there too, it fades until it has room again.
+/// </summary>
+public class HUDName : Component
+{
+    /// <summary>From the feet or the top of the head to the middle of the name.</summary>
+    const float Gap = 20;
+
+    /// <summary>All that can be seen, the oldest first. The younger ones give way.</summary>
+    static readonly List<HUDName> shown = [];
+
+    public UIFollowTarget Follower;
+    public Group Group;
+    public Text Words;
+
+    DisplayHUD hud = null!;
+    Place feet = null!;
+    bool isAmongControls;
+
+    /// <summary>Where the name stands, where it is to stand, and whether it has room there.</summary>
+    bool isAbove, goesAbove, hasRoom;
+
+    /// <summary>Whether it hasn't been seen yet, so that it needn't fade.</summary>
+    bool isNew;
+
+    /// <param name="isAmongControls">Whether it lies on their layer, where it would seem to be in its own way.</param>
+    internal void Write(string name, DisplayHUD hud, Place feet, bool isAmongControls)
+    {
+        (this.hud, this.feet, this.isAmongControls) = (hud, feet, isAmongControls);
+        Words.Value = name;
+        isNew = true;
+        Stand(above: false);
+        Group.Alpha = 0;
+    }
+
+    protected override void OnEnabled() => shown.Add(this);
+
+    protected override void OnDisabled() => shown.Remove(this);
+
+    protected override void OnFrame()
+    {
+        const float fading = 9;
+        const int rest = 4;
+        if (!hud || !hud.target)
+            return;
+        if (isNew || (Time.Frame + Place.Index) % rest == 0)
+            Choose();
+        var isThere = isAbove == goesAbove;
+        Group.Alpha = isNew ? hasRoom ? 1 : 0 : Maths.MoveTowards(Group.Alpha, isThere && hasRoom ? 1 : 0, fading * Time.RealDelta);
+        if (!isThere && (isNew || Group.Alpha == 0))
+            Stand(goesAbove);
+        isNew = false;
+    }
+
+    void Choose()
+    {
+        const float bearable = .1f;
+        goesAbove = isAbove;
+        hasRoom = Hidden(isAbove) <= bearable;
+        if (hasRoom || Hidden(!isAbove) > bearable)
+            return;
+        (goesAbove, hasRoom) = (!isAbove, true);
+    }
+
+    void Stand(bool above)
+    {
+        isAbove = goesAbove = above;
+        Follower.target = above ? hud.target : feet;
+        Follower.Aside = above ? new(0, 2 * Gap * Place.LocalScale.Y) : default;
+    }
+
+    float Hidden(bool above)
+    {
+        var room = Room(above);
+        foreach (var other in shown)
+        {
+            if (ReferenceEquals(other, this))
+                break;
+            if (other.hud && other.hasRoom && other.Room(other.goesAbove).Overlaps(room))
+                return 1;
+        }
+        return HUDSpace.HiddenByName(hud, room, isAmongControls ? [] : HUDText.Controls);
+    }
+
+    Rect Room(bool above)
+    {
+        var camera = Camera.Main;
+        if (!camera)
+            return default;
+        var seen = camera.WorldToViewport((above ? hud.target : feet).Position);
+        var at = HUDSpace.OnLayer(new(seen.X, seen.Y, 0, 0)).Center;
+        var size = new Vector2(Words.PreferredWidth, Words.Size) * Place.LocalScale.Y;
+        return new(at.X - size.X / 2, at.Y + (above ? Gap : -Gap) * Place.LocalScale.Y - size.Y / 2, size.X, size.Y);
+    }
+}
