@@ -43,7 +43,7 @@ public sealed class Field : Component
     /// <param name="glow">What glows on the ground round a place and beyond the horizon, with its strength as alpha.</param>
     public void Shine(Color day, Color glow, Vector3 from)
     {
-        const float shadow = .3f, depth = .7f, reach = 6.5f, drifting = .5f;
+        const float shadow = .3f, depth = .3f, reach = 6.5f, drifting = .5f;
         foreach (var material in lit)
         {
             material.Set("_Gloom", day);
@@ -51,7 +51,8 @@ public sealed class Field : Component
             material.Set("_Hearth", new Vector4(from.X, from.Z, 1 / (reach * reach), 0));
         }
         things.Set("_Flash", new Color(day.R * shadow, day.G * shadow, day.B * shadow, day.A * depth));
-        clouds.Color = Maths.Blend(Color.White, day.WithAlpha(1), day.A);
+        // Things take the colour of the light, because mere darkness would make them grey.
+        things.Color = clouds.Color = Maths.Blend(Color.White, day.WithAlpha(1), day.A);
         var shade = Maths.Blend(Color.White, day.WithAlpha(drifting), day.A); // Bright flakes would draw the eye from the fighters.
         foreach (var (drift, _, _, _) in drifts)
             drift.Shade = shade;

@@ -20,7 +20,7 @@ public class BossActs : Component
     [
         (0, 0, 0, 1, new(1, 1, 1, 0), new(1, .55f, .25f, 0), 0),
         (-30, 5, -32, .93f, new(.72f, .68f, 1, .68f), new(.95f, .55f, .42f, .4f), .5f),
-        (32, 6, 32, .86f, new(1, .58f, .82f, .68f), new(1.1f, .56f, .28f, .6f), 1),
+        (32, 6, 32, .86f, new(1, .56f, .94f, .65f), new(1.1f, .56f, .28f, .6f), 1),
     ];
 
     /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>

@@ -94,7 +94,9 @@ void main()
         vec2 side = (mat3(_Matrix) * normal).xy / pixel + 1e-6;
         if (_Behind > 0.0)
         {
-            vec4 behind = _Matrix * vec4(place - toEye * _Behind, 1.0);
+            // Near the ground it would lie below it, and the lower half of a body would have no line.
+            float far = min(_Behind, 0.9 * max(place.y, 0.0) / max(toEye.y, 0.1));
+            vec4 behind = _Matrix * vec4(place - toEye * far, 1.0);
             gl_Position.z = behind.z / behind.w * gl_Position.w;
         }
         gl_Position.xy += normalize(side) * pixel * (_Line * width * gl_Position.w);
