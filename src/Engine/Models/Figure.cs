@@ -276,6 +276,22 @@ public class Figure : ModelRenderer
 
     public Vector3 UnderHead => Place.ToWorld(NodeAt(head).Position with { Y = 0 });
 
+    /// <summary>The height of a head without a hat.</summary>
+    public const float BareCrown = 1.4f;
+
+    /// <summary>How high it reaches with all that it wears on its head while it stands upright, for a look of normal height.</summary>
+    public float Crown
+    {
+        get
+        {
+            var crown = BareCrown;
+            if (look && look.BuiltMesh(Detail ?? Quality.Detail) is { } mesh)
+                foreach (var tip in mesh.Tips(head))
+                    crown = Math.Max(crown, tip.Y);
+            return crown;
+        }
+    }
+
     float Height => look ? look.Height : 1;
 
     internal void Add(Mount mount)

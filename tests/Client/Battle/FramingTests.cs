@@ -280,7 +280,7 @@ public class FramingTests : BattleTest
         foreach (var side in (ReadOnlySpan<Vector3[]>)[ours, theirs])
             for (var i = 1; i < side.Length; i++)
                 for (var j = 0; j < i; j++)
-                    Assert.InRange(Vector3.Distance(side[i], side[j]), 1.4f, 5);
+                    Assert.InRange(Vector3.Distance(side[i], side[j]), 1.4f, 6.5f);
     }
 
     [Fact]
@@ -381,7 +381,7 @@ public class FramingTests : BattleTest
         }
         (front.characterRenderer.Aside, behind.characterRenderer.Aside) = (new(0, 0, -.4f), new(0, 0, -1.4f));
         Seconds(3);
-        Assert.InRange(behind.characterRenderer.Aside.Length, 0, 1);
+        Assert.InRange(behind.characterRenderer.Aside.Length, 0, 1.2f);
     }
 
     [Fact]

@@ -102,7 +102,7 @@ class BattleLine(bool isOurs)
     {
         var ahead = foes.Normalized;
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
-        var (beside, behind) = App.Television ? (-1.4f, 1.4f) : (isOurs ? 2.1f : 2.4f, 1.1f);
+        var (beside, behind) = App.Television ? (-1.4f, 1.75f) : (isOurs ? 2.6f : 3, 1.1f);
         var front = marches ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
         foreach (ref var member in all)
             if (IsIn(member))

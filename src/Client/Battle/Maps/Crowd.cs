@@ -18,8 +18,11 @@ public class Crowd : Component
     /// <summary>The share of the way to one another that winners go in a second, and the share of the usual room that each has there.</summary>
     const float Gathering = 3, Closer = .6f;
 
-    /// <summary>From the ground to the top of a head, also of one who leaps.</summary>
-    const float Top = 1.5f, TopInLeap = 2;
+    /// <summary>How much farther somebody goes to one side than back. Over another's head, only his own would be seen.</summary>
+    const float Sideways = 1.5f;
+
+    /// <summary>How much higher a head comes in a leap, and up to which share of his height somebody may be hidden.</summary>
+    const float Leap = .5f, Hidden = .3f;
 
     /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
     const float GiantsBack = 1.2f;
@@ -245,7 +248,6 @@ public class Crowd : Component
     void SpreadPlaces(Span<CrowdMember> all)
     {
         const int rounds = 6;
-        const float ofHead = .65f; // Who stands still is known by his head. The rest of him needs no room of its own.
         for (var round = 0; round < rounds; round++)
             for (var i = 0; i < all.Length; i++)
                 for (var j = i + 1; j < all.Length; j++)
@@ -256,8 +258,8 @@ public class Crowd : Component
 
         void Spread(ref CrowdMember front, ref CrowdMember back)
         {
-            var (width, depth) = Room(front.Body, back.Body, back.Home.Y, swings: false);
-            if (Overlap(ref front, ref back, Way(front.Home, back.Home), width, depth * ofHead) is not { } push)
+            var (width, depth) = Room(front, back, back.Home.Y, swings: false);
+            if (Overlap(ref front, ref back, Way(front.Home, back.Home), width, depth) is not { } push)
                 return;
             var share = ShareOfFront(front.Body, back.Body);
             front.Home -= push * share;
@@ -268,7 +270,7 @@ public class Crowd : Component
     /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the other.</summary>
     void KeepApart(ref CrowdMember front, ref CrowdMember back)
     {
-        var (width, depth) = Room(front.Body, back.Body, back.At.Y, swings: true);
+        var (width, depth) = Room(front, back, back.At.Y, swings: true);
         if (FightFraming.ShowsWinners)
             width *= Closer;
         if (Overlap(ref front, ref back, Way(front.Head, back.Head), width, depth) is not { } push)
@@ -278,14 +280,13 @@ public class Crowd : Component
         back.Push += push * (1 - share);
     }
 
-    /// <summary>How far apart two fighters are seen side by side, and how far behind the front one the other is seen over his head.</summary>
-    (float Width, float Depth) Room(CharacterRenderer front, CharacterRenderer back, float farAway, bool swings)
+    /// <summary>How far apart two fighters are seen side by side, and how far behind the front one the other is seen over his head and hat.</summary>
+    (float Width, float Depth) Room(in CrowdMember front, in CrowdMember back, float farAway, bool swings)
     {
-        var leaps = HighLightCamera.Shows(front);
-        var (more, over) = swings && front.Side != back.Side || leaps || HighLightCamera.Shows(back) ? (Swinging, SwingingOver) : (0, 0);
-        var (sizeOfFront, sizeOfBack) = (front.Stature * front.Growth, back.Stature * back.Growth);
-        return (Beside * (sizeOfFront + sizeOfBack) / 2 / CharacterRenderer.FightSize + more,
-            sizeOfFront * (leaps ? TopInLeap : Top) * (farAway - eye.Y) / Place.Position.Y + over);
+        var leaps = HighLightCamera.Shows(front.Body);
+        var (more, over) = swings && front.Body.Side != back.Body.Side || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
+        var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - Math.Min(front.Size, back.Size) * Hidden;
+        return (Beside * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);
     }
 
     /// <returns>The way by which the one behind has to leave the other, or nothing if he is seen.</returns>
@@ -296,7 +297,7 @@ public class Crowd : Component
         // The way and its direction are chosen from their places. From where others have pushed them, they would get stuck in front of one
         // another, or past each other's places, to which both want to return. Heads swing past each other, so the feet tell who is on which side.
         var home = Way(front.Home, back.Home);
-        var isAcross = width - MathF.Abs(home.X) <= depth - home.Y;
+        var isAcross = width - MathF.Abs(home.X) <= (depth - home.Y) * Sideways;
         return isAcross ? new((Way(front.At, back.At).X + home.X < 0 ? -width : width) - way.X, 0) : new(0, depth - way.Y);
     }
 

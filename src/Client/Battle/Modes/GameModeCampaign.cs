@@ -41,9 +41,6 @@ public class GameModeCampaign : MarchMode
 
     protected override TeamInfo Team => Client.Campaign.Team;
 
-    /// <summary>What a player gains while he looks on comes by the hour, so the ways between the fights may be short.</summary>
-    protected override float Haste => 1.5f;
-
     public override void OnWake()
     {
         base.OnWake();

@@ -9,7 +9,7 @@ namespace Game;
 public class GameModeTrial : MarchMode
 {
     /// <summary>Seconds after a wave until the heroes set off. Meanwhile the view turns to the next court.</summary>
-    const float Breath = 1;
+    const float Breath = .5f;
 
     public TrialInfo TrialInfo = null!;
 

@@ -18,8 +18,8 @@ public abstract class MarchMode : WaveMode
     public CampaignGameState State { get; protected set; }
     protected abstract TeamInfo Team { get; }
 
-    /// <summary>How much faster than in a fight the heroes run on the way to it.</summary>
-    protected virtual float Haste => 1;
+    /// <summary>How much faster than in a fight the heroes run on the way to it. A player looks on for the fights.</summary>
+    const float Haste = 1.5f;
 
     protected RoadLineEnemys Destination => roadLine.roadLineEnemys[destinationID];
 

@@ -13,6 +13,9 @@ public class BossCourt : Formation
     /// <summary>Who has each place, until he is gone.</summary>
     CharacterRenderer?[] heroes = [], guests = [];
 
+    /// <summary>The pace below which somebody rests.</summary>
+    const float Resting = .1f;
+
     protected override void OnStarted() => (heroes, guests) = (new CharacterRenderer?[Heroes.Count], new CharacterRenderer?[Guests.Count]);
 
     internal override void Arrange(Span<CrowdMember> all)
@@ -31,6 +34,18 @@ public class BossCourt : Formation
             }
             else if (member.Body.Object.Get<FakeWorldBoss>())
                 member.Home = middle + Boss;
+            else if (member.Body.characterControl.agent.Velocity.Length < Resting)
+                member.Home.X = middle.X + Gap(member.Spot.X - middle.X);
+    }
+
+    /// <summary>The middle between two heroes' places, past which a servant of the boss is seen while he rests.</summary>
+    float Gap(float aside)
+    {
+        var best = float.PositiveInfinity;
+        for (var i = 1; i < Heroes.Count; i++)
+            if ((Heroes[i - 1].X + Heroes[i].X) / 2 is var gap && MathF.Abs(gap - aside) < MathF.Abs(best - aside))
+                best = gap;
+        return best;
     }
 
     static void Leave(CharacterRenderer?[] takers, Span<CrowdMember> all)
