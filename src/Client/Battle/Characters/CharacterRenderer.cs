@@ -118,6 +118,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How tall he is seen, where 1 is a fighter of normal height.</summary>
     internal float Stature => Size * (MainRenderer is Figure { Look.Height: var height } ? height : 1);
 
+    /// <summary>How high he reaches with all that he wears on his head, for a stature of 1.</summary>
+    internal float Crown => MainRenderer is Figure figure ? figure.Crown : Figure.BareCrown;
+
     /// <summary>How broad he is for his height, where 1 is a normal fighter.</summary>
     internal float Breadth => MainRenderer is Figure { Look.Breadth: var breadth } ? breadth : 1;
 

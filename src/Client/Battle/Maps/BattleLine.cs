@@ -91,9 +91,19 @@ class BattleLine(bool isOurs)
         for (var i = 1; i < bodies.Count; i += 3)
             if (Crown(bodies[i]) < Crown(bodies[i - 1]))
                 (bodies[i - 1], bodies[i]) = (bodies[i], bodies[i - 1]);
-
-        static float Crown(CharacterRenderer body) => body.characterHealth.hud ? body.characterHealth.hud.target.Position.Y : 0;
     }
+
+    /// <summary>Of two ranks, the nearer one has the lowest hat in its middle, past which both in front are seen.</summary>
+    void LetSmallStandInMiddle()
+    {
+        const int middle = 2;
+        const float lower = .1f;
+        for (var i = middle + 1; i < Math.Min(bodies.Count, ranks.Length); i++)
+            if (Crown(bodies[i]) < Crown(bodies[middle]) - lower)
+                (bodies[middle], bodies[i]) = (bodies[i], bodies[middle]);
+    }
+
+    static float Crown(CharacterRenderer body) => body.Crown * body.Stature;
 
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
@@ -104,6 +114,8 @@ class BattleLine(bool isOurs)
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
         var (beside, behind) = App.Television ? (-1.4f, 1.75f) : (isOurs ? 2.6f : 3, 1.1f);
         var front = marches ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
+        if (isFlat)
+            LetSmallStandInMiddle();
         foreach (ref var member in all)
             if (IsIn(member))
             {
