@@ -278,7 +278,7 @@ public class CampaignTests
         Assert.Equal(wave, shown.Count);
         for (var i = 1; i < shown.Count; i++)
             for (var j = 0; j < i; j++)
-                Assert.InRange(Vector3.Distance(shown[i], shown[j]), 1.2f, 9);
+                Assert.InRange(Vector3.Distance(shown[i], shown[j]), 1, 9); // The small ones need less room.
         fight.Until("GameScene_StartWave", 30);
         CampaignFight.Pass(1);
         Assert.Empty(Waiting());
