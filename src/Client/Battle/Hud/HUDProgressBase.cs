@@ -54,8 +54,8 @@ public class HUDProgressBase : HUDBar
 
     void StepAside(UIFollowTarget follower)
     {
-        const float pace = 5;
-        const int rest = 8;
+        const float pace = 8;
+        const int rest = 6;
         if ((Time.Frame + Place.Index) % rest == 0)
             aside = HUDSpace.PlaceBar(this, aside, HUDText.Controls);
         follower.Aside = Maths.Blend(follower.Aside, aside, pace * Time.RealDelta);

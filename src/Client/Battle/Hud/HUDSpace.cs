@@ -476,8 +476,12 @@ static class HUDSpace
                     faces.AddRange([face, face, face with { Y = face.Top }]);
             }
         // The fallen are no longer among them, but the number of the last blow still belongs to one.
-        if (at && own == default && at.Object.GetAbove<CharacterCom>(hidden: true) is { } fallen && fallen.characterHealth.hud is var hud && hud)
-            (own, isBoss) = (HeadOf(hud, camera) ?? default, fallen.Object.Get<Boss>());
+        if (at && own == default && at.Object.GetAbove<CharacterCom>(hidden: true) is { } fallen && fallen.characterHealth.hud is var hud && hud
+            && HeadOf(hud, camera) is { } head)
+        {
+            (own, isBoss) = (head, fallen.Object.Get<Boss>());
+            faces.Add(head);
+        }
     }
 
     /// <summary>From the chin to the top of hair, hat or horns. Null for somebody behind the camera.</summary>
