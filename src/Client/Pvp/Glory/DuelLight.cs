@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Lets night fall over a chain of duels, so that the last ones are fought in the light of the lamps.</summary>
+/// <summary>Lets evening fall over a chain of duels, so that the last ones are fought in the light of the lamps.</summary>
 public class DuelLight : Component
 {
     const float Lag = 1.2f;
 
-    static readonly Color day = new(1, 1, 1, 0), night = new(.38f, .38f, .76f, .85f);
-    static readonly Color noLamps = new(1.1f, .86f, .56f, 0), lamps = new(1.1f, .86f, .56f, .7f);
+    static readonly Color day = new(1, 1, 1, 0), evening = new(.84f, .48f, .68f, .65f);
+    static readonly Color noLamps = new(1.14f, .82f, .52f, 0), lamps = new(1.14f, .82f, .52f, .65f);
 
     Field? land;
     float dark, speed;
@@ -18,6 +18,6 @@ public class DuelLight : Component
         if (!land || GameModeGlory.Ins is not { } duels)
             return;
         dark = Maths.Smooth(dark, duels.Progress, ref speed, Lag);
-        land.Shine(Maths.Blend(day, night, dark), Maths.Blend(noLamps, lamps, dark), land.Place.Position);
+        land.Shine(Maths.Blend(day, evening, dark), Maths.Blend(noLamps, lamps, dark), land.Place.Position);
     }
 }
