@@ -5,6 +5,11 @@ namespace Tests.Battle;
 
 public class ActionTests : BattleTest
 {
+    sealed class Duel : GameModeBase
+    {
+        public override void GameWin(CharacterCom? c) => PlayEnding(isWon: true);
+    }
+
     readonly CharacterHealth hero, enemy;
 
     public ActionTests()
@@ -53,6 +58,19 @@ public class ActionTests : BattleTest
         Assert.Empty(skills.currentSkills);
         Assert.False(bolt.effective);
         Assert.Equal("cancelled", told);
+    }
+
+    [Fact]
+    public void Who_wins_while_he_casts_cheers_like_the_others()
+    {
+        Learn(0);
+        hero.characterSkill.UseSkill(0, enemy.transform.Position, false, null, null);
+        Seconds(.2f);
+        Assert.Equal("skill0", hero.characterState.animator.State);
+        GameManager.ins.gameModeBase = new Duel { gameManager = GameManager.ins };
+        GameManager.ins.GameWin(enemy);
+        Seconds(.5f);
+        Assert.Equal("triumph", hero.characterState.animator.State);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public class Crowd : Component
     const float Swinging = .6f, SwingingOver = 1.5f;
 
     /// <summary>The share of the way to one another that winners go in a second, and the share of the usual room that each has there.</summary>
-    const float Gathering = 3, Closer = .6f;
+    const float Gathering = 4, Closer = .6f;
 
     /// <summary>How much farther somebody goes to one side than back. Over another's head, only his own would be seen.</summary>
     const float Sideways = 1.5f;
@@ -60,7 +60,8 @@ public class Crowd : Component
     {
         if (!camera.Active || Time.Delta <= 0 || !GameManager.ins || !GameManager.ins.IsShow || Place.Forward.Y > -.1f)
             return;
-        Arrange(HighLightCamera.Leader ? Math.Min(Time.RealDelta, 1f / 30) * Hurry : Time.Delta, newcomersOnly: false);
+        var real = Math.Min(Time.RealDelta, 1f / 30);
+        Arrange(HighLightCamera.Leader ? real * Hurry : FightFraming.ShowsWinners ? real : Time.Delta, newcomersOnly: false); // Winners gather while time is slow.
         if (members.Exists(static member => !member.Body.HasRoom))
             MakeRoomForNewcomers();
         foreach (var member in members)

@@ -177,6 +177,7 @@ public class GameModeBase
         if (!winner)
             return;
         var animator = winner.characterState.animator;
+        winner.characterState.ProcessEvent(CharacterFSM.Event.Skill_end); // Or the clip of a skill that he has just begun would return.
         animator.Set("faint", false);
         animator.Fade("triumph", .15f);
         // Time is still slow, but not their joy.
