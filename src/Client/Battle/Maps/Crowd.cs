@@ -189,9 +189,10 @@ public class Crowd : Component
         const float standing = .1f;
         var body = member.Body;
         var pace = body.characterControl.agent.Velocity.Length;
-        // After a fight they stay where they are, until they go on.
+        // After a fight they stay where they are, until they go on. Nobody pushes those who have come together.
         var rests = (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < standing && (body.HasRoom || !MarchMode.IsMarching);
-        var way = member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
+        var way = rests && body.HasRoom && !FightFraming.ShowsWinners ? Vector2.Zero
+            : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
         if (march is { } together && body.characterState.union == CharacterUnion.Union_2)
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
