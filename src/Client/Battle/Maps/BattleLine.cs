@@ -113,6 +113,8 @@ class BattleLine(bool isOurs)
         var ahead = foes.Normalized;
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
         var (beside, behind) = App.Television ? (-1.4f, 1.75f) : (isOurs ? 2.6f : 3, 1.1f);
+        // The view of a march is so flat that the second of a line would be hidden behind the first.
+        var slant = marches && App.Television ? .4f : 0;
         var front = marches ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
         if (isFlat)
             LetSmallStandInMiddle();
@@ -133,7 +135,7 @@ class BattleLine(bool isOurs)
                     continue;
                 }
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };
-                var away = (front + Row(place) * behind) * (isOurs ? -1 : 1);
+                var away = (front + Row(place) * behind + along * slant) * (isOurs ? -1 : 1);
                 if (!App.Television && Row(place) / 2 % 2 == 1 == isOurs)
                     along /= 2; // The rows nearer to the viewer are narrower, so that everybody is seen between them, also between the foes.
                 member.Home += middle - member.Spot + ahead * away + new Vector2(ahead.Y, -ahead.X) * along;
