@@ -33,11 +33,12 @@ sealed class Feature
     /// <param name="gaze">Where the figure looks: from -1 to its left and down to 1 to its right and up.</param>
     public Matrix At(Vector4 shape, Vector2 gaze)
     {
-        const float lift = .012f, flattest = .3f;
+        // Eyes are dark below the iris, so a far look up would give them black rims.
+        const float lift = .012f, flattest = .3f, upwards = .25f;
         // The head is round: what shrinks must also grow flatter, or its edges would sink into the skin.
         var flat = Math.Clamp(shape.Y * shape.Y, flattest, 1);
         var tilt = middle.X < 0 ? -shape.Z : shape.Z;
-        return Matrix.Of(middle + turn * new Vector3(gaze.X * glance, shape.W + gaze.Y * glance, (1 - flat) * lift),
+        return Matrix.Of(middle + turn * new Vector3(gaze.X * glance, shape.W + gaze.Y * upwards * glance, (1 - flat) * lift),
             turn * Quaternion.FromAngles(0, 0, tilt), new(shape.X, shape.Y, flat)) * toMiddle;
     }
 }

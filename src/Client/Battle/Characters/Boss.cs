@@ -52,6 +52,7 @@ public class Boss : CharacterCom
         if (characterRenderer.MainRenderer is not Figure figure)
             return;
         figure.Defiant = true;
+        characterHealth.doDeath += _ => figure.Defiant = false;
         var gestures = Object.Add<BossGestures>();
         if (Object.Get<Pennants>())
             gestures.Crown = Horns;

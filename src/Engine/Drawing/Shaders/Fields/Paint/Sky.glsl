@@ -26,11 +26,13 @@ float around(vec2 p, float scale)
     return mix(low, high, way.y);
 }
 
-// Steep pillars with rounded tops, as many as are dense in one half of the picture: the height, how far the nearest top lies aside, how high
-// it is, and its number.
-vec4 peaks(float x, float dense, float seed)
+// Steep pillars with rounded tops, as many as are dense in one half of the picture: the height, how far the top of the one seen at y lies
+// aside, how high it is, and its number. The slopes of neighbours meet in a slanting valley.
+vec4 peaks(float x, float y, float dense, float seed)
 {
     vec4 found = vec4(0.0);
+    float highest = 0.0;
+    float nearest = 0.0;
     x *= dense;
     for (int i = -1; i <= 1; i++)
     {
@@ -40,9 +42,12 @@ vec4 peaks(float x, float dense, float seed)
         float width = 0.30 + 0.34 * hash(vec2(cell, seed + 1.0));
         float top = 0.35 + 0.65 * hash(vec2(cell, seed + 2.0));
         float height = top * (1.0 - pow(min(abs(x - middle) / width, 1.0), _skyline.y));
-        found = height > found.x ? vec4(height, x - middle, top, cell) : found;
+        float near = height + max(height - y, 0.0) * (x - middle) * (0.9 + 0.7 * sin(y * 23.0 + seed));
+        found = height > 0.0 && near > nearest ? vec4(height, x - middle, top, cell) : found;
+        nearest = max(nearest, near);
+        highest = max(highest, height);
     }
-    return found;
+    return vec4(highest, found.yzw);
 }
 
 // What shines behind the mountains.
@@ -91,7 +96,7 @@ vec4 range(vec2 p, float row, float wobble)
     float dense = row < 1.5 ? 2.5 : 2.0;
     float seed = row * 7.0 + 2.0;
     float x = p.x + wobble + row * 1.37;
-    vec4 peak = peaks(x, dense, seed);
+    vec4 peak = peaks(x, (p.y - foot) / height, dense, seed);
     float rough = around(vec2(p.x, row * 5.0), 22.0) * 0.6 + around(vec2(p.x, row), 61.0) * 0.4;
     float ridge = foot + height * peak.x + (rough - 0.5) * 0.035;
     // Woods on round tops, as far as one could see them.
