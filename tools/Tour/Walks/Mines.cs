@@ -145,8 +145,12 @@ sealed class Mines : IFeature
         Arena.AwaitClash(guide);
     }
 
+    /// <summary>Some defenders are nearly as strong as the team, so they fight wounded.</summary>
     static void AwaitVictory(Guide guide)
     {
+        foreach (var defender in Game.ArenaEnemy.arenaEnemies)
+            if (defender)
+                defender!.characterHealth.HP *= .6f;
         guide.Until(() => GameManager.ins.gameIsOver, 130);
         guide.Expect<ArenaVictoryBoard>();
     }
