@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>The strip of a battle screen that lists the campaign team's buffs. Its arrow folds it away.</summary>
+/// <summary>The strip of a battle screen that lists the campaign team's buffs. Its arrow unfolds it.</summary>
 public class BuffList : Component
 {
     public SceneObject goBg;
@@ -10,23 +10,35 @@ public class BuffList : Component
     public TweenGroupAlpha tweenCanvasGroupAlpha;
     public TweenTurn tweenRotation;
 
-    bool isOpen = true;
+    bool isOpen;
     bool hasBuff;
 
-    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
+    Tween[] Tweens => [tweenPosition, tweenCanvasGroupAlpha, tweenRotation];
+
+    protected override void OnCreated()
+    {
+        Client.EventMgr.AddListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
+        foreach (var tween in Tweens)
+        {
+            tween.Factor = 1;
+            tween.Sample(1, false);
+        }
+        tweenCanvasGroupAlpha.Object.GetOrAdd<Group>().TakesHits = false;
+    }
+
     protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
 
     void OnVipLevelUp(EventEnum type, object[] args) => RefreshBuffList();
 
     public void RefreshBuffList()
     {
-        hasBuff = BuffIcons.Fill(transformList, Client.Campaign.Team);
+        hasBuff = BuffIcons.Fill(transformList, Client.Campaign.Team, levels: true);
         transformArrow.Object.Active = goBg.Active = hasBuff;
     }
 
     public void BtnClick()
     {
-        foreach (var tween in (ReadOnlySpan<Tween>)[tweenPosition, tweenCanvasGroupAlpha, tweenRotation])
+        foreach (var tween in Tweens)
             tween.Play(isOpen);
         isOpen = !isOpen;
         tweenCanvasGroupAlpha.Object.GetOrAdd<Group>().TakesHits = isOpen;

@@ -186,7 +186,7 @@ public class DisplayHUD : Component
     void Count(HUDTally tally, SceneObject? template, int sign, float value)
     {
         const float least = 1.5f, small = 3, great = 12;
-        const int several = 2, many = 4;
+        const int several = 2, many = 3;
         tally.Add(value);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         if (!template || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
@@ -213,7 +213,7 @@ public class DisplayHUD : Component
     /// <param name="word">Null for the template's own.</param>
     public void Say(SceneObject? template, string? word = null)
     {
-        const float rest = 1.5f;
+        const float rest = 2.5f;
         if (!template || Time.Now - saidAt < rest)
             return;
         saidAt = Time.Now;

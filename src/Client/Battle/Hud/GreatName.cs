@@ -69,7 +69,7 @@ public class GreatName : Component
             return;
         }
         if (Time.Frame % rest == 0)
-            goal = HUDSpace.OffBosses(Object, HUDText.Controls).Center;
+            goal = HUDSpace.OffFighters(Object, HUDText.Controls).Center;
         Place.LocalPosition = Maths.Blend(Place.LocalPosition, new Vector3(goal.X, goal.Y), leaving * Time.RealDelta);
         Show();
     }

@@ -11,8 +11,8 @@ static class HUDSpace
     /// <summary>Upright, controls stand along both edges.</summary>
     static float Margin => App.Television ? Edge : 100;
 
-    /// <summary>The detour that a text makes rather than hide a whole face or life bar.</summary>
-    const float FaceWorth = 1000, BarWorth = 350;
+    /// <summary>The detour that a text makes rather than hide a whole face or life bar, or lie wholly on the body of another.</summary>
+    const float FaceWorth = 1000, BarWorth = 350, BodyWorth = 260;
 
     /// <summary>The detour that it makes rather than touch a bar or a name at all, which neither could be read then.</summary>
     const float TouchWorth = 90;
@@ -162,7 +162,7 @@ static class HUDSpace
             var hidden = HiddenFaces(room);
             // A small text may lie on somebody's hair rather than on his eyes.
             var bar = HiddenBars(room);
-            var cost = detour + (hidden + Hidden(features, room)) * FaceWorth + bar * BarWorth + (bar > 0 ? TouchWorth : 0);
+            var cost = detour + (hidden + Hidden(features, room)) * FaceWorth + Hidden(bodies, room) * BodyWorth + bar * BarWorth + (bar > 0 ? TouchWorth : 0);
             if (cost >= least || hidden > 0 && text.givesWay || (replaces ? HidesThing(room) || IsUnder(controls, room) : IsTaken(room, controls, text)))
                 continue;
             best = room;
@@ -221,7 +221,8 @@ static class HUDSpace
     /// <param name="line">Its usual size in a line.</param>
     public static Rect LayName(SceneObject name, CharacterCom caster, Vector2 line, List<Rect> controls)
     {
-        const float smaller = .78f, bearable = 60;
+        const float usual = .84f, smaller = .78f, bearable = 60;
+        line *= usual;
         FindFaces();
         var camera = Camera.Main;
         var seen = camera ? camera.WorldToViewport(caster.characterSkill.mountPointsDic[MountPointType.Body].Position) : default;
@@ -237,13 +238,13 @@ static class HUDSpace
         return best;
     }
 
-    /// <summary>Returns where the name of a great skill is to stand now. Others make room for it, but a boss may come under it.</summary>
-    public static Rect OffBosses(SceneObject name, List<Rect> controls)
+    /// <summary>Returns where the name of a great skill is to stand now. Most make room for it, but a boss or somebody's face may come under it.</summary>
+    public static Rect OffFighters(SceneObject name, List<Rect> controls)
     {
         const float bearable = .05f;
         var room = greatName.Room;
         FindFaces();
-        if (!ReferenceEquals(greatName.Thing, name) || Hidden(bosses, room) <= bearable)
+        if (!ReferenceEquals(greatName.Thing, name) || Hidden(bosses, room) + Hidden(faces, room) <= bearable)
             return room;
         var (best, least) = (room, float.PositiveInfinity);
         TryNameRooms([new(room.Width, room.Height)], room.Center, controls, ref best, ref least);
@@ -487,11 +488,13 @@ static class HUDSpace
     /// <summary>From the chin to the top of hair, hat or horns. Null for somebody behind the camera.</summary>
     static Rect? HeadOf(DisplayHUD hud, Camera camera)
     {
+        const float hair = .15f; // On each side, in widths of the face.
         var seen = hud.FaceIn(camera);
         if (seen.Height <= 0)
             return null;
         var face = OnLayer(seen);
         var crown = (camera.WorldToViewport(hud.target.Position).Y - .5f) * App.Height;
-        return face with { Height = Math.Max(crown - face.Y, 1) };
+        var beside = face.Width * hair;
+        return new(face.X - beside, face.Y, face.Width + 2 * beside, Math.Max(crown - face.Y, 1));
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 sealed class HUDTally
 {
     /// <summary>The seconds after which the next hit begins a new number, and the pause after which it does so earlier.</summary>
-    const float Moment = .8f, Pause = .45f;
+    const float Moment = 1.2f, Pause = .6f;
 
     HUDText? text;
     double begun;

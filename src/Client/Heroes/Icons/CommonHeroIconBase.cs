@@ -96,6 +96,17 @@ public class CommonHeroIconBase : Component
                 PlaxoGrey.SetGreyMaterailAll(part, isGrey);
     }
 
+    /// <summary>Shows the portrait alone. In a fight, a card tells whose life and skills these are.</summary>
+    public void HideGrowth()
+    {
+        if (goStarPos)
+            goStarPos.Active = false;
+        if (sprCareer)
+            sprCareer.Object.Active = false;
+        if (labLevel)
+            labLevel.Place.Parent!.Object.Active = false;
+    }
+
     /// <param name="hp">0 to 1.</param>
     public void SetHP(float hp)
     {

@@ -71,8 +71,11 @@ public sealed class AdventureHeroItem : Component, IPointerClick
         txtHeroName.Value = info?.Data.NameColored ?? Vacant;
         if (Object.Get<FocusItem>() is var focus && focus)
             focus.IsActive = !isFightBoss && (info != null || canAdd); // Nothing else answers a press.
-        if (info != null)
-            heroIconBase.SetData(info);
+        if (info == null)
+            return;
+        heroIconBase.SetData(info);
+        if (isFightBoss)
+            heroIconBase.HideGrowth();
     }
 
     /// <summary>The life takes the place of the name.</summary>
