@@ -8,7 +8,7 @@ public static class Input
     const int Codes = 512;
     static readonly bool[] held = new bool[Codes], heldBefore = new bool[Codes], repeated = new bool[Codes], fedKeys = new bool[Codes];
     static readonly bool[] ignoredKeys = new bool[Codes];
-    static double ignoresUntil;
+    static double ignoresUntil, touchedAt;
     static bool ignoresPointer;
     static (Vector2 Position, bool Held)? fedPointer;
     static float fedWheel;
@@ -23,6 +23,9 @@ public static class Input
 
     /// <summary>Whether any key, button or finger is down.</summary>
     public static bool AnyHeld => PointerHeld || held.AsSpan().Contains(true);
+
+    /// <summary>Seconds since the player has touched anything or moved the pointer.</summary>
+    public static float Idle => (float)(Time.RealNow - touchedAt);
 
     /// <summary>The mouse or the first finger.</summary>
     public static Vector2 Pointer { get; internal set; }
@@ -88,18 +91,21 @@ public static class Input
         ignoresPointer = pointer.Held && (ignoresPointer || IgnoresPresses && !PointerHeld);
         pointer.Held &= !ignoresPointer;
 
+        var moves = Pointer != pointer.Position;
         Pointer = pointer.Position;
         PointerPressed = pointer.Held && !PointerHeld;
         PointerReleased = !pointer.Held && PointerHeld;
         PointerHeld = pointer.Held;
         Touches = Math.Max(touches, PointerHeld ? 1 : 0);
+        if (AnyHeld || moves)
+            touchedAt = Time.RealNow;
     }
 
     internal static void Reset()
     {
         foreach (var keys in (ReadOnlySpan<bool[]>)[held, heldBefore, repeated, fedKeys, ignoredKeys])
             Array.Clear(keys);
-        ignoresUntil = 0;
+        ignoresUntil = touchedAt = 0;
         ignoresPointer = false;
         fedPointer = null;
         fedWheel = 0;

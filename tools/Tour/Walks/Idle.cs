@@ -58,13 +58,15 @@ sealed class Idle : IFeature
         guide.Screen("Poem", AdventurePoemDialog.Show, AdventurePoemDialog.Close, 9);
     }
 
-    /// <summary>Who has only watched for a while sees no controls, so the next key only brings them back.</summary>
+    /// <summary>Who has only watched for a while sees no controls, so the next key or touch only brings them back.</summary>
     static void Watch(Guide guide)
     {
-        if (!App.Television)
-            return;
         guide.Until(() => QuietPage.IsQuiet, 20);
-        guide.Strike(Key.Return);
+        guide.Seconds(1);
+        if (App.Television)
+            guide.Strike(Key.Return);
+        else
+            guide.TapAt(.5f, .85f); // Where the button for the next stage was.
         guide.Seconds(1);
         guide.Expect(!QuietPage.IsQuiet);
         guide.Expect<AdventurePlayBoard>();

@@ -3,7 +3,7 @@ using Game;
 namespace GameUI;
 
 /// <summary>
-/// Leaves the whole picture to the idle fight while the player on television only watches it. The first touch brings back the panels, with
+/// Leaves the whole picture to the idle fight while the player only watches it. The first touch brings back the panels, with
 /// the focus where it was. It stands beside the page's <see cref="FightRoom"/>.
 /// </summary>
 public sealed class QuietPage : Component
@@ -23,7 +23,10 @@ public sealed class QuietPage : Component
     (float Left, float Right, float Bottom, float Top, float Ceiling) usual;
 
     /// <summary>Whether the player doesn't see where a press would lead.</summary>
-    public static bool IsQuiet => away > .5f && FocusFingerTip.PlayerWatches;
+    public static bool IsQuiet => IsAway && FocusFingerTip.PlayerWatches;
+
+    /// <summary>Whether most of the panels can't be seen.</summary>
+    public static bool IsAway => away > .5f;
 
     /// <summary>How far a panel is away, from 0 to 1, if it leaves when this share of the time has passed.</summary>
     public static float Away(float turn) => Maths.Step(turn, turn + OneLeaves, away);

@@ -109,7 +109,7 @@ public class FocusFingerTip : FocusUI
     }
 
     /// <summary>Whether the player only watches a fight. The next key shows the mark again before it does anything.</summary>
-    internal static bool PlayerWatches => FocusInputListener.Ins!.Idle > Patience
+    internal static bool PlayerWatches => Input.Idle > Patience
         && GameManager.ins is var fight && fight && fight.IsShow && !fight.gameIsOver && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None;
 
     /// <summary>The wheel scrolls a list without the focus.</summary>

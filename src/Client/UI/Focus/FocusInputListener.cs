@@ -11,38 +11,21 @@ public class FocusInputListener : Component
     static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
     static readonly Key[] ok = [Key.Return, Key.Pad0, Key.Raw10], back = [Key.Escape, Key.Pause, Key.Pad11, Key.Pad1], menu = [Key.Menu, Key.RightControl];
 
-    public static FocusInputListener? Ins { get; private set; }
-
-    /// <summary>Seconds since the player has touched anything or moved the pointer.</summary>
-    public float Idle { get; private set; }
-
     /// <summary>What a player without a keyboard presses to leave a text field.</summary>
     static readonly Key[] leave = [Key.Up, Key.Down, Key.Pause, Key.Pad0, Key.Pad1, Key.Pad11, Key.Raw10];
 
     float delayTime;
-    Vector2 pointer;
     bool wasTyping;
 
     public event Action? OnLeft, OnRight, OnUp, OnDown, OnPointerDown, OnPointerUp, OnBackDown, OnBackUp, OnMenu, OnHome;
 
     public static bool IsOkHeld => Any(ok, Input.Held);
 
-    protected override void OnCreated() => Ins = this;
-
-    protected override void OnDestroyed()
-    {
-        if (Ins == this)
-            Ins = null;
-    }
-
     protected override void OnFrame()
     {
         delayTime = Math.Min(delayTime + Time.RealDelta, PointerDownDelay);
         // A key that would act on what can't be seen only shows it.
-        var wakes = QuietPage.IsQuiet && (Any(arrows, Input.Pressed) || Any(ok, Input.Pressed));
-        Idle = Input.AnyHeld || Input.Pointer != pointer ? 0 : Idle + Time.RealDelta;
-        pointer = Input.Pointer;
-        if (wakes)
+        if (QuietPage.IsAway && (Any(arrows, Input.Pressed) || Any(ok, Input.Pressed)))
             Input.IgnorePresses(0);
         if (!IsListening())
             return;

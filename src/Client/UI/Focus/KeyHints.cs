@@ -1,5 +1,3 @@
-using ZorvPlugin.Focus;
-
 namespace GameUI;
 
 /// <summary>Tells which keys do what when the player has not touched any for a while.</summary>
@@ -12,5 +10,5 @@ public sealed class KeyHints : Component
     protected override void OnEnabled() => Group.Alpha = 0;
 
     protected override void OnFrame() => Group.Alpha =
-        Maths.MoveTowards(Group.Alpha, FocusInputListener.Ins!.Idle > Patience ? 1 : 0, Time.RealDelta / FadeTime);
+        Maths.MoveTowards(Group.Alpha, Input.Idle > Patience ? 1 : 0, Time.RealDelta / FadeTime);
 }
