@@ -312,6 +312,33 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Fighters_leap_to_their_victims_and_back_while_the_rules_leave_them_on_their_spots()
+    {
+        var view = Watch(48);
+        view.Position = new(0, 12, -11);
+        view.Object.Add<Crowd>();
+        view.Object.Add<Formation>();
+        GameManager.ins.IsShow = true;
+        GameManager.ins.NotInBattle = false;
+        var all = Enumerable.Range(0, 4).Select(i => Champion(i < 2 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 2 - .5f, 0, i / 2), i)).ToList();
+        foreach (var fighter in all)
+        {
+            fighter.characterAi.Active = false;
+            fighter.characterControl.agent.Radius = 0;
+        }
+        var spots = all.ConvertAll(static fighter => fighter.transform.Position);
+        List<float> ways = [];
+        for (var i = 0; i < 40; i++)
+        {
+            Seconds(.25f);
+            all.ForEach(static fighter => fighter.HP = fighter.HPMax);
+            ways.Add(all[0].transform.Position.Z + all[0].characterRenderer.Aside.Z);
+        }
+        Assert.Equal(spots, all.ConvertAll(static fighter => fighter.transform.Position));
+        Assert.True(ways.Max() - ways.Min() > 1.5f, string.Join(" ", ways));
+    }
+
+    [Fact]
     public void Each_hero_before_a_boss_is_shown_at_a_place_of_his_own()
     {
         var view = Watch(37);
@@ -376,7 +403,7 @@ public class FramingTests : BattleTest
         demon.characterRenderer.BodyScale!.LocalScale *= 1.6f;
         foreach (var fighter in (ReadOnlySpan<CharacterHealth>)[front, behind, demon])
         {
-            fighter.characterAi.Active = false;
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
             fighter.characterControl.agent.Radius = 0;
         }
         (front.characterRenderer.Aside, behind.characterRenderer.Aside) = (new(0, 0, -.4f), new(0, 0, -1.4f));

@@ -98,6 +98,11 @@ public class CharacterRenderer : CharacterCom
 
     Recoil? recoil;
     Entrance? entrance;
+
+    /// <summary>The pace at which a blow or a hop of his own drives him from his place, and the share of it that ends in a second.</summary>
+    Vector3 shove;
+    const float ShoveEnds = 11;
+
     double struckAt = double.NegativeInfinity, wincedAt = double.NegativeInfinity;
     float struckWith;
     double blinkEnd = double.PositiveInfinity;
@@ -167,6 +172,8 @@ public class CharacterRenderer : CharacterCom
         if (Side.HasValue && !characterHealth.isAlive && dimmed < 1)
             Dim();
         recoil?.Advance();
+        if (!characterHealth.isAlive)
+            Leap(Vector3.Zero, Time.Delta);
         entrance?.Advance(Time.Delta);
         if (Side.HasValue && MainRenderer is Figure figure && figure)
             LiveIn(figure);
@@ -461,7 +468,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Makes the body flash and recoil. A heavy blow also stops both fighters for a moment, and the heaviest shake the view.</summary>
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
-        const float repetition = .3f, clearlyHeavier = .25f, stops = .6f, shakes = .8f, arm = 3;
+        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3;
         if (!Active || !Object.ActiveInTree || damage < 0 || Client.Game.Mode == GameMode.Tutorial || !MainRenderer)
             return;
         HighLightCamera.LightStruck(this, murderer);
@@ -472,6 +479,8 @@ public class CharacterRenderer : CharacterCom
         struckWith = weight;
         var away = WayFrom(murderer.characterRenderer);
         ThrowBack(away, (.4f + .6f * weight) / (IsGiant ? Stature : 1));
+        if (weight >= staggers)
+            Shove(away.Normalized * weight);
         Blink(weight);
         Stop(weight);
         if (weight < stops)
@@ -489,6 +498,44 @@ public class CharacterRenderer : CharacterCom
     {
         if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
             (recoil ??= new(figure)).Start(away.Normalized, force * RoomToFly(away.Normalized * force));
+    }
+
+    /// <summary>Drives him from his place, to which he steps up again.</summary>
+    /// <param name="way">How far he would come if nothing held him.</param>
+    internal void Shove(Vector3 way)
+    {
+        if (!IsGiant && !HighLightCamera.Shows(this) && shove.Length < ShoveEnds * way.Length / 2)
+            shove = way * ShoveEnds;
+    }
+
+    /// <summary>He evades a blow.</summary>
+    internal void HopAside(CharacterRenderer attacker)
+    {
+        const float far = 1.3f;
+        var way = Vector3.Cross(WayFrom(attacker).Normalized, Vector3.Up);
+        Shove(way * (RandomStream.Looks.Value < .5f ? far : -far));
+    }
+
+    /// <summary>The pace at which he is driven from his place now.</summary>
+    internal Vector3 TakeShove(float seconds)
+    {
+        var pace = shove;
+        shove *= MathF.Exp(-ShoveEnds * seconds);
+        return pace;
+    }
+
+    /// <summary>Lifts his feet from the ground while he is carried to another place, and lets him lean there.</summary>
+    internal void Leap(Vector3 pace, float seconds)
+    {
+        // The pace at which he begins to leap and that of the highest leap, its height, and its lean in degrees.
+        const float slow = 1.5f, fast = 8, high = .38f, lean = 16, lag = .05f;
+        if (MainRenderer is not Figure figure || IsGiant)
+            return;
+        var strength = Maths.Clamp01((pace.Length - slow) / (fast - slow));
+        var ahead = strength > 0 ? Vector3.Dot(pace.Normalized, figure.Place.Forward) * strength : 0;
+        var share = 1 - MathF.Exp(-seconds / lag);
+        figure.Shift = Maths.Blend(figure.Shift, new(0, strength * high, 0), share);
+        figure.Lean = Maths.Blend(figure.Lean, new(ahead * lean, 0, 0), share);
     }
 
     /// <summary>The share of a throw after which his hair is still in the picture.</summary>

@@ -85,11 +85,7 @@ public class Hero : CharacterCom
     {
         base.OnCreated();
         characterHealth.doDeath += HandleOnDeath;
-        characterSkill.OnSkillPrepare += (_, slot) =>
-        {
-            if (slot.IsGreat && GameManager.ins.IsShow && GameManager.ins.gameModeBase.HasStage)
-                HighLightCamera.StartHighLight(this);
-        };
+        characterSkill.OnSkillPrepare += (_, slot) => HighLightCamera.OnSkill(this, slot);
         c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameAlly);
     }
 

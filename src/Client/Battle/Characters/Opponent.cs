@@ -36,6 +36,7 @@ public abstract class Opponent : CharacterCom
         base.OnCreated();
         characterAi.AutoFindPath = true;
         characterHealth.doDeath += murderer => GameEvent.Ins.OnCharacterDead(DiesAs, this, murderer);
+        characterSkill.OnSkillPrepare += (_, slot) => HighLightCamera.OnSkill(this, slot);
         c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameEnemy);
     }
 

@@ -85,6 +85,16 @@ class BattleLine(bool isOurs)
         bodies.RemoveAt(place);
     }
 
+    /// <summary>Lets a fighter change places with one of the two nearest before or behind him in the order who are free to go.</summary>
+    public void Exchange(CharacterRenderer body, RandomStream looks, Predicate<CharacterRenderer> isFree)
+    {
+        const int farthest = 2;
+        var place = bodies.IndexOf(body);
+        var other = place + looks.Range(1, farthest + 1) * (looks.Value < .5f ? -1 : 1);
+        if (other >= 0 && other < bodies.Count && isFree(bodies[other]))
+            (bodies[place], bodies[other]) = (bodies[other], bodies[place]);
+    }
+
     /// <summary>In a wide picture the first of a line stands before the second. High hats and hair would hide him there.</summary>
     void LetSmallStandBefore()
     {

@@ -196,7 +196,9 @@ public class Crowd : Component
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
         if (march is { } together && body.characterState.union == CharacterUnion.Union_2)
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
+        speed += body.TakeShove(seconds);
         body.Aside += speed * seconds;
+        body.Leap(pace < standing && !rests ? speed : Vector3.Zero, seconds);
         var free = body.Aside;
         if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.Enters)
             Hold(body, right, ahead);

@@ -24,6 +24,10 @@ public class Formation : Component
     readonly BossArc arc = new();
     BossActs? acts;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
+    readonly Encirclement encirclement = new();
+    readonly Footwork footwork;
+
+    public Formation() => footwork = new(ours, theirs);
 
     protected override void OnStarted() => acts = Object.Get<BossActs>();
 
@@ -43,5 +47,19 @@ public class Formation : Component
         middle = (middle + (far ?? middle)) / 2;
         ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television);
         theirs.Form(all, marches ? far ?? middle : middle, Foes, marches);
+        if (marches || near is null || far is null || all.Length == 2 || GameManager.ins.NotInBattle || HasGiant(all))
+            return;
+        if (ArenaSpawn.Ins)
+            encirclement.Form(all, middle);
+        footwork.Lead(all);
+    }
+
+    /// <summary>Those round a giant keep their places, from which both are seen.</summary>
+    static bool HasGiant(Span<CrowdMember> all)
+    {
+        foreach (var member in all)
+            if (member.Body.IsGiant)
+                return true;
+        return false;
     }
 }

@@ -63,7 +63,7 @@ public class HighLightCamera : Component
     /// <summary>The opacity that the number of effects leaves them.</summary>
     float thinned = 1;
     float timer;
-    double endedAt = double.NegativeInfinity;
+    double startedAt, endedAt = double.NegativeInfinity;
 
     /// <summary>How far the stage has appeared, from 0 to 1, and the light that it throws on the scene.</summary>
     float risen;
@@ -120,6 +120,13 @@ public class HighLightCamera : Component
     {
         if (ReferenceEquals(ins, this))
             ins = null!;
+    }
+
+    /// <summary>Gives the stage to who begins a great skill, if it is free.</summary>
+    internal static void OnSkill(CharacterCom caster, CharacterSkillSlot slot)
+    {
+        if (slot.IsGreat && GameManager.ins.IsShow && GameManager.ins.gameModeBase.HasStage)
+            StartHighLight(caster);
     }
 
     public static void StartHighLight(CharacterCom character)
@@ -202,6 +209,7 @@ public class HighLightCamera : Component
         foreach (var sign in character.characterSkill.mountPointsDic[MountPointType.Head].Object.GetAllBelow<BuffEffect>())
             sign.Object.SetLayerBelow(currentHighLightCharacters[^1].Layer); // What hangs over his head stays in the dark.
         timer = 0;
+        startedAt = Time.Now;
         isLeaving = false;
         growth = GrowthOf(character);
         FightFraming.LeanTo(character);
@@ -266,7 +274,7 @@ public class HighLightCamera : Component
         }
         if (!highLighting)
             return;
-        isLeaving |= !IsAnyoneCasting() || !GameManager.ins.IsShow || !GameManager.ins.gameModeBase.HasStage;
+        isLeaving |= !IsAnyoneCasting() && !Lingers || !GameManager.ins.IsShow || !GameManager.ins.gameModeBase.HasStage;
         Rise(isLeaving ? -Time.RealDelta / Fading : Time.RealDelta / Appearing);
         if (!isLeaving)
             return;
@@ -293,6 +301,8 @@ public class HighLightCamera : Component
         veil.Light = step >= 0 ? Maths.Blend(Color.White, Maths.Blend(Color.White, glow, Tinged) * (1 + Brighter), risen) : Color.White;
         veil.Center = _hostCamera.WorldToViewport(caster.characterSkill.mountPointsDic[MountPointType.Body].Position);
     }
+
+    bool Lingers => Time.Now < startedAt + GameManager.ins.gameModeBase.StageTime && Caster is var caster && caster && caster.characterHealth.isAlive;
 
     bool IsAnyoneCasting()
     {

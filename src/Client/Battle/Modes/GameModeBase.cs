@@ -206,6 +206,9 @@ public class GameModeBase
     /// <summary>Game seconds from one great skill on the stage to the next. All heroes have theirs ready at the same moment.</summary>
     internal virtual float StageRest => 4;
 
+    /// <summary>The least game seconds for which he keeps it, also when his cast is over.</summary>
+    internal virtual float StageTime => 0;
+
     /// <summary>A factor for all cool-downs.</summary>
     public virtual float SkillCdReduce => 1;
     public virtual void OnEnterGameSight() { }

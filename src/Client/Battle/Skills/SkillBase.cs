@@ -255,6 +255,7 @@ public class SkillBase : Component
         missStateDic.Add(character.characterState, hit ? MissState.Hitted : MissState.Missed);
         if (!hit)
         {
+            character.characterRenderer.HopAside(user.characterRenderer);
             var health = character.characterHealth;
             if (health.DoDodge is not null)
                 health.DoDodge();

@@ -23,10 +23,16 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
 
     protected override float TimeLimit => Client.Glory.TimeLimit;
 
+    /// <summary>Two have few great skills, and each of them is worth seeing.</summary>
+    internal override float StageRest => 1;
+    internal override float StageTime => 2;
+
     public override void OnWake()
     {
         base.OnWake();
         Enable(GameModeConquestCamera.Ins);
+        if (HighLightCamera.ins)
+            HighLightCamera.ins.enableEnemyEffect = true;
     }
 
     protected override void SpawnTeams()
