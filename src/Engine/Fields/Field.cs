@@ -41,15 +41,18 @@ public sealed class Field : Component
     /// <summary>Changes the light over land, sky and what drifts between them, but not on fighters.</summary>
     /// <param name="day">The light that is left. The lower its alpha, the more is still that of the mood.</param>
     /// <param name="glow">What glows on the ground round a place and beyond the horizon, with its strength as alpha.</param>
-    public void Shine(Color day, Color glow, Vector3 from)
+    /// <param name="reach">How far from the place it fades out.</param>
+    /// <param name="beyond">How much of it is seen beyond the horizon.</param>
+    public void Shine(Color day, Color glow, Vector3 from, float reach = 6.5f, float beyond = 1)
     {
-        const float shadow = .3f, depth = .3f, reach = 6.5f, drifting = .5f;
+        const float shadow = .3f, depth = .3f, drifting = .5f;
         foreach (var material in lit)
         {
             material.Set("_Gloom", day);
             material.Set("_Glow", glow);
             material.Set("_Hearth", new Vector4(from.X, from.Z, 1 / (reach * reach), 0));
         }
+        lit[1].Set("_Glow", glow.WithAlpha(glow.A * beyond));
         things.Set("_Flash", new Color(day.R * shadow, day.G * shadow, day.B * shadow, day.A * depth));
         // Things take the colour of the light, because mere darkness would make them grey.
         things.Color = clouds.Color = Maths.Blend(Color.White, day.WithAlpha(1), day.A);

@@ -14,6 +14,9 @@ public class Likeness : Component
 
     /// <summary>How far behind and above his place one begins, how high he leaps on the way, and how often he turns over.</summary>
     static readonly (float Behind, float Above, float Leap, float Turns) fall = (0, 6, 0, 0);
+
+    /// <summary>In a low picture, a giant would fall through the controls at its top. He leaps over the horizon.</summary>
+    static readonly (float Behind, float Above, float Leap, float Turns) lowFall = (3.4f, 0, .7f, 0);
     static readonly (float Behind, float Above, float Leap, float Turns)[] ways = [(2.8f, 0, .6f, 1), (2.2f, 0, 1.8f, 0), (0, -1.8f, .8f, 0)];
 
     static readonly SceneObject? dust = UResources.Load<SceneObject>("effect/landing");
@@ -44,7 +47,7 @@ public class Likeness : Component
             clock += Time.Delta;
         figure.Active = HasCome;
         var body = Fighter.MainRenderer!.Place;
-        var (behind, above, leap, turns) = Fighter.IsGiant ? fall : ways[Fighter.characterState.heroInfo!.Data.ID % ways.Length];
+        var (behind, above, leap, turns) = Fighter.IsGiant ? App.Television ? lowFall : fall : ways[Fighter.characterState.heroInfo!.Data.ID % ways.Length];
         var time = clock - Turn * Pace;
         var age = Maths.Clamp01(time / Duration);
         var height = above * (above > 0 ? 1 - age * age : (1 - age) * (1 - age)) + leap * 4 * age * (1 - age);

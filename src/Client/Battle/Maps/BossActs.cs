@@ -12,6 +12,9 @@ public class BossActs : Component
     /// <summary>The lag of the view on its way to the next act, and that of the light.</summary>
     const float Turning = .55f, Darkening = .8f;
 
+    /// <summary>How far his rage lights up the ground, and how much of it the sky shows. The farther land keeps its own colours, so that snow stays cold.</summary>
+    const float Hearth = 4.6f, Afterglow = .25f;
+
     /// <summary>
     /// How far the view goes round the boss and how much lower it looks, in degrees, where the heroes stand and how far off, the light of the day
     /// and that of his rage, and the storm.
@@ -19,8 +22,8 @@ public class BossActs : Component
     static readonly (float Round, float Lowered, float Opening, float Reach, Color Day, Color Glow, float Storm)[] acts =
     [
         (0, 0, 0, 1, new(1, 1, 1, 0), new(1, .55f, .25f, 0), 0),
-        (-30, 5, -32, .93f, new(.72f, .68f, 1, .68f), new(.95f, .55f, .42f, .4f), .5f),
-        (32, 6, 32, .86f, new(1, .56f, .94f, .65f), new(1.1f, .56f, .28f, .6f), 1),
+        (-30, 5, -32, .93f, new(.72f, .68f, 1, .68f), new(1, .55f, .36f, .5f), .5f),
+        (32, 6, 32, .86f, new(.56f, .6f, .98f, .7f), new(1.15f, .56f, .24f, .75f), 1),
     ];
 
     /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>
@@ -70,7 +73,7 @@ public class BossActs : Component
         if (!land)
             return;
         var (from, to, share) = (acts[(int)dark], acts[Math.Min((int)dark + 1, acts.Length - 1)], dark - (int)dark);
-        land.Shine(Maths.Blend(from.Day, to.Day, share), Maths.Blend(from.Glow, to.Glow, share), hearth);
+        land.Shine(Maths.Blend(from.Day, to.Day, share), Maths.Blend(from.Glow, to.Glow, share), hearth, Hearth, Afterglow);
         land.Storm = Maths.Blend(from.Storm, to.Storm, share);
     }
 }

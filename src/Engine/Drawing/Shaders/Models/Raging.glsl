@@ -1,4 +1,4 @@
-// A boss: his colours are deeper towards the ground, but white stays white, or it would look like the ground through his body. When he rages, his skin breaks over a fire within. The face stays whole and light.
+// A boss: his colours are deeper towards the ground, but white stays white, or it would look like the ground through his body. When he rages, his skin breaks over a fire within. The face stays whole and light, and the crown keeps its colours.
 uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.0);
 uniform float _Blow = 0.0;
 uniform float _Heat = 0.0; // how far he glows
@@ -15,7 +15,7 @@ vec3 heated(vec3 color)
     skin *= smoothstep(0.0, 0.2, run);
     color *= mix(vec3(1.0), 0.5 + 0.5 * color, smoothstep(0.95, 0.15, spot.y));
     float edge = 1.0 - max(dot(normalize(normal), toEye), 0.0);
-    float pulse = _Heat * (0.8 + 0.2 * sin(_Time * 6.0));
+    float pulse = _Heat * (0.8 + 0.2 * sin(_Time * 6.0)) * smoothstep(1.55, 1.2, spot.y);
     color = mix(color, vec3(1.0, 0.30, 0.10), 0.9 * pulse * edge);
     color = mix(color, vec3(0.55, 0.08, 0.05), pulse * skin * smoothstep(1.5 * width, width, crack));
     return mix(color, vec3(1.0, 0.76, 0.25), pulse * skin * smoothstep(0.8 * width, 0.3 * width, crack));
