@@ -454,19 +454,21 @@ static class HUDSpace
                     continue;
                 if (HeadOf(fighter.characterHealth.hud, camera) is not { } face)
                     continue;
-                faces.Add(face);
+                var isGiant = fighter.Object.Get<Boss>();
+                var head = isGiant ? face : WithHair(face);
+                faces.Add(head);
                 if (fighter.characterHealth.isAlive)
                     features.Add(OnLayer(fighter.characterHealth.hud.FeaturesIn(camera)));
                 if (fighter.characterHealth.hud.mHPProgress is var bar && bar)
                     bars.Add(bar);
                 if (at && (ReferenceEquals(fighter.characterHealth.hud.target, at) || at.IsBelow(fighter.transform)))
                 {
-                    (own, isBoss) = (face, fighter.Object.Get<Boss>());
+                    (own, isBoss) = (head, isGiant);
                 }
                 else
                 {
                     bodies.Add(FigureBelow(face, fighter.characterRenderer, camera));
-                    if (fighter.Object.Get<Boss>())
+                    if (isGiant)
                     {
                         bodies.Add(new(face.X - face.Width, face.Y, face.Width * 3, face.Height * 2));
                         bosses.Add(face with { X = face.X - face.Width / 2, Width = face.Width * 2 });
@@ -478,23 +480,28 @@ static class HUDSpace
             }
         // The fallen are no longer among them, but the number of the last blow still belongs to one.
         if (at && own == default && at.Object.GetAbove<CharacterCom>(hidden: true) is { } fallen && fallen.characterHealth.hud is var hud && hud
-            && HeadOf(hud, camera) is { } head)
+            && HeadOf(hud, camera) is { } last)
         {
-            (own, isBoss) = (head, fallen.Object.Get<Boss>());
-            faces.Add(head);
+            (own, isBoss) = (last, fallen.Object.Get<Boss>());
+            faces.Add(last);
         }
+    }
+
+    /// <summary>A head is broader than its face.</summary>
+    static Rect WithHair(Rect face)
+    {
+        const float beside = .25f;
+        return face with { X = face.X - face.Width * beside, Width = face.Width * (1 + 2 * beside) };
     }
 
     /// <summary>From the chin to the top of hair, hat or horns. Null for somebody behind the camera.</summary>
     static Rect? HeadOf(DisplayHUD hud, Camera camera)
     {
-        const float hair = .15f; // On each side, in widths of the face.
         var seen = hud.FaceIn(camera);
         if (seen.Height <= 0)
             return null;
         var face = OnLayer(seen);
         var crown = (camera.WorldToViewport(hud.target.Position).Y - .5f) * App.Height;
-        var beside = face.Width * hair;
-        return new(face.X - beside, face.Y, face.Width + 2 * beside, Math.Max(crown - face.Y, 1));
+        return face with { Height = Math.Max(crown - face.Y, 1) };
     }
 }
