@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class BlowWave : Renderer
 {
-    const int Steps = 32;
+    const int Steps = 16, Rows = 8;
 
     /// <summary>How long it takes to break, in seconds, and how much broader it becomes meanwhile.</summary>
     const float Breaking = .2f, Spreading = .7f;
@@ -48,7 +48,7 @@ public sealed class BlowWave : Renderer
             _ when look.Text("wp") == "claws" => (22, 1.1f, .4f, 3, .16f),
             { Hold: "blade" } => (62, .8f, .6f, 1, .4f),
             { Hold: "heavy" } => (74, .9f, .8f, 1, .7f),
-            { Hold: "pole" } => (26, .8f, .6f, 1, .8f),
+            { Hold: "pole" } => (60, .62f, .44f, 1, .4f),
             { Hold: "fan" } => (40, .7f, .6f, 2, .3f),
             _ => (80, .5f, .5f, 1, .5f),
         };
@@ -58,16 +58,16 @@ public sealed class BlowWave : Renderer
         var tip = from + way * flown;
         size *= 1 + Spreading * broken;
 
-        var quads = new EffectQuads(camera, Sprite.Find("effect-trail"), glowsOnly: false, count);
+        var quads = new EffectQuads(camera, Sprite.Find("effect-trail"), glowsOnly: false, count * Rows);
         var across = quads.Side(tip, ahead);
         for (var i = 0; i < count; i++)
         {
             var aside = across * ((i - (count - 1) / 2f) * radius * size * .5f);
-            quads.AddBand(from + way * Maths.Blend(MathF.Max(0, flown - Tail), 1, broken) + aside, tip + aside, default, across * (tail / 2 * size), 0, 1, color.WithAlpha(0), color);
+            quads.AddBand(from + way * Maths.Blend(MathF.Max(0, flown - Tail), 1, broken) + aside, tip + aside, default, across * (tail / 2 * size), 0, 1, color.WithAlpha(0), color, Rows);
         }
         quads.Draw(batch, this);
 
-        quads = new EffectQuads(camera, Sprite.Find("effect-edge"), glowsOnly: false, count * Steps);
+        quads = new EffectQuads(camera, Sprite.Find("effect-edge"), glowsOnly: false, count * Steps * Rows);
         for (var i = 0; i < count; i++)
         {
             var middle = tip + across * ((i - (count - 1) / 2f) * radius * size * .5f) - ahead * (radius * size);
@@ -80,7 +80,7 @@ public sealed class BlowWave : Renderer
                 var side = ahead * (width / 2 * size * (1 - part * part)); // Sides that met in the middle would tear a broad crescent into teeth.
                 var at = middle + outwards * (radius * size) - side;
                 if (step > 0)
-                    quads.AddBand(lastAt, at, lastSide, side, (step - 1f) / Steps, (float)step / Steps, color, color);
+                    quads.AddBand(lastAt, at, lastSide, side, (step - 1f) / Steps, (float)step / Steps, color, color, Rows);
                 (lastAt, lastSide) = (at, side);
             }
         }

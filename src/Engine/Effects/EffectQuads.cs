@@ -108,10 +108,22 @@ ref struct EffectQuads
     /// <summary>
     /// Adds a band segment between two points; <paramref name="sideA"/> and <paramref name="sideB"/> are the half-width vectors.
     /// </summary>
-    public void AddBand(Vector3 a, Vector3 b, Vector3 sideA, Vector3 sideB, float from, float to, Color32 colorA, Color32 colorB)
+    /// <param name="rows">
+    /// How many quads lie side by side. Where a band grows broader, the picture kinks between the two triangles of a quad, the less the narrower
+    /// the quad is.
+    /// </param>
+    public void AddBand(Vector3 a, Vector3 b, Vector3 sideA, Vector3 sideB, float from, float to, Color32 colorA, Color32 colorB, int rows = 1)
     {
         var uv = sprite ? sprite.UV : new Rect(0, 0, 1, 1);
-        Add(a - sideA, a + sideA, b + sideB, b - sideB, new(uv.X + uv.Width * from, uv.Y, uv.Width * (to - from), uv.Height), colorA, colorA, colorB, colorB);
+        var part = new Rect(uv.X + uv.Width * from, uv.Y, uv.Width * (to - from), uv.Height / rows);
+        var (low, lowA, lowB) = (-1f, a - sideA, b - sideB);
+        for (var row = 0; row < rows; row++, part.Y += part.Height)
+        {
+            low += 2f / rows;
+            var (highA, highB) = (a + sideA * low, b + sideB * low);
+            Add(lowA, highA, highB, lowB, part, colorA, colorA, colorB, colorB);
+            (lowA, lowB) = (highA, highB);
+        }
     }
 
     /// <summary>Returns the direction across a band that makes it face the camera.</summary>

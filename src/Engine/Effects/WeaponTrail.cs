@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class WeaponTrail : Renderer
 {
-    const int Steps = 32;
+    const int Steps = 24, Rows = 6;
 
     /// <summary>The length of the trail in seconds, and how long it fades after the swing.</summary>
     const float Seconds = .14f, Fading = .08f;
@@ -46,7 +46,7 @@ public sealed class WeaponTrail : Renderer
         var left = Maths.Clamp01(1 - (figure.Pose.Time - Span.To) / Fading);
         var width = Width * MathF.Min(1, length / (2 * blades[Steps].Length));
 
-        var quads = new EffectQuads(camera, Sprite.Find("effect-edge"), glowsOnly: false, Steps);
+        var quads = new EffectQuads(camera, Sprite.Find("effect-edge"), glowsOnly: false, Steps * Rows);
         var (lastAt, lastSide, lastPart, lastColor) = (Vector3.Zero, Vector3.Zero, 0f, default(Color32));
         for (var i = 0; i <= Steps; i++)
         {
@@ -55,7 +55,7 @@ public sealed class WeaponTrail : Renderer
             var at = tips[i] - side;
             var color = (Color32)aura.WithAlpha(left * Maths.Step(0, .4f, part));
             if (i > 0)
-                quads.AddBand(lastAt, at, lastSide, side, lastPart, part, lastColor, color);
+                quads.AddBand(lastAt, at, lastSide, side, lastPart, part, lastColor, color, Rows);
             (lastAt, lastSide, lastPart, lastColor) = (at, side, part, color);
         }
         quads.Draw(batch, this);

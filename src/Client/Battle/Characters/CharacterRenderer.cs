@@ -222,7 +222,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Lets a fighter of another player stand back behind the own team, which he has joined.</summary>
     internal void StandBack()
     {
-        const float size = .85f;
+        const float size = .74f;
         ShowSide(guests);
         if (BodyScale)
             BodyScale.LocalScale *= size;
@@ -585,7 +585,8 @@ public class CharacterRenderer : CharacterCom
                     if (along > 0 && overlap > 0)
                         reach = Math.Min(reach, along - MathF.Sqrt(overlap));
                 }
-        var most = farthest * Math.Min(1, Stature / target.Stature);
+        // The world boss is struck from both wings of a team, who would meet in the middle.
+        var most = target.Object.Get<FakeWorldBoss>() ? 1 : farthest * Math.Min(1, Stature / target.Stature);
         figure.Stride = reach > 0 ? Math.Min(target.WayFrom(this).Length * reach / way.Length / (step * Stature), most) : 0;
 
         Vector2 Seen(CharacterRenderer other)

@@ -136,6 +136,9 @@ public class DisplayHUD : Component
         guestName.Write(name, this, characterHealth.characterSkill.mountPointsDic[MountPointType.Foot], isAmongControls: layer);
     }
 
+    /// <summary>Whether no words and numbers float over the fighter.</summary>
+    internal bool IsQuiet { get; set; }
+
     /// <summary>Lets the name under his feet flare up, so that one notices who does something great.</summary>
     public void FlareName()
     {
@@ -189,7 +192,7 @@ public class DisplayHUD : Component
         const int several = 2, many = 3;
         tally.Add(value);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
-        if (!template || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
+        if (!template || IsQuiet || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
         var size = hits < small ? 46 : hits < 6 ? 56 : hits < great ? 68 : 84;
         if (tally == critic)
@@ -214,7 +217,7 @@ public class DisplayHUD : Component
     public void Say(SceneObject? template, string? word = null)
     {
         const float rest = 2.5f;
-        if (!template || Time.Now - saidAt < rest)
+        if (!template || IsQuiet || Time.Now - saidAt < rest)
             return;
         saidAt = Time.Now;
         if (word == null)

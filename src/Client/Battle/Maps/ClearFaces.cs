@@ -24,7 +24,7 @@ public class ClearFaces : Component
         var count = 0;
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
-                if (count < Most && fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud is var hud && hud && !fighter.Object.Get<FakeWorldBoss>()
+                if (count < Most && fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud is var hud && hud
                     && hud.FaceIn(camera) is { Height: > 0 } face) // Those behind the camera would appear on their heads.
                     faces[count++] = new(face.Center.X * 2 - 1, face.Center.Y * 2 - 1, 1 / face.Width, 1 / face.Height);
         if (count < Most)

@@ -22,7 +22,6 @@ public class WorldBossOtherHero : CharacterCom
     protected override void OnCreated()
     {
         base.OnCreated();
-        c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameAlly);
         characterSkill.OnSkillPrepare += (_, slot) =>
         {
             if (slot.IsGreat)
@@ -34,7 +33,7 @@ public class WorldBossOtherHero : CharacterCom
 
     protected override void OnStarted() => GameEvent.Ins.OnCharacterSpawn(CharacterKind.WorldBossOtherHero, this);
 
-    /// <summary>Those who stand at the picture's edges are small. A light and their names tell what they do for the others.</summary>
+    /// <summary>Those who stand beside the court are small and quiet. A light under their feet and their names tell that they do something great.</summary>
     internal void Shine(string effect)
     {
         if (!GameManager.ins.IsShow)
@@ -45,11 +44,14 @@ public class WorldBossOtherHero : CharacterCom
             characterHealth.hud.FlareName();
     }
 
-    /// <summary>Nobody has to watch its life, so it has no bar.</summary>
+    /// <summary>Nobody has to watch its life, so it has neither a bar nor numbers.</summary>
     public void SetNickName(string hudName, string name)
     {
         if (characterHealth.hud)
-            characterHealth.hud.ShowNameBelow(hudName);
+        {
+            characterHealth.hud.IsQuiet = true;
+            characterHealth.hud.ShowNameBelow(hudName, scale: .85f);
+        }
         NickName = name;
     }
 }

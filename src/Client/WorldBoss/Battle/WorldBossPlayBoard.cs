@@ -263,16 +263,9 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
             return;
         if (Client.Config.IsLogEnable)
             Log.Info("掉落" + egg.SkillData.Name);
-        EggItem.ShowDropItem(egg, BesideBoss, mine);
+        EggItem.ShowDropItem(egg, BelowBuffs, mine);
     }
 
-    /// <summary>Eggs wait at one of the boss's sides, above those who fight there.</summary>
-    static Vector3 BesideBoss
-    {
-        get
-        {
-            var (aside, height) = App.Television ? (.25f, .6f) : (.4f, .62f);
-            return new((.5f + (RandomStream.Looks.Range(0, 2) == 0 ? -aside : aside)) * App.Width, height * App.Height);
-        }
-    }
+    /// <summary>Eggs wait below the buffs that can be bought, away from the boss and all who fight.</summary>
+    static Vector3 BelowBuffs => App.Television ? new(.93f * App.Width, .7f * App.Height) : new(.92f * App.Width, .735f * App.Height);
 }
