@@ -41,14 +41,14 @@ public sealed class BlowWave : Renderer
         var (flown, broken) = State;
         var look = figure!.Look!;
         var size = look.Height * MathF.Abs(Place.WorldScale.Y);
-        var color = look.Aura.WithAlpha(1 - broken);
+        var color = look.Aura.WithAlpha((1 - broken) * Particles.Opacity);
         // Half the angle of the crescent, its radius and its width, how many fly side by side, and how broad the light behind them is.
         var (arc, radius, width, count, tail) = look switch
         {
             _ when look.Text("wp") == "claws" => (22, 1.1f, .4f, 3, .16f),
             { Hold: "blade" } => (62, .8f, .6f, 1, .4f),
             { Hold: "heavy" } => (74, .9f, .8f, 1, .7f),
-            { Hold: "pole" } => (60, .62f, .44f, 1, .4f),
+            { Hold: "pole" } => (60, .62f, .44f, 1, .15f),
             { Hold: "fan" } => (40, .7f, .6f, 2, .3f),
             _ => (80, .5f, .5f, 1, .5f),
         };

@@ -23,7 +23,7 @@ public partial class Particles : Renderer
     /// <summary>Where the object was at the last step, if that is known.</summary>
     Vector3? place;
 
-    /// <summary>A factor for the opacity of all particles.</summary>
+    /// <summary>A factor for the opacity of all particles and strokes.</summary>
     public static float Opacity { get; set; } = 1;
 
     /// <summary>Seconds before the first particle. A negative delay pre-warms the system.</summary>

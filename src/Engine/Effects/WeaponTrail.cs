@@ -53,7 +53,7 @@ public sealed class WeaponTrail : Renderer
             var part = ways[i] / length;
             var side = blades[i] * (width / 2 * MathF.Sin(MathF.PI * part * MathF.Sqrt(part))); // Both ends are points; the broadest place follows the weapon.
             var at = tips[i] - side;
-            var color = (Color32)aura.WithAlpha(left * Maths.Step(0, .4f, part));
+            var color = (Color32)aura.WithAlpha(left * Maths.Step(0, .4f, part) * Particles.Opacity);
             if (i > 0)
                 quads.AddBand(lastAt, at, lastSide, side, lastPart, part, lastColor, color, Rows);
             (lastAt, lastSide, lastPart, lastColor) = (at, side, part, color);

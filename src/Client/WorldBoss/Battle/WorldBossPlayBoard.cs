@@ -263,9 +263,9 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
             return;
         if (Client.Config.IsLogEnable)
             Log.Info("掉落" + egg.SkillData.Name);
-        EggItem.ShowDropItem(egg, BelowBuffs, mine);
+        EggItem.ShowDropItem(egg, WhereNobodyFights, mine);
     }
 
-    /// <summary>Eggs wait below the buffs that can be bought, away from the boss and all who fight.</summary>
-    static Vector3 BelowBuffs => App.Television ? new(.93f * App.Width, .7f * App.Height) : new(.92f * App.Width, .735f * App.Height);
+    /// <summary>The place for eggs: beside the artifact, or in the sky of a wide picture.</summary>
+    static Vector3 WhereNobodyFights => App.Television ? new(.93f * App.Width, .7f * App.Height) : new(.72f * App.Width, .171f * App.Height);
 }
