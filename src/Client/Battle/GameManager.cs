@@ -166,10 +166,11 @@ public class GameManager : Component
 
     public void GameFail()
     {
+        const float shorter = .75f; // Nobody likes to watch the others cheer.
         if (gameIsOver)
             return;
         GameOver();
-        CallLater(FailDelay, delayTime);
+        CallLater(FailDelay, delayTime * shorter);
         gameModeBase.GameFail();
     }
 

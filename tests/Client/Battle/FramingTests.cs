@@ -56,10 +56,12 @@ public class FramingTests : BattleTest
         GameManager.ins.HideNumbers();
         FightFraming.ShowWinners(winners);
         Seconds(3);
-        var faces = winners.Select(winner => view.Object.Get<Camera>()!.WorldToViewport(winner.characterRenderer.Standing + new Vector3(0, 1.2f)).X).Order().ToList();
-        Assert.InRange(faces[0], .03f, .4f);
-        Assert.InRange(faces[^1], .6f, .97f);
-        Assert.All(faces.Zip(faces.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, .08f, .3f));
+        const float face = .16f; // A share of the picture's width.
+        var faces = winners.Select(winner => view.Object.Get<Camera>()!.WorldToViewport(winner.characterRenderer.Standing + new Vector3(0, 1.2f)))
+            .Select(static seen => new Vector2(seen.X, seen.Y * App.Height / App.Width)).ToList();
+        Assert.InRange(faces.Min(static seen => seen.X), .03f, .4f);
+        Assert.InRange(faces.Max(static seen => seen.X), .6f, .97f);
+        Assert.All(faces, one => Assert.All(faces, other => Assert.True(one == other || (one - other).Length > face)));
     }
 
     /// <summary>Television looks at its fights from a flatter angle.</summary>

@@ -99,7 +99,11 @@ public class Crowd : Component
         if (hasPlaces)
             formation!.Arrange(all);
         if (FightFraming.ShowsWinners)
+        {
             VictoryLine.Form(all, eye);
+            if (FightFraming.BeatenInDuel is var loser && loser)
+                StandOver(loser);
+        }
         else if (hasPlaces && Pushing > 0)
             SpreadPlaces(all);
         KeepApart(all, right, ahead);
@@ -107,6 +111,16 @@ public class Crowd : Component
         foreach (var member in all)
             if (!newcomersOnly || !member.Body.HasRoom)
                 Move(member, right, ahead, seconds, pace);
+    }
+
+    /// <summary>Shows the winner of a duel behind the fallen, so that both are seen whole and from near.</summary>
+    void StandOver(DeathAnimation loser)
+    {
+        const float behind = .9f;
+        var right = Place.Right;
+        var bed = new Vector2(Vector3.Dot(loser.Bed, right), Vector3.Dot(loser.Bed, Vector3.Cross(right, Vector3.Up)));
+        foreach (ref var winner in CollectionsMarshal.AsSpan(members))
+            winner.Home = bed + new Vector2(0, behind * winner.Body.Stature);
     }
 
     /// <summary>

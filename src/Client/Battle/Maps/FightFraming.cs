@@ -46,11 +46,20 @@ public class FightFraming : Singleton<FightFraming>
     const float LastCloseUp = .6f;
 
     /// <summary>How steeply the view looks down on winners, how far it goes round them, in degrees, and its lag.</summary>
-    static readonly float winnersPitch = App.Television ? 20 : 27;
-    const float WinnersRound = 14, WinnersLag = .3f;
+    static readonly (float Pitch, float Round) toWinners = App.Television ? (20, 14) : (27, 4);
+    const float WinnersLag = .22f;
+
+    /// <summary>How far it goes round them in a high picture to show the giant behind them whom they have beaten.</summary>
+    const float RoundToGiant = 38;
+
+    /// <summary>
+    /// Where they are shown, as <see cref="Lowered"/>, and the room below them. In a high picture the place rises above them, and no empty floor
+    /// lies below.
+    /// </summary>
+    static readonly (float Lowered, float Below) winnersPlace = App.Television ? (.5f, .12f) : (1, .07f);
 
     /// <summary>The least distance from them, for a fighter of normal height, how much farther away it begins, and the seconds until it is there.</summary>
-    const float WinnersDistance = 4, WinnersApproach = .2f, WinnersTime = 2.6f;
+    const float WinnersDistance = 4, WinnersApproach = .12f, WinnersTime = 2;
 
     /// <summary>The share of the way to a leader that the view goes, and its lag.</summary>
     const float Closer = .06f, LeanLag = .06f;
@@ -80,7 +89,10 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>Who is shown after the last blow, and since when in real seconds.</summary>
     readonly List<CharacterCom> winners = [];
     double wonAt;
-    float round, roundSpeed;
+    float round, roundSpeed, roundWinners;
+
+    /// <summary>Whom the last blow has felled.</summary>
+    DeathAnimation? beaten;
 
     /// <summary>Whom the view leans towards, where he stood last, and how far it has come.</summary>
     CharacterCom? leader;
@@ -128,6 +140,31 @@ public class FightFraming : Singleton<FightFraming>
         instance.winners.Clear();
         instance.winners.AddRange(fighters);
         instance.wonAt = Time.RealNow;
+        instance.beaten = DeathAnimation.All.LastOrDefault();
+        instance.roundWinners = instance.RoundWinners();
+    }
+
+    /// <summary>The way in which winners look at the viewer, once the view has gone round them.</summary>
+    internal static Vector3 FromWinnersTo(Camera camera) =>
+        Quaternion.FromAngles(0, instance ? instance.roundWinners - toWinners.Round : 0, 0) * -camera.Place.Forward;
+
+    /// <summary>The loser of a duel in a high picture, over whom the winner is shown.</summary>
+    internal static DeathAnimation? BeatenInDuel =>
+        !App.Television && instance && instance.winners.Count == 1 && instance.beaten is var body && body && !IsGiant(body)
+            && !instance.winners[0].Object.Get<BossGestures>() ? body : null;
+
+    static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
+
+    float RoundWinners()
+    {
+        if (App.Television || !beaten || !IsGiant(beaten))
+            return toWinners.Round;
+        var middle = Vector3.Zero;
+        foreach (var winner in winners)
+            middle += winner.characterRenderer.Standing / winners.Count;
+        var way = beaten.Bed - middle;
+        var aside = Maths.AngleBetween(Place.Angles.Y, MathF.Atan2(way.X, way.Z) / Maths.ToRadians);
+        return MathF.Abs(aside) < 90 ? Math.Clamp(aside, -RoundToGiant, RoundToGiant) : toWinners.Round;
     }
 
     /// <summary>Cuts to one fighter whom no hero hides, until <see cref="Cut"/>, but no longer than some real seconds.</summary>
@@ -246,11 +283,11 @@ public class FightFraming : Singleton<FightFraming>
         if (!GameManager.ins.IsEnding)
             winners.Clear();
         if (winners.Count > 0)
-            turned = Math.Min(turned, winnersPitch);
+            turned = Math.Min(turned, toWinners.Pitch);
         pitch = wasFraming ? Maths.SmoothAngle(pitch, turned, ref pitchSpeed, Lag * 2, step: step) : turned;
         Place.Angles = Place.Angles with { X = pitch };
         start = ownPosition;
-        round = Maths.Smooth(round, winners.Count > 0 ? WinnersRound : 0, ref roundSpeed, WinnersTime / 4, step: step);
+        round = Maths.Smooth(round, winners.Count > 0 ? roundWinners : 0, ref roundSpeed, WinnersTime / 4, step: step);
         GoRound((acts ? acts.Round : 0) + round);
 
         var isClose = Time.RealNow < closeUntil && subject && winners.Count == 0;
@@ -302,7 +339,7 @@ public class FightFraming : Singleton<FightFraming>
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
         var (left, right, bottom, top) = Free;
         var across = new Axis(left, right, half * App.Width / App.Height);
-        var upright = new Axis(isAlone ? bottom + alone.Words : bottom, top, half);
+        var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? winnersPlace.Below : bottom, top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         if (winners.Count > 0)
             return Approach();
@@ -347,10 +384,12 @@ public class FightFraming : Singleton<FightFraming>
                 height = Math.Max(height, winner.characterRenderer.Stature);
                 depth = Math.Min(depth, Place.DirectionToLocal(winner.transform.Position + winner.characterRenderer.Aside - start).Z);
             }
+            if (BeatenInDuel is var loser && loser)
+                IncludeFallen(loser);
             var fitting = Math.Max(Math.Max(across.Retreat, upright.Retreat) + depth, WinnersDistance * height);
             var left = Maths.Step(WinnersTime, 0, (float)(Time.RealNow - wonAt));
             var away = fitting * (1 + WinnersApproach * left) - depth;
-            return new(across.Shift(away, .5f), upright.Shift(away, Lowered), -away);
+            return new(across.Shift(away, .5f), upright.Shift(away, winnersPlace.Lowered), -away);
         }
 
         float Retreat() => Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * (nearest - 1));

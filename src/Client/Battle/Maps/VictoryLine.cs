@@ -1,16 +1,61 @@
 namespace Game;
 
-/// <summary>Lets winners come together for the last picture of a fight. Every other one stands before his neighbours, so that all faces are seen.</summary>
+/// <summary>
+/// Lets winners come together for the last picture of a fight. Every other one stands before his neighbours, so that all faces are seen. A high
+/// picture has room for more rows, which are so narrow that the view can come near.
+/// </summary>
 static class VictoryLine
 {
+    /// <summary>
+    /// The rows in a high picture for each number of winners, the nearest first: how far they stand behind it, and the places of each from side to
+    /// side, as they are seen. They are for fighters of size 1.
+    /// </summary>
+    static readonly (float Depth, float[] Places)[]?[] groups =
+    [
+        null, null, null,
+        [(0, [0]), (1.9f, [-.62f, .62f])],
+        [(0, [-.5f, .7f]), (2.6f, [-.75f, .55f])],
+        [(0, [-.66f, .66f]), (1.7f, [0]), (3.3f, [-.8f, .8f])],
+    ];
+
     /// <summary>The way from one to the next from side to side, and how far the front row stands before the other, for fighters of size 1.</summary>
     static Vector2 Apart(int count) => App.Television ? new(1.05f, .6f) : new(count > 3 ? .72f : 1, 1.4f);
 
     /// <param name="eye">The viewer's place, from side to side and in depth.</param>
     public static void Form(Span<CrowdMember> winners, Vector2 eye)
     {
+        if (!App.Television && winners.Length < groups.Length && groups[winners.Length] is { } rows)
+            FormGroup(winners, eye, rows);
+        else
+            FormLine(winners, eye);
+        var astray = Vector2.Zero;
+        foreach (var winner in winners)
+            astray += (winner.Home - winner.At) / winners.Length;
+        foreach (ref var winner in winners)
+            winner.Home -= astray;
+    }
+
+    static void FormGroup(Span<CrowdMember> winners, Vector2 eye, (float Depth, float[] Places)[] rows)
+    {
+        // Nobody crosses the whole group, but long weapons rather stand behind.
+        winners.Sort(static (one, other) => (one.At.Y + Top(one)).CompareTo(other.At.Y + Top(other)));
+        var (size, nearest) = (0f, float.PositiveInfinity);
+        foreach (var winner in winners)
+            (size, nearest) = (Math.Max(size, winner.Body.Stature), Math.Min(nearest, winner.At.Y - eye.Y));
+        foreach (var (depth, places) in rows)
+        {
+            var row = winners[..places.Length];
+            winners = winners[places.Length..];
+            row.Sort((one, other) => Seen(one, eye).CompareTo(Seen(other, eye)));
+            for (var i = 0; i < row.Length; i++)
+                row[i].Home = new Vector2(places[i] * (1 + depth * size / nearest), depth) * size; // What is near seems farther apart.
+        }
+    }
+
+    static void FormLine(Span<CrowdMember> winners, Vector2 eye)
+    {
         ChooseRows(winners);
-        winners.Sort((one, other) => Seen(one).CompareTo(Seen(other))); // In his row, nobody is seen passing another.
+        winners.Sort((one, other) => Seen(one, eye).CompareTo(Seen(other, eye))); // In his row, nobody is seen passing another.
         var (back, front) = (0, 1);
         foreach (ref var winner in winners)
         {
@@ -21,7 +66,7 @@ static class VictoryLine
         winners.Sort(static (one, other) => one.Home.X.CompareTo(other.Home.X));
 
         var apart = Apart(winners.Length);
-        var (place, away, astray) = (0f, apart.Y / 2 - eye.Y, Vector2.Zero);
+        var (place, away) = (0f, apart.Y / 2 - eye.Y);
         for (var i = 0; i < winners.Length; i++)
         {
             ref var winner = ref winners[i];
@@ -31,15 +76,11 @@ static class VictoryLine
             away += winner.At.Y / winners.Length;
         }
         foreach (ref var winner in winners)
-        {
-            winner.Home.X = (winner.Home.X - place / 2) * (1 + winner.Home.Y / away); // What is near seems farther apart.
-            astray += (winner.Home - winner.At) / winners.Length;
-        }
-        foreach (ref var winner in winners)
-            winner.Home -= astray;
-
-        float Seen(CrowdMember winner) => (winner.At.X - eye.X) / (winner.At.Y - eye.Y);
+            winner.Home.X = (winner.Home.X - place / 2) * (1 + winner.Home.Y / away);
     }
+
+    /// <summary>How far to the right somebody is seen.</summary>
+    static float Seen(CrowdMember winner, Vector2 eye) => (winner.At.X - eye.X) / (winner.At.Y - eye.Y);
 
     /// <summary>Sends those to the front, as a depth below 0, who hide least of the others: the small, and those who raise no long weapon.</summary>
     static void ChooseRows(Span<CrowdMember> winners)
@@ -52,12 +93,12 @@ static class VictoryLine
                     lower++;
             winners[i].Home.Y = lower < winners.Length / 2 ? -1 : 0;
         }
+    }
 
-        static float Top(CrowdMember winner)
-        {
-            const float weapon = .5f;
-            var isArmed = winner.Body.MainRenderer is Figure { Look.Hold: "blade" or "pole" or "heavy" or "up" };
-            return winner.Body.Stature * (isArmed ? 1 + weapon : 1);
-        }
+    static float Top(CrowdMember winner)
+    {
+        const float weapon = .5f;
+        var isArmed = winner.Body.MainRenderer is Figure { Look.Hold: "blade" or "pole" or "heavy" or "up" };
+        return winner.Body.Stature * (isArmed ? 1 + weapon : 1);
     }
 }

@@ -167,7 +167,7 @@ public class GameModeBase
         for (var i = 0; i < winners.Count; i++)
         {
             var winner = winners[i];
-            winner.characterRenderer.TurnTo(Camera.Main is var camera && camera ? -camera.Place.Forward : winner.transform.Forward);
+            winner.characterRenderer.TurnTo(Camera.Main is var camera && camera ? FightFraming.FromWinnersTo(camera) : winner.transform.Forward);
             gameManager.CallLater(() => Cheer(winner), i * apart);
         }
     }
