@@ -182,7 +182,7 @@ static class HUDSpace
     /// <param name="aside">How far aside it was to be until now.</param>
     public static Vector2 OffFaces(HUDText text, Place? head, Vector2 way, Vector2 aside, List<Rect> controls)
     {
-        const float bearable = .1f;
+        const float bearable = .1f, crossing = .2f;
         for (var i = 0; i < taken.Count; i++)
         {
             var (one, reserved) = taken[i];
@@ -191,6 +191,8 @@ static class HUDSpace
             var home = reserved with { X = reserved.X + way.X, Y = reserved.Y + way.Y };
             var room = home with { X = home.X + aside.X, Y = home.Y + aside.Y };
             FindFaces(head);
+            var now = Now(text, reserved);
+            text.CrossesFace = HiddenFaces(now) + Hidden(features, now) > crossing;
             if ((HiddenFaces(room) + Hidden(features, room) > bearable || HiddenBars(room) > bearable || IsHeld(room, i)) && FindRoom(text, home, controls) is { } free)
                 return new(free.X - home.X, free.Y - home.Y);
         }

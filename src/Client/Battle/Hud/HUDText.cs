@@ -51,6 +51,9 @@ public class HUDText : Component
     /// <summary>How far the text has moved in the picture since it began, apart from rising.</summary>
     internal Vector2 Drift { get; private set; }
 
+    /// <summary>Whether the text is on its way over a face, as when its fighter leaps past others. It is hidden for that moment.</summary>
+    internal bool CrossesFace { get; set; }
+
     public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
 
     /// <inheritdoc cref="ModHUD.Controls"/>
@@ -152,6 +155,7 @@ public class HUDText : Component
         spot = target.Position;
         seenAt = Seen(spot);
         Drift = aside = beside = Vector2.Zero;
+        CrossesFace = false;
         originX = Place.LocalPosition.X;
         originY = Place.LocalPosition.Y;
         if (isMenu)
@@ -285,9 +289,9 @@ public class HUDText : Component
 
     void Show(float age, float sideways)
     {
-        groText.Alpha = alphaCurve.At(age);
         Place.LocalScale = Vector3.One * scaleCurve.At(age);
         Move();
+        groText.Alpha = CrossesFace ? 0 : alphaCurve.At(age);
         Place.LocalPosition = new(originX + Drift.X + offsetXCurve.At(age) * sideways, originY + Drift.Y + offsetYCurve.At(age));
     }
 }
