@@ -205,21 +205,6 @@ local function loadTerrace()
     return Game.GameModeTutorial.Ins
 end
 
--- The guards stand above the lines.
-local function recite(mode)
-    local isOver = false
-    UI.HUD:CloseUI()
-    showPosts(areaOfBell())
-    Game.FilmCamera.instance:MakeRoom(onTV(0.42, 0.36), 0.1)
-    mode:ShowPoem()
-    UI.Dialog:GetBaseUI(GameUI.UIType.Dialog_AdventurePoem)._onDone = function() isOver = true end
-    wait(function() return not GameUI.LoadingBar.IsShowing end)
-    showSkipButton()
-    wait(function() return isOver end)
-    GameUI.AdventurePoemDialog.Close()
-    makeRoomForLines(1.5)
-end
-
 local function placeGuards(mode)
     for slot, member in ipairs(TEAM) do
         local model = member.info.Data.Data.Prefab
@@ -242,6 +227,51 @@ local function over(seconds, change)
         change(way * way * (3 - 2 * way))
         return passed == seconds
     end)
+end
+
+-- From the side, so that the viewer sees them coming.
+local function leapToPost(member, seconds)
+    local post = placeOf(member)
+    local from = post + Vector3(post.X < 0 and -4 or 4, 0, -1)
+    member.hero.characterRenderer:Feel("stern", 4)
+    over(seconds, function(share)
+        put(member.hero, Engine.Maths.Blend(from, post, share) + Vector3(0, 6 * share * (1 - share), 0), towardsGod(post))
+    end)
+    member.hero.characterControl:EnableAgent()
+    burst("landing", post)
+end
+
+-- The city's lanterns rise round the bell, something below stirs, and at the last lines the guards leap to their posts. All stands above the lines.
+local function recite(mode)
+    local isOver = false
+    hold()
+    for _, member in ipairs(TEAM) do
+        if member.hero then
+            member.hero.characterControl:DisableAgent() -- Or they would be back at once.
+        end
+    end
+    sendGuardsAway()
+    Game.FilmCamera.instance:Show(2, area(BELL - Vector3(0, 1.4, 0), 2.8, 5))
+    Game.FilmCamera.instance:MakeRoom(onTV(0.46, 0.36), 0.1)
+    burst("sky-lanterns", BELL + Vector3(0, 0, 3))
+    mode:ShowPoem()
+    UI.Dialog:GetBaseUI(GameUI.UIType.Dialog_AdventurePoem)._onDone = function() isOver = true end
+    wait(function() return not GameUI.LoadingBar.IsShowing end)
+    showSkipButton()
+    wait(1.1)
+    shake(mode, 10)
+    wait(0.6)
+    showPosts(areaOfBell())
+    Game.FilmCamera.instance:MakeRoom(onTV(0.46, 0.36), 0.1)
+    sendGuardsAway()
+    for _, member in ipairs(TEAM) do
+        if member.hero then
+            leapToPost(member, 0.3)
+        end
+    end
+    wait(function() return isOver end)
+    GameUI.AdventurePoemDialog.Close()
+    makeRoomForLines(0.6)
 end
 
 -- He shows his face all the way.
@@ -446,7 +476,7 @@ local function fight()
     placeGuards(mode)
     recite(mode)
     nameTeam()
-    wait(1.5)
+    wait(0.5)
     say(KING, "都退后。有东西从云海底下上来了。")
     local god = raiseGod(mode)
     say(GOD, "好亮……好吵……你们每天早上，是在叫谁？")

@@ -58,7 +58,7 @@ sealed class FirstHour : IFeature
     static void Prologue(Guide guide)
     {
         guide.Until(() => guide.IsOpen<AdventurePoemDialog>() && !LoadingBar.IsShowing);
-        guide.Picture("Poem", seconds: 6);
+        guide.Picture("Poem", seconds: 3);
         for (var line = 1; ; line++)
         {
             guide.Until(() => guide.IsOpen<StoryGuideDialog>() || guide.IsOpen<BlackScreen_Tutorial>());

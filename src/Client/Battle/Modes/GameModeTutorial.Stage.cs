@@ -8,7 +8,7 @@ public partial class GameModeTutorial
 {
     const float SmokeDelay = .6f;
 
-    static readonly Color Violet = new(.5f, .38f, .64f, 1);
+    static readonly Color Violet = new(.78f, .52f, .84f, 1);
 
     public void SetCameraAngle() => SetCamera(8.8f, new(41.22f, -42.63f, 0), damping: 2, distance: 8.73f, forward: -1.2f);
     public void SeDefaulttCameraAngle() => SetCamera(7.1f, new(36, -51.9f, 0), damping: 2);
