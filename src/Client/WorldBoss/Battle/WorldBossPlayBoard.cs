@@ -266,6 +266,6 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
         EggItem.ShowDropItem(egg, WhereNobodyFights, mine);
     }
 
-    /// <summary>The place for eggs: beside the artifact, or in the sky of a wide picture.</summary>
-    static Vector3 WhereNobodyFights => App.Television ? new(.93f * App.Width, .7f * App.Height) : new(.72f * App.Width, .171f * App.Height);
+    /// <summary>The place for eggs: in the sky, below the buffs that can be bought.</summary>
+    static Vector3 WhereNobodyFights => App.Television ? new(.93f * App.Width, .7f * App.Height) : new(.9f * App.Width, .765f * App.Height);
 }
