@@ -13,7 +13,7 @@ public class GreatName : Component
     const float Pace = .045f, Falling = .12f, Going = .22f;
 
     /// <summary>How much larger a sign begins, and how far the signs drift apart as they go.</summary>
-    const float Raised = 1.6f, Drift = .25f;
+    const float Raised = .9f, Drift = .25f;
 
     public Group Group;
     public Image Stroke;
@@ -76,15 +76,17 @@ public class GreatName : Component
 
     void Show()
     {
-        Group.Alpha = 1 - gone;
-        Stroke.FillAmount = Maths.Clamp01(clock / (count * Pace));
+        // Half faded, the signs would be grey stains: they appear at once, and shrink away on a stroke that is drawn back.
+        const float appearing = 4, lasting = .7f, shrunk = .5f;
+        Group.Alpha = Maths.Clamp01((1 - gone) / (1 - lasting));
+        Stroke.FillAmount = Maths.Clamp01(clock / (count * Pace)) * (1 - gone);
         for (var i = 0; i < count; i++)
         {
             var fallen = Maths.Clamp01((clock - i * Pace) / Falling);
             var at = way * ((i - (count - 1) / 2f) * (1 + Drift * gone * gone));
             Signs[i].Place.LocalPosition = new(at.X, at.Y);
-            Signs[i].Place.LocalScale = Vector3.One * (1 + Raised * (1 - fallen) * (1 - fallen));
-            Signs[i].Color = Signs[i].Color.WithAlpha(fallen);
+            Signs[i].Place.LocalScale = Vector3.One * ((1 + Raised * (1 - fallen) * (1 - fallen)) * (1 - shrunk * gone));
+            Signs[i].Color = Signs[i].Color.WithAlpha(Maths.Clamp01(appearing * fallen));
         }
     }
 
