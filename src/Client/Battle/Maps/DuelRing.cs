@@ -4,7 +4,8 @@ namespace Game;
 public class DuelRing : Formation
 {
     /// <summary>How far each stands from the middle between both, from side to side, and how far he goes to and fro in depth.</summary>
-    public float Near = App.Television ? 1.15f : .92f, Far = App.Television ? 1.7f : 1.15f, Deep = 1.2f;
+    static readonly float near = App.Television ? 1.15f : .92f, far = App.Television ? 1.7f : 1.15f;
+    const float Deep = 1.2f;
 
     /// <summary>The least change in depth with each spring, and how fast they go on round each other until the next, in a second.</summary>
     const float Least = .9f, Circling = .35f;
@@ -37,6 +38,6 @@ public class DuelRing : Formation
             return;
         }
         var deep = looks.Range(Least, Deep * 2);
-        way = new(looks.Range(Near, Far), way.Y > 0 ? Math.Max(way.Y - deep, -Deep) : Math.Min(way.Y + deep, Deep));
+        way = new(looks.Range(near, far), way.Y > 0 ? Math.Max(way.Y - deep, -Deep) : Math.Min(way.Y + deep, Deep));
     }
 }
