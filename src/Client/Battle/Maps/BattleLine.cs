@@ -125,7 +125,7 @@ class BattleLine(bool isOurs)
         var (beside, behind) = App.Television ? (-1.4f, 1.75f) : (isOurs ? 2.6f : 3, 1.1f);
         // The view of a march is so flat that the second of a line would be hidden behind the first.
         var slant = marches && App.Television ? .4f : 0;
-        var front = marches ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
+        var front = marches && isOurs ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
         if (isFlat)
             LetSmallStandInMiddle();
         foreach (ref var member in all)
@@ -135,7 +135,7 @@ class BattleLine(bool isOurs)
                 if (isCompany)
                 {
                     var spot = InCompany(place);
-                    member.Home += middle - member.Spot + ahead * (spot.X + (marches ? -GiantsPlace.X : foes.Length)) + new Vector2(ahead.Y, -ahead.X) * spot.Y;
+                    member.Home += middle - member.Spot + ahead * (spot.X + foes.Length) + new Vector2(ahead.Y, -ahead.X) * spot.Y;
                     continue;
                 }
                 if (isFlat && bodies.Count > 1)

@@ -107,7 +107,7 @@ public class Crowd : Component
         else if (hasPlaces && Pushing > 0)
             SpreadPlaces(all);
         KeepApart(all, right, ahead);
-        var pace = hasPlaces && MarchMode.IsMarching && !newcomersOnly ? PaceOfMarch() : null;
+        var pace = hasPlaces && !newcomersOnly ? MarchMode.TeamPace : null;
         foreach (var member in all)
             if (!newcomersOnly || !member.Body.HasRoom)
                 Move(member, right, ahead, seconds, pace);
@@ -121,18 +121,6 @@ public class Crowd : Component
         var bed = new Vector2(Vector3.Dot(loser.Bed, right), Vector3.Dot(loser.Bed, Vector3.Cross(right, Vector3.Up)));
         foreach (ref var winner in CollectionsMarshal.AsSpan(members))
             winner.Home = bed + new Vector2(0, behind * winner.Body.Stature);
-    }
-
-    /// <summary>
-    /// The team's pace on the march. Each hero's own way leads him round the others, and whoever is shown running it would run through them.
-    /// </summary>
-    Vector3? PaceOfMarch()
-    {
-        var (sum, count) = (Vector3.Zero, 0);
-        foreach (var member in members)
-            if (member.Body.characterState.union == CharacterUnion.Union_2)
-                (sum, count) = (sum + member.Body.characterControl.agent.Velocity, count + 1);
-        return count > 0 ? sum / count : null;
     }
 
     void FindMembers(Vector3 right, Vector3 ahead)

@@ -110,7 +110,7 @@ public class FightFraming : Singleton<FightFraming>
     // The view is eased as the point on the ground that it looks at, so that it stays on the heroes while it turns.
     Vector3 focus, focusSpeed;
     float distance, distanceSpeed;
-    float pitch, pitchSpeed;
+    float pitch, pitchSpeed, yaw;
 
     protected override void OnCreated()
     {
@@ -295,6 +295,10 @@ public class FightFraming : Singleton<FightFraming>
         var wanted = start + Place.Rotation * Correction(isClose);
         var wantedDistance = wanted.Y / -Place.Forward.Y;
         var wantedFocus = wanted + Place.Forward * wantedDistance;
+        // On a bend of the road this point swings round the heroes, who would leave the picture at one side if it lagged behind.
+        if (wasFraming && step > 0 && MarchMode.IsMarching && QarnCamera.Instance.Target is var led && led)
+            wantedFocus += Vector3.Cross(Vector3.Up, wantedFocus - led.Position) * (Maths.AngleBetween(yaw, Place.Angles.Y) * Maths.ToRadians / step * lag);
+        yaw = Place.Angles.Y;
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
@@ -341,6 +345,7 @@ public class FightFraming : Singleton<FightFraming>
         var across = new Axis(left, right, half * App.Width / App.Height);
         var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? winnersPlace.Below : bottom, top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
+        var march = MarchMode.TeamPace;
         if (winners.Count > 0)
             return Approach();
         var usual = start.Y / -Place.Forward.Y;
@@ -427,7 +432,7 @@ public class FightFraming : Singleton<FightFraming>
             var ground = fighter.transform.Position + body.Aside;
             // The lag would leave the first of those who march behind the controls, and show a wave from far until the last hero has come.
             if (runsOn)
-                ground += fighter.characterControl.agent.Velocity * Lag;
+                ground += (march is { } together && body.characterState.union == CharacterUnion.Union_2 ? together : fighter.characterControl.agent.Velocity) * Lag;
             IncludeAt(ground, body);
             if (runsOn && body.Missed != Vector3.Zero)
                 IncludeAt(ground + body.Missed, body);

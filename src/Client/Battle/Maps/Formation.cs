@@ -46,7 +46,11 @@ public class Formation : Component
             return;
         middle = (middle + (far ?? middle)) / 2;
         ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television);
-        theirs.Form(all, marches ? far ?? middle : middle, Foes, marches);
+        // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
+        if (far is { } spots && MarchMode.NextCourt is var court && court)
+            theirs.Form(all, (OnGround(court.Position) + spots) / 2, OnGround(court.Forward) * Foes.Length, marches);
+        else
+            theirs.Form(all, middle, Foes, marches);
         if (marches || near is null || far is null || all.Length == 2 || GameManager.ins.NotInBattle || HasGiant(all))
             return;
         if (ArenaSpawn.Ins)
@@ -62,4 +66,6 @@ public class Formation : Component
                 return true;
         return false;
     }
+
+    Vector2 OnGround(Vector3 at) => new(Vector3.Dot(at, Place.Right), Vector3.Dot(at, Vector3.Cross(Place.Right, Vector3.Up)));
 }

@@ -36,6 +36,27 @@ public abstract class MarchMode : WaveMode
     /// <summary>Whether the heroes are on their way to the next fight.</summary>
     internal static bool IsMarching => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
 
+    /// <summary>The place to which the heroes march, facing from them to the wave that waits there; null unless they are on their way.</summary>
+    internal static Place? NextCourt => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null } march ? march.Destination.Place : null;
+
+    /// <summary>
+    /// The pace at which all heroes are shown on the march. Each one's own way leads him round the others, and whoever is shown running it would run
+    /// through them.
+    /// </summary>
+    internal static Vector3? TeamPace
+    {
+        get
+        {
+            if (!IsMarching)
+                return null;
+            var (sum, count) = (Vector3.Zero, 0);
+            foreach (var hero in Hero.HeroList)
+                if (hero && hero.characterHealth.isAlive)
+                    (sum, count) = (sum + hero.characterControl.agent.Velocity, count + 1);
+            return count > 0 ? sum / count : null;
+        }
+    }
+
     protected Place Area(int id) => roadLine.roadLineEnemys[id].Place;
 
     public override void OnWake()
