@@ -104,7 +104,7 @@ public class CampaignTests
                 var seen = QarnCamera.Instance.Cam.WorldToViewport(fighter.characterRenderer.Standing);
                 var slack = Mode.State == CampaignGameState.Fight ? 0 : .1f; // The view lags behind heroes who run.
                 Assert.InRange(seen.X, -slack, 1 + slack);
-                Assert.InRange(seen.Y, .2f, .8f);
+                Assert.InRange(seen.Y, boss ? .2f : .13f, .8f); // Who only watches the idle fight sees no panels below it.
             }
             var texts = GameUI.UI.HUD.Object.GetAllBelow<HUDText>().FindAll(text => text.Place.LocalScale != Vector3.Zero).ConvertAll(text =>
             {
