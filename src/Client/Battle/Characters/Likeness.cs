@@ -6,11 +6,11 @@ namespace Game;
 /// </summary>
 public class Likeness : Component
 {
-    /// <summary>How near the heroes are when the first comes. From farther off, the ground on which he lands would only be a strip before the mountains.</summary>
-    const float Near = 6.5f;
+    /// <summary>How near the heroes are when the first comes.</summary>
+    const float Near = 8;
 
     /// <summary>Seconds from one to the next, until one is there, and until he stands straight again.</summary>
-    const float Pace = .16f, Duration = .45f, Settling = .25f;
+    const float Pace = .15f, Duration = .45f, Settling = .25f;
 
     /// <summary>How far behind and above his place one begins, how high he leaps on the way, and how often he turns over.</summary>
     static readonly (float Behind, float Above, float Leap, float Turns) fall = (0, 6, 0, 0);
