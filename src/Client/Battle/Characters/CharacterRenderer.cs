@@ -504,7 +504,7 @@ public class CharacterRenderer : CharacterCom
     /// <param name="way">How far he would come if nothing held him.</param>
     internal void Shove(Vector3 way)
     {
-        if (!IsGiant && !HighLightCamera.Shows(this) && shove.Length < ShoveEnds * way.Length / 2)
+        if (MainRenderer && !IsGiant && !HighLightCamera.Shows(this) && shove.Length < ShoveEnds * way.Length / 2)
             shove = way * ShoveEnds;
     }
 
