@@ -5,7 +5,8 @@ namespace Game;
 /// <param name="height">How high he leaps on the way.</param>
 sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float duration, float height)
 {
-    const float Far = 3;
+    /// <summary>How far away he begins, and how far if he runs in from where scenery stands round the court.</summary>
+    const float Far = 3, Near = 1.2f;
 
     /// <summary>The room that he takes to each side, with which he stays in the picture until he is at his spot.</summary>
     const float Reach = 1.2f;
@@ -21,8 +22,10 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
             return;
         timer += seconds;
         var age = Math.Min(timer / duration, 1);
-        body.LocalPosition = ground + new Vector3(0, height * 4 * age * (1 - age), -Far * (1 - age));
-        if (Camera.Main is var view && view)
+        var view = Camera.Main;
+        var isBehindCourt = height == 0 && view && Vector3.Dot(body.Parent!.Forward, view.Place.Forward) < .4f;
+        body.LocalPosition = ground + new Vector3(0, height * 4 * age * (1 - age), (isBehindCourt ? -Near : -Far) * (1 - age));
+        if (view)
             body.Position -= view.Place.Right * (view.Excess(body.Position, Reach) * (1 - age));
         if (mark && fighter.isAlive)
             mark.Active = age >= 1;

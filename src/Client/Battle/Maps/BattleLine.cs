@@ -14,7 +14,7 @@ class BattleLine(bool isOurs)
     /// The places round a giant in the order in which they fill, in a wide and in a high picture: how far behind the foremost, and how far aside.
     /// </summary>
     static readonly Vector2[] wideCompany = [new(0, 1.2f), new(3.6f, 1.2f), new(1.8f, 1.6f), new(3.5f, -1.5f), new(5, 0)];
-    static readonly Vector2[] highCompany = [new(0, -1.4f), new(0, 1.4f), new(1.5f, 2.7f), new(1.5f, -2.7f), new(3.2f, 2.3f), new(3.2f, -2.3f)];
+    static readonly Vector2[] highCompany = [new(0, -1.8f), new(0, 1.8f), new(1.7f, 3), new(1.7f, -3), new(3.4f, 2.5f), new(3.4f, -2.5f)];
 
     /// <summary>
     /// The places of a team in two ranks, in the same way. Those in front are seen between those behind them, who are nearer to the viewer.
@@ -123,6 +123,8 @@ class BattleLine(bool isOurs)
         var ahead = foes.Normalized;
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
         var (beside, behind) = App.Television ? (-1.4f, 1.75f) : (isOurs ? 2.6f : 3, 1.1f);
+        // In a high picture, who stands alone between two pairs joins the wider one, between whose fighters there is room, and leaves the other.
+        var joining = App.Television ? 0 : isOurs ? -.7f : .9f;
         // The view of a march is so flat that the second of a line would be hidden behind the first.
         var slant = marches && App.Television ? .4f : 0;
         var front = marches && isOurs ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
@@ -145,7 +147,7 @@ class BattleLine(bool isOurs)
                     continue;
                 }
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };
-                var away = (front + Row(place) * behind + along * slant) * (isOurs ? -1 : 1);
+                var away = (front + Row(place) * behind + (place % 3 == 2 ? joining : 0) + along * slant) * (isOurs ? -1 : 1);
                 if (!App.Television && Row(place) / 2 % 2 == 1 == isOurs)
                     along /= 2; // The rows nearer to the viewer are narrower, so that everybody is seen between them, also between the foes.
                 member.Home += middle - member.Spot + ahead * away + new Vector2(ahead.Y, -ahead.X) * along;

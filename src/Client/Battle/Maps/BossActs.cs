@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows the fight against a boss in three acts, as his rage grows: each from an angle of its own, with the heroes at another side of him, and
-/// in a light of its own. It stands before the <see cref="FightFraming"/> on the same object.
+/// Shows the fight against a boss in three acts, as his rage grows: each from an angle of its own, from which all heroes are seen before him, and in
+/// a light of its own. It stands before the <see cref="FightFraming"/> on the same object.
 /// </summary>
 public class BossActs : Component
 {
@@ -16,14 +16,14 @@ public class BossActs : Component
     const float Hearth = 4.6f, Afterglow = .25f;
 
     /// <summary>
-    /// How far the view goes round the boss and how much lower it looks, in degrees, where the heroes stand and how far off, the light of the day
+    /// How far the view goes round the boss and how much lower it looks, in degrees, how far off the heroes stand, the light of the day
     /// and that of his rage, and the storm.
     /// </summary>
-    static readonly (float Round, float Lowered, float Opening, float Reach, Color Day, Color Glow, float Storm)[] acts =
+    static readonly (float Round, float Lowered, float Reach, Color Day, Color Glow, float Storm)[] acts =
     [
-        (0, 0, 0, 1, new(1, 1, 1, 0), new(1, .55f, .25f, 0), 0),
-        (-30, 5, -32, .93f, new(.72f, .68f, 1, .68f), new(1, .55f, .36f, .5f), .5f),
-        (32, 6, 32, .86f, new(.56f, .6f, .98f, .7f), new(1.15f, .56f, .24f, .75f), 1),
+        (0, 0, 1, new(1, 1, 1, 0), new(1, .55f, .25f, 0), 0),
+        (-30, 5, .95f, new(.72f, .68f, 1, .68f), new(1, .55f, .36f, .5f), .5f),
+        (32, 6, .9f, new(.56f, .6f, .98f, .7f), new(1.15f, .56f, .24f, .75f), 1),
     ];
 
     /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>
@@ -41,9 +41,6 @@ public class BossActs : Component
 
     /// <summary>Degrees by which it looks less steeply down. From low, it would have to go far back for one who flies away as he falls.</summary>
     internal float Lowered => isOn ? acts[act].Lowered : 0;
-
-    /// <summary>Degrees by which the heroes stand farther to the right of the boss than before him.</summary>
-    internal float Opening => acts[act].Opening;
 
     /// <summary>
     /// How near the heroes stand to the boss, from side to side and in depth, as a share of their first distance. The nearer they are, the larger

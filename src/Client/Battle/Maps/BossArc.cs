@@ -3,13 +3,15 @@ namespace Game;
 /// <summary>The arc in which heroes are shown before a boss, each at a place of his own.</summary>
 class BossArc
 {
+    /// <summary>How far before the boss all stay, even those at his sides, so that nothing that he wears hides them.</summary>
+    const float Before = .8f;
+
     readonly StandingOrder heroes = new();
 
     /// <summary>Moves the heroes' places to the arc, and the boss towards them, so that all have a short way.</summary>
     /// <param name="reach">How far the arc reaches to each side of him and towards the viewer.</param>
     /// <param name="depth">How long a step away from the viewer looks to him, as a share of one to the side.</param>
-    /// <param name="opening">Degrees by which the arc's middle lies to the right of the viewer's side.</param>
-    public void Form(Span<CrowdMember> all, ref CrowdMember boss, Vector2 reach, float depth, float opening)
+    public void Form(Span<CrowdMember> all, ref CrowdMember boss, Vector2 reach, float depth)
     {
         const float share = .7f;
         heroes.Update(all, boss);
@@ -19,7 +21,7 @@ class BossArc
         {
             ref var hero = ref heroes.Member(all, place);
             var spot = hero.Home - middle;
-            var shown = Place(place, reach, depth, opening * Maths.ToRadians);
+            var shown = Place(place, reach, depth);
             way += (spot - shown) * (share / heroes.Count);
             hero.Home = middle + shown;
         }
@@ -29,16 +31,16 @@ class BossArc
     }
 
     /// <summary>The way from the boss to a place in the arc. They charge at him in turn and fall back again.</summary>
-    Vector2 Place(int place, Vector2 reach, float depth, float opening)
+    Vector2 Place(int place, Vector2 reach, float depth)
     {
         const float turn = 3.6f, closest = .6f, gap = .6f;
         // Those at the left of the middle and those at its right lunge towards each other when they strike him, so they stand farther apart.
         var last = heroes.Count - 1;
         var aside = place - last / 2f;
-        var angle = last > 0 ? AngleAt(.5f + (aside + MathF.Sign(aside) * gap / 2) / (last + gap), reach with { Y = reach.Y * depth }) : 0;
+        var angle = last > 0 ? AngleAt(.5f + (aside + MathF.Sign(aside) * gap / 2) / (last + gap), new(reach.X, (reach.Y - Before) * depth)) : 0;
         var charge = MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
-        var (sin, cos) = MathF.SinCos(angle + opening);
-        return new Vector2(sin * reach.X, -cos * reach.Y) * Maths.Blend(1, closest, charge);
+        var (sin, cos) = MathF.SinCos(angle);
+        return new Vector2(sin * reach.X, -Before - cos * (reach.Y - Before)) * Maths.Blend(1, closest, charge);
     }
 
     /// <summary>The angle up to which a share of the arc's length lies.</summary>

@@ -264,6 +264,8 @@ public class Crowd : Component
 
         void Spread(ref CrowdMember front, ref CrowdMember back)
         {
+            if (Wait(front, back))
+                return;
             var (width, depth) = Room(front, back, back.Home.Y, swings: false);
             if (Overlap(ref front, ref back, Way(front.Home, back.Home), width, depth) is not { } push)
                 return;
@@ -276,6 +278,8 @@ public class Crowd : Component
     /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the other.</summary>
     void KeepApart(ref CrowdMember front, ref CrowdMember back)
     {
+        if (Wait(front, back))
+            return;
         var (width, depth) = Room(front, back, back.At.Y, swings: true);
         if (FightFraming.ShowsWinners)
             width *= Closer;
@@ -285,6 +289,10 @@ public class Crowd : Component
         front.Push -= push * share;
         back.Push += push * (1 - share);
     }
+
+    /// <summary>Whether both wait on the next court. They have their places for the view from there, which is still turning.</summary>
+    bool Wait(in CrowdMember one, in CrowdMember other) =>
+        formation && formation.Active && MarchMode.IsMarching && one.Body.characterState.union != CharacterUnion.Union_2 && other.Body.characterState.union != CharacterUnion.Union_2;
 
     /// <summary>How far apart two fighters are seen side by side, and how far behind the front one the other is seen over his head and hat.</summary>
     (float Width, float Depth) Room(in CrowdMember front, in CrowdMember back, float farAway, bool swings)

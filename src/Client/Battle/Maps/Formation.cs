@@ -38,7 +38,7 @@ public class Formation : Component
             foreach (ref var member in all)
                 if (member.Body.Object.Get<BossGestures>())
                 {
-                    arc.Form(all, ref member, Arc * (acts ? acts.Reach : Vector2.One), -Place.Forward.Y, acts ? acts.Opening : 0);
+                    arc.Form(all, ref member, Arc * (acts ? acts.Reach : Vector2.One), -Place.Forward.Y);
                     return;
                 }
         var (near, far) = (ours.Gather(all), theirs.Gather(all));
