@@ -113,14 +113,17 @@ public class Crowd : Component
                 Move(member, right, ahead, seconds, pace);
     }
 
-    /// <summary>Shows the winner of a duel behind the fallen, so that both are seen whole and from near.</summary>
+    /// <summary>Shows the winner of a duel near the fallen, so that both are seen whole: behind him, or beside him if he has fallen farther away.</summary>
     void StandOver(DeathAnimation loser)
     {
-        const float behind = .9f;
+        const float behind = 1.4f, beside = 1.3f, before = 1.2f;
         var right = Place.Right;
         var bed = new Vector2(Vector3.Dot(loser.Bed, right), Vector3.Dot(loser.Bed, Vector3.Cross(right, Vector3.Up)));
         foreach (ref var winner in CollectionsMarshal.AsSpan(members))
-            winner.Home = bed + new Vector2(0, behind * winner.Body.Stature);
+        {
+            var (size, way) = (winner.Body.Stature, winner.At - bed);
+            winner.Home = bed + (way.Y > 0 ? new(0, behind * size) : new Vector2(MathF.CopySign(beside * size, way.X), Math.Max(way.Y, -before * size)));
+        }
     }
 
     void FindMembers(Vector3 right, Vector3 ahead)

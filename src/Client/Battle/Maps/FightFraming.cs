@@ -148,9 +148,9 @@ public class FightFraming : Singleton<FightFraming>
     internal static Vector3 FromWinnersTo(Camera camera) =>
         Quaternion.FromAngles(0, instance ? instance.roundWinners - toWinners.Round : 0, 0) * -camera.Place.Forward;
 
-    /// <summary>The loser of a duel in a high picture, over whom the winner is shown.</summary>
+    /// <summary>The loser of a duel, behind whom the winner is shown.</summary>
     internal static DeathAnimation? BeatenInDuel =>
-        !App.Television && instance && instance.winners.Count == 1 && instance.beaten is var body && body && !IsGiant(body)
+        instance && instance.winners.Count == 1 && instance.beaten is var body && body && !IsGiant(body)
             && !instance.winners[0].Object.Get<BossGestures>() ? body : null;
 
     static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
