@@ -55,9 +55,6 @@ public partial class Particles : Renderer
     public float TurnSpeedSpread { get; set; }
     public Color StartColor { get; set; } = Color.White;
 
-    /// <summary>A factor for the colour of all that are in the air.</summary>
-    public Color Shade { get; set; } = Color.White;
-
     /// <summary>If set, each particle gets a random colour between this and <see cref="StartColor"/>.</summary>
     public Color? OtherColor { get; set; }
 
@@ -309,7 +306,6 @@ public partial class Particles : Renderer
             var part = particle.Age / particle.Life;
             var height = particle.Size * scale * (SizeOverLife?.At(part) ?? 1);
             var color = ColorOverLife is null ? (Color)particle.Color : (Color)particle.Color * ColorOverLife.At(part);
-            color *= Shade;
             color.A *= Opacity * (part < FadeIn ? part / FadeIn : part > FadeOut ? (1 - part) / (1 - FadeOut) : 1);
             if (height == 0 || color.A <= 0)
                 continue;

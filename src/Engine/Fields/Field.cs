@@ -38,27 +38,18 @@ public sealed class Field : Component
     /// <summary>Whether the plan's landmark stands behind the court, in place of what the area has there.</summary>
     public bool Landmark { get; set; }
 
-    /// <summary>Changes the light over land, sky and what drifts between them, but not on fighters.</summary>
-    /// <param name="day">The light that is left. The lower its alpha, the more is still that of the mood.</param>
-    /// <param name="glow">What glows on the ground round a place and beyond the horizon, with its strength as alpha.</param>
+    /// <summary>Lets the ground round a place and the edge of the sky glow. All else keeps the colours of the mood.</summary>
+    /// <param name="glow">Its alpha is its strength on the ground.</param>
     /// <param name="reach">How far from the place it fades out.</param>
-    /// <param name="beyond">How much of it is seen beyond the horizon.</param>
-    public void Shine(Color day, Color glow, Vector3 from, float reach = 6.5f, float beyond = 1)
+    /// <param name="beyond">How much stronger it is at the edge of the sky.</param>
+    public void Shine(Color glow, Vector3 from, float reach, float beyond = 1)
     {
-        const float shadow = .3f, depth = .3f, drifting = .5f;
         foreach (var material in lit)
         {
-            material.Set("_Gloom", day);
             material.Set("_Glow", glow);
             material.Set("_Hearth", new Vector4(from.X, from.Z, 1 / (reach * reach), 0));
         }
         lit[1].Set("_Glow", glow.WithAlpha(glow.A * beyond));
-        things.Set("_Flash", new Color(day.R * shadow, day.G * shadow, day.B * shadow, day.A * depth));
-        // Things take the colour of the light, because mere darkness would make them grey.
-        things.Color = clouds.Color = Maths.Blend(Color.White, day.WithAlpha(1), day.A);
-        var shade = Maths.Blend(Color.White, day.WithAlpha(drifting), day.A); // Bright flakes would draw the eye from the fighters.
-        foreach (var (drift, _, _, _) in drifts)
-            drift.Shade = shade;
     }
 
     /// <summary>Lets light run outwards through the joints of the court's paving.</summary>

@@ -12,11 +12,11 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How long a newcomer's leap onto the court takes.</summary>
     internal const float LeapSeconds = .7f;
 
-    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), dusk = new(.36f, .37f, .46f), moonlight = new(.8f, .95f, 1);
+    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), dusk = new(.36f, .37f, .46f);
     static double shakenAt;
 
     /// <summary>The width of the line round a body.</summary>
-    const float Line = 1.1f;
+    const float Line = 1.3f;
 
     /// <summary>The grade whose textures the model wears.</summary>
     public int TextureIndex;
@@ -279,19 +279,6 @@ public class CharacterRenderer : CharacterCom
             return;
         var ground = effect.Clone(MainRenderer.Place).Get<Particles>()!;
         characterHealth.doDeath += _ => ground.Object.Destroy();
-    }
-
-    /// <summary>How far the line round the body has become a bright rim, from 0 to 1, which lifts a fighter from a dark field.</summary>
-    internal float Rim
-    {
-        get;
-        set
-        {
-            if (field == value || Side is not { } side || !characterHealth.isAlive)
-                return;
-            field = value;
-            DrawLine(Maths.Blend(side, moonlight, value * .45f), Line * (1 + .6f * value));
-        }
     }
 
     void ShowSide(Color side)

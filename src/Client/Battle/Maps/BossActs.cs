@@ -1,29 +1,29 @@
 namespace Game;
 
 /// <summary>
-/// Shows the fight against a boss in three acts, as his rage grows: each from an angle of its own, from which all heroes are seen before him, and in
-/// a light of its own. It stands before the <see cref="FightFraming"/> on the same object.
+/// Shows the fight against a boss in three acts, as his rage grows: each from an angle of its own, from which all heroes are seen before him, and on
+/// ground that glows more. It stands before the <see cref="FightFraming"/> on the same object.
 /// </summary>
 public class BossActs : Component
 {
     /// <summary>How far the view sways to each side meanwhile, in degrees, and the seconds of a whole swing. A still one would make a photograph of the fight.</summary>
     const float Sway = 4, SwayTime = 22;
 
-    /// <summary>The lag of the view on its way to the next act, and that of the light.</summary>
-    const float Turning = .55f, Darkening = .8f;
+    /// <summary>The lag of the view on its way to the next act, and that of the glow.</summary>
+    const float Turning = .55f, Kindling = .8f;
 
-    /// <summary>How far his rage lights up the ground, and how much of it the sky shows. The farther land keeps its own colours, so that snow stays cold.</summary>
-    const float Hearth = 4.6f, Afterglow = .25f;
+    /// <summary>How far his rage lights up the ground, and how much of it the edge of the sky shows. The place keeps its own colours.</summary>
+    const float Hearth = 3.8f, Afterglow = .25f;
 
     /// <summary>
-    /// How far the view goes round the boss and how much lower it looks, in degrees, how far off the heroes stand, the light of the day
-    /// and that of his rage, and the storm.
+    /// How far the view goes round the boss and how much lower it looks, in degrees, how far off the heroes stand, the light of his
+    /// rage, and the storm.
     /// </summary>
-    static readonly (float Round, float Lowered, float Reach, Color Day, Color Glow, float Storm)[] acts =
+    static readonly (float Round, float Lowered, float Reach, Color Glow, float Storm)[] acts =
     [
-        (0, 0, 1, new(1, 1, 1, 0), new(1, .55f, .25f, 0), 0),
-        (-30, 5, .95f, new(.72f, .68f, 1, .68f), new(1, .55f, .36f, .5f), .5f),
-        (32, 6, .9f, new(.56f, .6f, .98f, .7f), new(1.15f, .56f, .24f, .75f), 1),
+        (0, 0, 1, new(1, .55f, .25f, 0), 0),
+        (-30, 5, .95f, new(1, .55f, .36f, .5f), .5f),
+        (32, 6, .9f, new(1.15f, .56f, .24f, .7f), 1),
     ];
 
     /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>
@@ -33,7 +33,7 @@ public class BossActs : Component
     int act;
     bool isOn;
     double came;
-    float roundSpeed, dark, darkSpeed;
+    float roundSpeed, fire, fireSpeed;
     Vector3 hearth;
 
     /// <summary>Degrees by which the view has gone round the fight.</summary>
@@ -53,7 +53,7 @@ public class BossActs : Component
     protected override void OnLateFrame()
     {
         var boss = Boss.bossList.Find(static boss => boss && boss.Object.Active);
-        // After his fall it grows light, but the view stays as it is until the heroes march on.
+        // After his fall the glow dies down, but the view stays as it is until the heroes march on.
         isOn = boss;
         if (boss && boss.Object.Get<BossRage>() is { } rage)
             (act, hearth) = (rage.Act, boss.characterRenderer.Standing);
@@ -63,14 +63,11 @@ public class BossActs : Component
             came = Time.Now;
         var sway = Sway * MathF.Sin((float)(Time.Now - came) / SwayTime * MathF.Tau);
         Round = Maths.Smooth(Round, GoesRound ? acts[act].Round + sway : 0, ref roundSpeed, Turning);
-        dark = Maths.Smooth(dark, isOn ? act : 0, ref darkSpeed, Darkening);
-        var rim = MathF.Round(dark / (acts.Length - 1), 2);
-        foreach (var hero in Party.Heroes(alive: true))
-            hero.characterRenderer.Rim = rim;
+        fire = Maths.Smooth(fire, isOn ? act : 0, ref fireSpeed, Kindling);
         if (!land)
             return;
-        var (from, to, share) = (acts[(int)dark], acts[Math.Min((int)dark + 1, acts.Length - 1)], dark - (int)dark);
-        land.Shine(Maths.Blend(from.Day, to.Day, share), Maths.Blend(from.Glow, to.Glow, share), hearth, Hearth, Afterglow);
+        var (from, to, share) = (acts[(int)fire], acts[Math.Min((int)fire + 1, acts.Length - 1)], fire - (int)fire);
+        land.Shine(Maths.Blend(from.Glow, to.Glow, share), hearth, Hearth, Afterglow);
         land.Storm = Maths.Blend(from.Storm, to.Storm, share);
     }
 }

@@ -29,7 +29,7 @@ public class HighLightCamera : Component
     const float FacesTall = 2;
 
     /// <summary>How much brighter the scene is around him, how much of that is in the colour of his skill, and how much of the dark is.</summary>
-    const float Brighter = .9f, Tinged = .45f, DarkTinged = .45f;
+    const float Brighter = .9f, Tinged = .45f, DarkTinged = .12f;
 
     public static HighLightCamera ins { get; private set; } = null!;
 

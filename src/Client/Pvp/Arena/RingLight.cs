@@ -9,15 +9,14 @@ public class RingLight : Component
     /// <summary>The seconds in which light runs through the court, and those in which the fires calm down.</summary>
     const float Running = 1.1f, Burning = 1.2f;
 
-    /// <summary>How much brighter the fires are after a fall, and the lag of the light round the last one of a team.</summary>
-    const float Brightest = .35f, Lag = .5f;
+    /// <summary>How much brighter the fires are after a fall, and the lag, reach and strength of the light round the last one of a team.</summary>
+    const float Brightest = .35f, Lag = .5f, Reach = 3.2f, Strongest = .6f;
 
-    /// <summary>Whether it grows dark round somebody who stands alone against the other side.</summary>
+    /// <summary>Whether the ground glows under somebody who stands alone against the other side.</summary>
     public bool ShowsLast = true;
 
     static readonly Color gold = new(1, .8f, .4f), ours = new(.4f, .75f, 1), theirs = new(1, .42f, .3f);
-    static readonly Color day = new(1, 1, 1, 0), dusk = new(.46f, .42f, .78f, .75f);
-    static readonly Color noGlow = new(1.1f, .88f, .62f, 0), glow = new(1.1f, .88f, .62f, .75f);
+    static readonly Color glow = new(1, .6f, .28f);
 
     Field land = null!;
     Scenery scenery = null!;
@@ -27,7 +26,7 @@ public class RingLight : Component
     Color light;
     Vector3 source, alone;
     double pulsed = double.NegativeInfinity;
-    float dark, speed;
+    float lit, speed;
 
     protected override void OnStarted()
     {
@@ -67,8 +66,8 @@ public class RingLight : Component
         scenery.Blaze = Brightest * Math.Max(1 - age / Burning, 0);
         if (!ShowsLast)
             return;
-        dark = Maths.Smooth(dark, isAlone ? 1 : 0, ref speed, Lag);
-        land.Shine(Maths.Blend(day, dusk, dark), Maths.Blend(noGlow, glow, dark), alone);
+        lit = Maths.Smooth(lit, isAlone ? 1 : 0, ref speed, Lag);
+        land.Shine(glow.WithAlpha(Strongest * lit), alone, Reach, beyond: 0);
     }
 
     void Answer(Sound? sound, Color color, Vector3 from)

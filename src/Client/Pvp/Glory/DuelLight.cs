@@ -1,15 +1,17 @@
 namespace Game;
 
-/// <summary>Lets evening fall over a chain of duels, so that the last ones are fought in the light of the lamps.</summary>
+/// <summary>Lets the edge of the sky redden over a chain of duels, and the lamps glow on the court.</summary>
 public class DuelLight : Component
 {
-    const float Lag = 1.2f;
+    const float Lag = 1.2f, Strongest = .25f;
 
-    static readonly Color day = new(1, 1, 1, 0), evening = new(.84f, .48f, .68f, .65f);
-    static readonly Color noLamps = new(1.14f, .82f, .52f, 0), lamps = new(1.14f, .82f, .52f, .65f);
+    /// <summary>How far the lamps light up the court, and how much stronger the sky glows.</summary>
+    const float Reach = 4, Afterglow = 2.5f;
+
+    static readonly Color evening = new(1.1f, .52f, .3f);
 
     Field? land;
-    float dark, speed;
+    float late, speed;
 
     protected override void OnStarted() => land = Place.Parent!.Object.GetBelow<Field>();
 
@@ -17,7 +19,7 @@ public class DuelLight : Component
     {
         if (!land || GameModeGlory.Ins is not { } duels)
             return;
-        dark = Maths.Smooth(dark, duels.Progress, ref speed, Lag);
-        land.Shine(Maths.Blend(day, evening, dark), Maths.Blend(noLamps, lamps, dark), land.Place.Position);
+        late = Maths.Smooth(late, duels.Progress, ref speed, Lag);
+        land.Shine(evening.WithAlpha(Strongest * late), land.Place.Position, Reach, Afterglow);
     }
 }

@@ -10,7 +10,7 @@ public sealed class BulletMsgItem : Component
     const float Stay = 3.6f, Fading = .35f;
 
     /// <summary>Canvas pixels per second of real time, at most.</summary>
-    const float Speed = 120;
+    const float Speed = 40;
     const float LaneHeight = 38, Margins = 40;
 
     static readonly Color vipRed = new(1, .42f, .33f);

@@ -9,8 +9,8 @@ public class BossScene : Component
     /// <summary>What he wears and holds, written as in a line of <c>figures/looks/</c>. All his weapons are poles, so that he can change them in mid-swing.</summary>
     public string Wears = "";
 
-    /// <summary>The light that is left of the day, what glows on the ground around him and beyond the horizon, and how hard the wind blows.</summary>
-    public Color Day = new(1, 1, 1, 0), Glow = new(0, 0, 0, 0);
+    /// <summary>What glows on the ground around him and at the edge of the sky, and how hard the wind blows.</summary>
+    public Color Glow = new(0, 0, 0, 0);
     public float Storm;
 
     /// <summary>Seconds after which light runs through the joints of the court again, or 0.</summary>

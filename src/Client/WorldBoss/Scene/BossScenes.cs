@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Gives the fight against the world boss another scene with each life bar that he loses.</summary>
 public class BossScenes : Singleton<BossScenes>
 {
-    /// <summary>Seconds in which the light changes.</summary>
-    const float Fading = 1.2f;
+    /// <summary>Seconds in which the light changes, and how far it reaches over the ground.</summary>
+    const float Fading = 1.2f, Reach = 6.5f;
 
     /// <summary>One for each colour of the life bar, in the same order.</summary>
     public List<BossScene> Scenes = [];
@@ -40,7 +40,7 @@ public class BossScenes : Singleton<BossScenes>
         faded = Math.Min(faded + Time.Delta / Fading, 1);
         var from = before ? before : Now;
         var hearth = GameModeFakeWorldBoss.Ins.Boss.characterRenderer.Standing;
-        Land.Shine(Maths.Blend(from.Day, Now.Day, faded), Maths.Blend(from.Glow, Now.Glow, faded), hearth);
+        Land.Shine(Maths.Blend(from.Glow, Now.Glow, faded), hearth, Reach);
         Land.Storm = Maths.Blend(from.Storm, Now.Storm, faded);
         if (Now.Beat > 0)
             Land.Pulse(Now.Glow.WithAlpha(1), hearth, (float)(Time.Now / Now.Beat % 1));

@@ -23,5 +23,5 @@ void main()
     far = max(far, smoothstep(0.1, 0.9, drop));
     vec2 way = place.xz - _Hearth.xy;
     float near = max(1.0 - dot(way, way) * _Hearth.z, 0.0);
-    result = vec4(gloomy(mix(color, _Light[5].rgb, far), near * near), 1.0);
+    result = vec4(glowing(mix(color, _Light[5].rgb, far), near * near), 1.0);
 }

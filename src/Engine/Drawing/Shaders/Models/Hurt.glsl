@@ -1,4 +1,4 @@
-// Flashes when the figure is hit. It lights up in its own colours and pales only at its edge, so that a team that is hit stays a team.
+// Glows at its edge when the figure is hit. Face and clothes keep their colours.
 uniform float _Blow = 0.3;
 uniform float _Outline = 1.0;
 
@@ -6,6 +6,5 @@ void main()
 {
     vec3 color = min(shaded(painted(), paint.a), 1.0);
     float edge = 1.0 - max(dot(normalize(normal), toEye), 0.0);
-    color += color * (1.0 - color) * _Blow;
-    result = seen(mix(color, vec3(1.0, 0.93, 0.85), 0.9 * _Blow * edge * edge));
+    result = seen(mix(color, vec3(1.0, 0.55, 0.18), min(3.0 * _Blow * edge, 1.0) * edge));
 }

@@ -16,14 +16,16 @@ vec3 heated(vec3 color)
     color *= mix(vec3(1.0), 0.5 + 0.5 * color, smoothstep(0.95, 0.15, spot.y));
     float edge = 1.0 - max(dot(normalize(normal), toEye), 0.0);
     float pulse = _Heat * (0.8 + 0.2 * sin(_Time * 6.0)) * smoothstep(1.55, 1.2, spot.y);
-    color = mix(color, vec3(1.0, 0.30, 0.10), 0.9 * pulse * edge);
-    color = mix(color, vec3(0.55, 0.08, 0.05), pulse * skin * smoothstep(1.5 * width, width, crack));
-    return mix(color, vec3(1.0, 0.76, 0.25), pulse * skin * smoothstep(0.8 * width, 0.3 * width, crack));
+    color = mix(color, vec3(1.0, 0.30, 0.10), pulse * edge * edge);
+    skin *= min(2.5 * pulse, 1.0); // Half lit, cracks would look like dirt.
+    color = mix(color, vec3(0.62, 0.08, 0.05), skin * smoothstep(1.5 * width, width, crack));
+    return mix(color, vec3(1.0, 0.76, 0.25), skin * smoothstep(0.8 * width, 0.3 * width, crack));
 }
 
 void main()
 {
     vec3 color = min(heated(shaded(painted(), paint.a)), 1.0);
-    color += color * (1.0 - color) * _Blow;
+    float edge = 1.0 - max(dot(normalize(normal), toEye), 0.0);
+    color = mix(color, vec3(1.0, 0.55, 0.18), min(3.0 * _Blow * edge, 1.0) * edge);
     result = seen(mix(color, _Flash.rgb, _Flash.a));
 }

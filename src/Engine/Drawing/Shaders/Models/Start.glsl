@@ -60,7 +60,9 @@ vec3 shaded(vec3 base, float gloss)
     shine += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
     color += shine * (1.0 - color);
     color = mix(color, base * 1.12, glow) * _LightPower;
-    return color * (1.0 - min(max(flare.r, max(flare.g, flare.b)), 0.8)) + (base + 0.4) * flare;
+    // Effects light up edges, so that faces can be read among them.
+    vec3 lent = flare * (0.25 + edge);
+    return color * (1.0 - min(max(lent.r, max(lent.g, lent.b)), 0.8)) + (0.7 * base + 0.3) * lent;
 }
 
 // A deep tone of the colour that an outline surrounds.
