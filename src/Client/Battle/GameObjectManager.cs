@@ -31,5 +31,8 @@ public class GameObjectManager : Singleton<GameObjectManager>
     public ResObject? hud_buff_prefab, hud_debuff_prefab, hud_name_prefab, hud_skill_timer_prefab;
     public ResObject? daluandouEffect, PotionHpPrefab;
     public ResObject? EnemySpawnEffect, EnemySpawnWithSmokeEffect, HeroSpawnEffect;
+
+    /// <summary>The light by which a fall is noticed among many who fight.</summary>
+    public ResObject? HeroFallEffect;
     public ResObject? BattlePreparationTrigger, bossEggPrefab, tutorialSmoke, tutorialBoss;
 }

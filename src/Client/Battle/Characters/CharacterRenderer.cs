@@ -169,7 +169,7 @@ public class CharacterRenderer : CharacterCom
             }
         if (Time.Now >= blinkEnd)
             EndBlink();
-        if (Side.HasValue && !characterHealth.isAlive && dimmed < 1)
+        if (Side.HasValue && !characterHealth.isAlive)
             Dim();
         recoil?.Advance();
         if (!characterHealth.isAlive)
@@ -309,11 +309,17 @@ public class CharacterRenderer : CharacterCom
                 material.Set("_SideWidth", 0);
     }
 
-    /// <summary>The fallen lose their colours, so that nobody takes them for one of those who fight on among them.</summary>
+    /// <summary>
+    /// The fallen lose their colours, so that nobody takes them for one of those who fight on among them. Who is shown beside his victor gets
+    /// them back.
+    /// </summary>
     void Dim()
     {
         const float seconds = .6f, strength = .55f;
-        dimmed = Math.Min(dimmed + Time.Delta / seconds, 1);
+        var wanted = FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1;
+        if (dimmed == wanted)
+            return;
+        dimmed = Maths.MoveTowards(dimmed, wanted, Time.Delta / seconds);
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _weaponMaterials])
             foreach (var material in look)
                 material.Set("_Flash", dusk.WithAlpha(dimmed * strength));

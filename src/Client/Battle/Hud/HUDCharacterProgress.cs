@@ -25,9 +25,11 @@ public class HUDCharacterProgress : HUDProgressBase
         NickNameLabel.Object.Active = true;
     }
 
+    protected override bool HasName => NickNameLabel.Object.Active;
+
     protected override Rect WithName(Rect bar)
     {
-        if (!NickNameLabel.Object.Active)
+        if (!HasName)
             return bar;
         var width = Math.Max(bar.Width, NickNameLabel.PreferredWidth);
         var top = NickNameLabel.Place.LocalPosition.Y + NickNameLabel.Object.Rect!.Height / 2;

@@ -58,10 +58,14 @@ public class HUDProgressBase : HUDBar
         const int rest = 6;
         if ((Time.Frame + Place.Index) % rest == 0)
             aside = HUDSpace.PlaceBar(this, aside, HUDText.Controls);
-        follower.Aside = Maths.Blend(follower.Aside, aside, pace * Time.RealDelta);
-        // While a leap takes him up behind a control, half a bar would seem to be a part of it.
-        if (Room(follower.Aside) is { } room && HUDSpace.IsUnder(HUDText.Controls, room))
-            Place.LocalScale = Vector3.Zero;
+        var way = Maths.Blend(follower.Aside, aside, pace * Time.RealDelta);
+        // While a leap takes him up behind a control, half a bar would seem to be a part of it. A name stays below the control.
+        if (Room(way) is { } room && HUDSpace.IsUnder(HUDText.Controls, room))
+            if (HasName && HUDSpace.WayBelow(HUDText.Controls, room) is { } down)
+                way.Y -= down;
+            else
+                Place.LocalScale = Vector3.Zero;
+        follower.Aside = way;
     }
 
     /// <summary>How far a mark at the left end of a usual bar has to go to stand at the end of this one.</summary>
@@ -86,6 +90,8 @@ public class HUDProgressBase : HUDBar
     }
 
     internal Rect? Room() => Room(aside);
+
+    protected virtual bool HasName => false;
 
     protected virtual Rect WithName(Rect bar) => bar;
 }

@@ -368,6 +368,22 @@ static class HUDSpace
         return false;
     }
 
+    /// <summary>How far down a room has to go to be clear of controls. Null if that is too far from its fighter.</summary>
+    public static float? WayBelow(List<Rect> controls, Rect room)
+    {
+        const float farthest = 130, gap = 2;
+        var way = 0f;
+        for (var i = 0; i < controls.Count; i++)
+            if (controls[i].Overlaps(room with { Y = room.Y - way }))
+            {
+                way = room.Top - controls[i].Y + gap;
+                if (way > farthest)
+                    return null;
+                i = -1; // Another one may lie there.
+            }
+        return way;
+    }
+
     /// <summary>
     /// How much the room covers of all faces, in whole faces or names. A small text in the midst of a giant's face counts as a whole one: it
     /// lies on the eyes.

@@ -115,7 +115,12 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         else if (c is T enemy)
             OnEnemyDead(enemy, murderer);
         if (!gameManager.gameIsOver)
+        {
             TimeScaleTween.StartAnimation(fallCurve, FallTime);
+            SceneObject? light = GameObjectManager.Ins.HeroFallEffect;
+            if (light)
+                Pool.SpawnEffect(light, c.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        }
         Watch(Hero.CurrentAliveLeader, true);
     }
 
