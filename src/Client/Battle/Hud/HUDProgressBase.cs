@@ -23,7 +23,10 @@ public class HUDProgressBase : HUDBar
         characterHealth = health;
         aside = default;
         if (followTargetCom)
+        {
             followTargetCom.Aside = default;
+            followTargetCom.Placed = StayBelowControls;
+        }
         lastRecordHp = Unread;
         Refill();
     }
@@ -58,14 +61,25 @@ public class HUDProgressBase : HUDBar
         const int rest = 6;
         if ((Time.Frame + Place.Index) % rest == 0)
             aside = HUDSpace.PlaceBar(this, aside, HUDText.Controls);
-        var way = Maths.Blend(follower.Aside, aside, pace * Time.RealDelta);
-        // While a leap takes him up behind a control, half a bar would seem to be a part of it. A name stays below the control.
-        if (Room(way) is { } room && HUDSpace.IsUnder(HUDText.Controls, room))
-            if (HasName && HUDSpace.WayBelow(HUDText.Controls, room) is { } down)
-                way.Y -= down;
-            else
-                Place.LocalScale = Vector3.Zero;
-        follower.Aside = way;
+        follower.Aside = Maths.Blend(follower.Aside, aside, pace * Time.RealDelta);
+        // While a leap takes him up behind a control, half a bar would seem to be a part of it.
+        if (!HasName && Room(follower.Aside) is { } room && HUDSpace.IsUnder(HUDText.Controls, room))
+            Place.LocalScale = Vector3.Zero;
+    }
+
+    /// <summary>A bar with a name stays below a control to which its fighter has come.</summary>
+    void StayBelowControls()
+    {
+        if (!HasName || Room(followTargetCom!.Aside) is not { } room)
+            return;
+        var down = HUDSpace.WayBelow(HUDText.Controls, room);
+        if (down is not { } way)
+            Place.LocalScale = Vector3.Zero;
+        else if (way > 0)
+        {
+            followTargetCom.Aside -= new Vector2(0, way);
+            Place.LocalPosition -= new Vector3(0, way);
+        }
     }
 
     /// <summary>How far a mark at the left end of a usual bar has to go to stand at the end of this one.</summary>

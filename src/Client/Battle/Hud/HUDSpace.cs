@@ -381,7 +381,7 @@ static class HUDSpace
                     return null;
                 i = -1; // Another one may lie there.
             }
-        return way;
+        return MathF.Ceiling(way);
     }
 
     /// <summary>

@@ -17,6 +17,9 @@ public class UIFollowTarget : Component
     /// <summary>How far beside the target the element stands, in pixels.</summary>
     internal Vector2 Aside { get; set; }
 
+    /// <summary>Called whenever the element has come to its new place.</summary>
+    internal Action? Placed { get; set; }
+
     Camera? gameCamera, uiCamera;
 
     /// <summary>It would show in the middle of the picture until it follows.</summary>
@@ -44,6 +47,7 @@ public class UIFollowTarget : Component
         {
             Put(Place, uiCamera, p);
             Place.LocalPosition += new Vector3(MathF.Round(Aside.X), MathF.Round(Aside.Y));
+            Placed?.Invoke();
         }
     }
 

@@ -21,6 +21,9 @@ public class DuelRing : Formation
             Spring();
         way.Y = Math.Clamp(way.Y + (deepens ? -Circling : Circling) * Time.Delta, deep.Least, deep.Most);
         Foes = way;
+        // The light behind who has the stage would hide the other one farther away.
+        if (HighLightCamera.Leader is var leader && leader)
+            Foes.Y = leader.characterState.union == CharacterUnion.Union_2 ? Math.Min(way.Y, 0) : Math.Max(way.Y, 0);
         base.Arrange(all);
     }
 
