@@ -8,6 +8,9 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     /// <summary>Game seconds of the slower time at a fall. They last a fifth of a second.</summary>
     const float FallTime = .06f;
+
+    /// <summary>Game seconds until the fallen is where he comes to lie.</summary>
+    const float Landing = .12f;
     const int FramesPerGauge = 10;
     protected const int AllStars = 3;
 
@@ -117,11 +120,16 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         if (!gameManager.gameIsOver)
         {
             TimeScaleTween.StartAnimation(fallCurve, FallTime);
-            SceneObject? light = GameObjectManager.Ins.HeroFallEffect;
-            if (light)
-                Pool.SpawnEffect(light, c.characterSkill.mountPointsDic[MountPointType.Body].Position);
+            gameManager.CallLater(() => MarkFall(c), Landing);
         }
         Watch(Hero.CurrentAliveLeader, true);
+    }
+
+    static void MarkFall(CharacterCom fallen)
+    {
+        SceneObject? light = GameObjectManager.Ins.HeroFallEffect;
+        if (light && fallen)
+            Pool.SpawnEffect(light, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
     }
 
     /// <summary>Hands the lead from a fallen leader to the next living hero and returns him. The fight is lost when nobody lives.</summary>
