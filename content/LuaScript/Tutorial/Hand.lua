@@ -81,12 +81,13 @@ local function aim(step, target)
     return heightOf(area.Center.Y), heightOf(area.Y)
 end
 
--- The line stands below the target if there is room, and otherwise at the top. On television it leaves names at the left free there.
+-- The line stands below the target if there is room, and otherwise at the top. On television it leaves names at the left and the foe in
+-- the middle free there.
 local function placeLine(height, foot)
     if Client.Config.IsTVMode then
-        return height > 0.44 and Vector2(0.5, 0.03) or Vector2(0.8, 0.9)
+        return height > 0.44 and Vector2(0.5, 0.03) or Vector2(0.985, 1)
     end
-    return Vector2(0.5, foot > 0.22 and math.min(0.12, foot - 0.21) or 0.82)
+    return Vector2(0.5, foot > 0.22 and math.min(0.12, foot - 0.21) or 0.88)
 end
 
 local function finish(lesson)

@@ -60,7 +60,7 @@ local function areaOfBell()
 end
 
 local function makeRoomForLines(seconds)
-    Game.FilmCamera.instance:MakeRoom(onTV(0.3, 0.2), seconds)
+    Game.FilmCamera.instance:MakeRoom(onTV(0.34, 0.23), seconds)
 end
 
 local function put(fighter, place, rotation)
@@ -297,6 +297,7 @@ local function showGod()
         Game.FilmCamera.instance:Show(12, areaOfGod(ALOFT))
     else
         showPosts(areaOfGod(ALOFT))
+        nameTeam()
     end
 end
 
@@ -352,6 +353,7 @@ end
 
 local function landGod(god)
     showPosts(areaOfGod(ALOFT))
+    nameTeam()
     god.Object:Get(Game.BossGestures):Roar()
     move(god, ALOFT, GOD_PLACE, 0.8)
     wait(0.5)

@@ -6,6 +6,16 @@ public static class HitScale
     /// <summary>The damage that the player's heroes usually do with a hit; 0 before their first.</summary>
     static float usual;
 
+    /// <summary>How much more each hit counts where few heroes do what a whole team does elsewhere.</summary>
+    static float OfFew
+    {
+        get
+        {
+            const int team = 5;
+            return Client.Game.GameInfo.Team is { ActualCount: > 0 and < team and var heroes } ? 1 + (team - heroes) / 2f : 1;
+        }
+    }
+
     /// <summary>Forgets the hits of the last fight.</summary>
     public static void Reset() => usual = 0;
 
@@ -21,8 +31,8 @@ public static class HitScale
     {
         const int hitsPerLife = 12;
         if (heals || usual == 0 || character.characterState.union == CharacterUnion.Union_2)
-            return life / character.HPMax * hitsPerLife;
-        return life / usual;
+            return life / character.HPMax * hitsPerLife * OfFew;
+        return life / usual * OfFew;
     }
 
     /// <summary>Returns 0 for a scratch and 1 for a hit that takes an eighth of the life, or five times the usual damage.</summary>

@@ -77,6 +77,8 @@ public class HUDName : Component
     float Hidden(bool above)
     {
         var room = Room(above);
+        if (HUDText.IsUnderTalk(room))
+            return 1;
         foreach (var other in shown)
         {
             if (ReferenceEquals(other, this))

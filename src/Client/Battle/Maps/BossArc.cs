@@ -37,10 +37,23 @@ class BossArc
         // Those at the left of the middle and those at its right lunge towards each other when they strike him, so they stand farther apart.
         var last = heroes.Count - 1;
         var aside = place - last / 2f;
-        var angle = last > 0 ? AngleAt(.5f + (aside + MathF.Sign(aside) * gap / 2) / (last + gap), new(reach.X, (reach.Y - Before) * depth)) : 0;
+        var angle = last > 0 ? AngleAt(.5f + (aside + MathF.Sign(aside) * gap / 2) / (last + gap), new(reach.X, (reach.Y - Before) * depth)) : AngleOfLone;
         var charge = MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
         var (sin, cos) = MathF.SinCos(angle);
         return new Vector2(sin * reach.X, -Before - cos * (reach.Y - Before)) * Maths.Blend(1, closest, charge);
+    }
+
+    /// <summary>
+    /// Who fights alone stands aside, where both are seen to face each other. Straight before the boss he would turn his back to the viewer. Now
+    /// and then he runs to the other side.
+    /// </summary>
+    static float AngleOfLone
+    {
+        get
+        {
+            const float aside = 1, seconds = 22, pace = 6;
+            return aside * Math.Clamp(pace * MathF.Cos((float)(Time.Now / seconds % 1) * MathF.Tau), -1, 1);
+        }
     }
 
     /// <summary>The angle up to which a share of the arc's length lies.</summary>

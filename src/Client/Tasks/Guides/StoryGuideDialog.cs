@@ -205,6 +205,32 @@ public sealed class StoryGuideDialog : HelpUI
             && Math.Abs(middle.Y - area.Center.Y) < (area.Height + other.Height) / 2 + reach;
     }
 
+    /// <summary>Where a line in the upper half of the screen ends at the lower right, in the world. Null while there is none.</summary>
+    internal Vector3? CornerOfHighLine =>
+        Speaking && traWord.AnchorMin.Y > .5f && tempFocus.Place is RectPlace bubble ? bubble.ToWorld(new(bubble.Area.Right, bubble.Area.Y)) : null;
+
+    StoryContent? Speaking => Left.Object.ActiveInTree ? Left : Right.Object.ActiveInTree ? Right : null;
+
+    /// <summary>Whether the line or its speaker lies over a part of another layer.</summary>
+    internal bool Covers(Place layer, Rect area)
+    {
+        // Most of the speaker's picture is empty.
+        const float width = .45f, height = .72f;
+        var speaking = Speaking;
+        if (!speaking)
+            return false;
+        var picture = (RectPlace)speaking.Portrait.Place;
+        var all = picture.Area;
+        return IsOn((RectPlace)tempFocus.Place, ((RectPlace)tempFocus.Place).Area)
+            || IsOn(picture, new(all.Center.X - width / 2 * all.Width, all.Y, width * all.Width, height * all.Height));
+
+        bool IsOn(RectPlace part, Rect covered)
+        {
+            var (low, high) = (part.ToLocal(layer.ToWorld(new(area.X, area.Y))), part.ToLocal(layer.ToWorld(new(area.Right, area.Top))));
+            return covered.Overlaps(new(low.X, low.Y, high.X - low.X, high.Y - low.Y));
+        }
+    }
+
     /// <summary>Lays the finger's rectangle round a control with its labels, or round a building from its roof to its name.</summary>
     void Surround(SceneObject target)
     {

@@ -66,6 +66,10 @@ public sealed class PortraitShow : HeroStage
         var figure = model.Object.GetBelow<Figure>(hidden: true)!.Place;
         if (figure.LocalScale.Y > 1)
             figure.LocalScale = Vector3.One * BossScale;
+
+        // Light that is made for a whole sky would end at the picture's edges.
+        if (model.Object.GetBelow<BossAura>(hidden: true) is var aura && aura)
+            aura.Lights.ForEach(static light => light.Object.Active = false);
         return PortraitHeroPrefabs[prefab] = model;
     }
 }
