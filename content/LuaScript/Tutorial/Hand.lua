@@ -85,7 +85,7 @@ end
 -- the middle free there.
 local function placeLine(height, foot)
     if Client.Config.IsTVMode then
-        return height > 0.44 and Vector2(0.5, 0.03) or Vector2(0.985, 1)
+        return height > 0.44 and Vector2(0.5, 0.03) or Vector2(0.985, 0.95)
     end
     return Vector2(0.5, foot > 0.22 and math.min(0.12, foot - 0.21) or 0.88)
 end

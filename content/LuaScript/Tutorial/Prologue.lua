@@ -59,8 +59,9 @@ local function areaOfBell()
     return area(BELL - Vector3(0, 1.2, 0), 1.5, 3.6)
 end
 
-local function makeRoomForLines(seconds)
-    Game.FilmCamera.instance:MakeRoom(onTV(0.34, 0.23), seconds)
+-- The god's arms reach higher than the others' heads.
+local function makeRoomForLines(seconds, speaker)
+    Game.FilmCamera.instance:MakeRoom(onTV(0.34, speaker == GOD and 0.28 or 0.23), seconds)
 end
 
 local function put(fighter, place, rotation)
@@ -150,10 +151,10 @@ end
 local function say(speaker, line, target)
     local isHeard = false
     hold()
-    makeRoomForLines(0.6)
+    makeRoomForLines(0.6, speaker)
     local step = GameUI.HelpParams()
     step.HeroID, step.Content, step.isLeft = speaker, line, speaker ~= GOD
-    step.ShowAnchor = Vector2(0.5, 0)
+    step.ShowAnchor = Vector2(speaker == GOD and onTV(0.95) or 0.5, 0) -- In a wide picture he speaks from beside himself.
     step.HideFinger = target == nil
     step.Next = function() isHeard = true end
     if target then
@@ -488,6 +489,7 @@ local function fight()
     god.characterAi.AutoFindPath = true
     fightOn()
     wait(7)
+    hold() -- Or they would run on.
     put(god, GOD_PLACE, turned(180))
     showPosts(areaOfGod(GOD_PLACE))
     feel("stern", 3)

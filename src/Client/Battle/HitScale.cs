@@ -12,7 +12,7 @@ public static class HitScale
         get
         {
             const int team = 5;
-            return Client.Game.GameInfo.Team is { ActualCount: > 0 and < team and var heroes } ? 1 + (team - heroes) / 2f : 1;
+            return Client.Game.GameInfo.Team is { ActualCount: > 0 and < team and var heroes } ? (float)team / heroes : 1;
         }
     }
 
@@ -39,7 +39,8 @@ public static class HitScale
     public static float WeightOf(CharacterHealth victim, float damage, bool critical)
     {
         const float heavyShare = .12f;
-        const int heavyHits = 5;
+        // Where few heroes fight, not each of their blows is a heavy one.
+        var heavyHits = 5 * MathF.Sqrt(OfFew);
         var weight = MathF.Sqrt(Math.Max(damage / victim.HPMax / heavyShare, InHits(victim, damage) / heavyHits));
         return Maths.Clamp01(critical ? Math.Max(weight * 1.2f, .6f) : weight);
     }

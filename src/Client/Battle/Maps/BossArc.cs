@@ -51,7 +51,8 @@ class BossArc
     {
         get
         {
-            const float aside = 1, seconds = 22, pace = 6;
+            const float seconds = 22, pace = 6;
+            var aside = App.Television ? 1 : .7f;
             return aside * Math.Clamp(pace * MathF.Cos((float)(Time.Now / seconds % 1) * MathF.Tau), -1, 1);
         }
     }
