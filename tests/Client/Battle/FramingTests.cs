@@ -341,6 +341,44 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Duellists_go_round_each_other_but_stay_on_their_own_sides()
+    {
+        var view = Watch(48);
+        view.Position = new(0, 12, -11);
+        view.Object.Add<Crowd>().Pushing = 0;
+        view.Object.Add<DuelRing>();
+        GameManager.ins.IsShow = true;
+        GameManager.ins.NotInBattle = false;
+        CharacterCom ours = Champion(CharacterUnion.Union_2, new(.5f, 0)), theirs = Champion(CharacterUnion.Union_4, new(-.5f, 0));
+        foreach (var fighter in new[] { ours, theirs })
+        {
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+            fighter.characterControl.agent.Radius = 0;
+        }
+        Seconds(2);
+        List<Vector3> ways = [];
+        for (var i = 0; i < 40; i++)
+        {
+            Seconds(.25f);
+            ways.Add(theirs.characterRenderer.Standing - ours.characterRenderer.Standing);
+        }
+        Assert.All(ways, static way => Assert.InRange(way.X, 1, 4.5f));
+        Assert.True(ways.Max(static way => way.Z) - ways.Min(static way => way.Z) > 1, string.Join(" ", ways));
+    }
+
+    /// <summary>There may be another control right below the first.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(45, 47)]
+    [InlineData(100, 102)]
+    [InlineData(300, null)]
+    public void A_name_stays_below_the_controls(float top, int? way)
+    {
+        List<Rect> controls = [new(-50, 40, 100, 300), new(-50, 0, 100, 30)];
+        Assert.Equal(way, (int?)HUDSpace.WayBelow(controls, new(-20, top - 60, 40, 60)));
+    }
+
+    [Fact]
     public void Each_hero_before_a_boss_is_shown_at_a_place_of_his_own()
     {
         var view = Watch(37);
