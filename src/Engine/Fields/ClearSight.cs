@@ -1,13 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Lets the things of one area of a field sink into the ground with their shadows while they stand between the viewer and a fighter, or before
-/// all of them.
+/// Lets the things of one area of a field fade away with their shadows while they stand between the viewer and a fighter, or before all of them.
 /// </summary>
 sealed class ClearSight(Scenery scenery)
 {
-    /// <summary>Seconds in which a thing sinks, and in which it rises again.</summary>
-    const float Falling = .1f, Rising = .45f;
+    /// <summary>Seconds in which a thing fades away, and in which it comes back.</summary>
+    const float Leaving = .12f, Returning = .3f;
 
     /// <summary>Half the width of a fighter of size 1, and his height with the bar over his head.</summary>
     const float HalfWidth = .55f, Height = 1.9f;
@@ -23,16 +22,13 @@ sealed class ClearSight(Scenery scenery)
     /// <summary>How far ahead of a fighter they do so, because he may walk past or through them.</summary>
     const float Passing = 1;
 
-    /// <summary>A camera that moves farther than this between two pictures shows a new scene, in which nothing may still be sinking or rising.</summary>
+    /// <summary>A camera that moves farther than this between two pictures shows a new scene, in which nothing may still be fading.</summary>
     const float Cut = 1.5f;
-
-    /// <summary>So deep lies what has sunk wholly, out of every picture, so that drawing it costs nothing.</summary>
-    const float Away = 1000;
 
     readonly Thing[] things = [.. FindThings(scenery)];
 
-    /// <summary>How far each of the things has sunk, from 0 to 1.</summary>
-    readonly float[] sunk = new float[scenery.Depths.Length];
+    /// <summary>How far each of the things has faded, from 0 to 1.</summary>
+    readonly float[] gone = new float[scenery.Depths.Length];
 
     Vector3 seenFrom;
 
@@ -41,18 +37,18 @@ sealed class ClearSight(Scenery scenery)
         var ahead = (eye.Forward with { Y = 0 }).Normalized;
         var foremost = fighters.Select(fighter => Vector3.Dot(fighter.At, ahead)).DefaultIfEmpty(float.NegativeInfinity).Min();
         var depths = scenery.Depths;
-        scenery.LostShadows.Clear();
+        scenery.Fading.Clear();
         if ((eye.Position - seenFrom).Length > Cut)
-            seconds = Rising;
+            seconds = Returning;
         seenFrom = eye.Position;
         foreach (ref readonly var thing in things.AsSpan())
         {
-            ref var part = ref sunk[thing.Number];
+            ref var part = ref gone[thing.Number];
             var hides = Hides(thing, part > 0 ? Room : 0);
-            part = Maths.MoveTowards(part, hides ? 1 : 0, seconds / (hides ? Falling : Rising));
-            depths[thing.Number] = part < 1 ? part * (thing.Middle.Y + thing.Half.Y) : Away;
+            part = Maths.MoveTowards(part, hides ? 1 : 0, seconds / (hides ? Leaving : Returning));
+            depths[thing.Number] = part > 0 ? Scenery.Away : 0;
             if (part > 0)
-                scenery.LostShadows.Add((thing.Start, thing.Corners, part));
+                scenery.Fading.Add((thing.Start, thing.Corners, part));
         }
 
         bool Hides(in Thing thing, float more)

@@ -26,14 +26,11 @@ public sealed class Field : Component
     /// </summary>
     public float Ring { get; set; }
 
-    /// <summary>The place in a ring that is seen whole. Beyond it the land falls away from the viewer, so that it ends in a horizon.</summary>
-    public Vector3? Shown { get; set; }
-
-    /// <summary>Where fighters are seen, and how large. Things sink into the ground while they would hide one of them.</summary>
+    /// <summary>Where fighters are seen, and how large. Things fade away while they would hide one of them.</summary>
     public List<(Vector3 At, float Size)> Fighters { get; } = [];
 
-    /// <summary>How far behind that place the land begins to fall.</summary>
-    public float Horizon { get; set; } = 6.6f;
+    /// <summary>Up to which share of the picture's height the land of a ring is seen, where the mountains begin.</summary>
+    public float Horizon { get; set; } = .68f;
 
     /// <summary>Whether the plan's landmark stands behind the court, in place of what the area has there.</summary>
     public bool Landmark { get; set; }
@@ -120,9 +117,9 @@ public sealed class Field : Component
     protected internal override void OnLateFrame()
     {
         var camera = Camera.Main;
-        if (Shown is not { } middle || !camera)
+        if (Ring == 0 || !camera)
             return;
-        Lighting.Crest = Land.Crest(middle, Horizon, camera.Place);
+        Lighting.Crest = Land.Crest(camera, Horizon);
         foreach (var sight in sights)
             sight.Clear(camera.Place, Fighters, Time.RealDelta);
     }

@@ -51,14 +51,18 @@ static class Land
     /// <summary>How far a point of a ring's area lies from the road, which leads straight from court to court.</summary>
     public static float FromRoad(float x, float z) => x > 0 ? MathF.Abs(x - MathF.Abs(z)) * Diagonal : new Vector2(x, z).Length;
 
-    /// <summary>The value for <see cref="Lighting.Crest"/> with which the land begins to fall that far behind a place, seen from the camera.</summary>
-    public static Vector4 Crest(Vector3 place, float behind, Place camera)
+    /// <summary>
+    /// The value for <see cref="Lighting.Crest"/> with which the farthest land is seen at a share of the picture's height. It begins to fall a
+    /// little below, so gently that none of it is hidden.
+    /// </summary>
+    public static Vector4 Crest(Camera camera, float share)
     {
-        const float steeper = .16f;
-        var (eye, way) = (camera.Position - place, (camera.Forward with { Y = 0 }).Normalized);
-        // The land is hidden where it falls more steeply than the line of sight.
-        var sight = eye.Y / MathF.Max(behind - Vector3.Dot(eye, way), 1);
-        return new(way.X, way.Z, Vector3.Dot(place, way) + behind, sight + steeper);
+        const float least = .1f, before = 1.04f, fall = .95f;
+        var (eye, forward) = (camera.Place.Position, camera.Place.Forward);
+        var way = (forward with { Y = 0 }).Normalized;
+        var above = MathF.Atan((2 * share - 1) * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
+        var sight = MathF.Tan(MathF.Max(MathF.Asin(-forward.Y) - above, least));
+        return new(way.X, way.Z, Vector3.Dot(eye, way) + eye.Y / (sight * before), sight * fall);
     }
 
     /// <summary>The border from the left over the far and the near edge, or that of a ring's area from the near end to the far one.</summary>

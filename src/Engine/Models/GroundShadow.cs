@@ -72,7 +72,7 @@ public static class GroundShadow
         things.Draw(0, things.Corners);
     }
 
-    /// <summary>Draws the painted shadows of things that have sunk into the ground.</summary>
+    /// <summary>Draws the painted shadows of things that fade away.</summary>
     static void TakeAway(Rect area, int layers)
     {
         // The border of the picture is seen far beyond it, so nothing may lie there.
@@ -82,12 +82,12 @@ public static class GroundShadow
         Rlgl.Scissor(border, border, Size * 2 - border * 2, Size * 2 - border * 2);
         var shader = material.Shader;
         foreach (var renderer in Renderer.All)
-            if (renderer is Scenery { LostShadows.Count: > 0 } scenery && (layers >> scenery.Object.Layer & 1) != 0)
+            if (renderer is Scenery { Fading.Count: > 0 } scenery && (layers >> scenery.Object.Layer & 1) != 0)
             {
                 Rlgl.EnableShader(shader.Use());
                 shader.SetMatrix(Projection(area, Vector3.Up) * scenery.PaintedShadows(Lighting.ShadowSun));
                 shader.SetVectors("_Nodes", Scenery.Resting);
-                foreach (var (start, count, gone) in scenery.LostShadows)
+                foreach (var (start, count, gone) in scenery.Fading)
                 {
                     shader.SetNumber("_Strength", gone);
                     scenery.Things!.Draw(start, count);

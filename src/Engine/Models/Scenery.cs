@@ -20,18 +20,21 @@ public sealed class Scenery : ModelRenderer
     /// <summary>What rolls to and fro on rails that lead from side to side.</summary>
     internal const int Rolling = Onlookers + Groups * 2;
 
-    /// <summary>The rows of the nodes, after which stand the light on things and how deep each thing has sunk.</summary>
+    /// <summary>The rows of the nodes, after which stand the light on things and how far below its place each thing is drawn.</summary>
     const int Light = (Rolling + 1) * 3, Rows = Light + 1, MostThings = 200;
 
     public Scenery() => Nodes = new Vector4[Rows + MostThings / 4];
 
     public ModelMesh? Things { get; set; }
 
-    /// <summary>How deep each thing has sunk into the ground.</summary>
+    /// <summary>So deep lies what fades, out of every picture, so that drawing it with the others costs nothing.</summary>
+    internal const float Away = 1000;
+
+    /// <summary>How far below its place each thing is drawn.</summary>
     internal Span<float> Depths => MemoryMarshal.Cast<Vector4, float>(Nodes.AsSpan(Rows));
 
-    /// <summary>The corners of things whose painted shadows shall not be seen, and how far each shadow has gone, from 0 to 1.</summary>
-    internal List<(int Start, int Count, float Gone)> LostShadows { get; } = [];
+    /// <summary>The corners of things that fade with their painted shadows, and how far each has gone, from 0 to 1.</summary>
+    internal List<(int Start, int Count, float Gone)> Fading { get; } = [];
 
     /// <summary>Lays the resting things on the ground where their shadows are painted.</summary>
     internal Matrix PaintedShadows(Vector3 sun)
@@ -40,7 +43,7 @@ public sealed class Scenery : ModelRenderer
         return Place.LocalToWorld * new Matrix { M00 = -1, M01 = aside, M21 = ahead, M22 = -1, M33 = 1 };
     }
 
-    /// <summary>Where the shader finds how deep a thing has sunk, as a place among all numbers of the nodes.</summary>
+    /// <summary>Where the shader finds how far below its place a thing is drawn, as a place among all numbers of the nodes.</summary>
     internal static int Depth(int thing) => thing < MostThings ? Rows * 4 + thing : throw new InvalidDataException("A field has too many things");
 
     internal static int ThingOf(in ModelVertex vertex) => (int)vertex.Root.Y - Rows * 4;
@@ -70,6 +73,24 @@ public sealed class Scenery : ModelRenderer
 
     internal override (Vector3 Center, float Radius) Bounds =>
         (Place.Position, Things ? Things.Radius * MathF.Abs(Place.WorldScale.Y) : 0);
+
+    private protected override void DrawPieces(ModelMesh mesh, in View view)
+    {
+        base.DrawPieces(mesh, view);
+        Material? paler = null;
+        foreach (var (start, count, gone) in Fading)
+        {
+            if (gone >= 1)
+                continue;
+            if (paler is null)
+                (paler = new(SharedMaterial!)).Set("_Outline", 0f);
+            paler.Set("_AlphaValue", 1 - gone);
+            ref var depth = ref Depths[ThingOf(mesh.Vertices[mesh.Indices[start]])];
+            depth = 0;
+            Draw(mesh, start, count, paler, view);
+            depth = Away;
+        }
+    }
 
     private protected override void PlaceNodes()
     {

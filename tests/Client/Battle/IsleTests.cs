@@ -106,15 +106,25 @@ public class IsleTests : BattleTest
         Assert.Equal(180, RingView.YawAt(next - way * .1f, next), 1f);
     }
 
-    [Fact]
-    public void The_horizon_stays_ahead_of_the_march_and_comes_to_rest_behind_the_next_court()
+    [Theory]
+    [InlineData(35, 10)]
+    [InlineData(28, 6)]
+    [InlineData(21, 4)]
+    public void The_land_is_seen_up_to_the_mountains_and_none_of_it_is_hidden(float pitch, float height)
     {
-        Vector3 here = new(0, 0, 12), next = new(12, 0, 0);
-        Assert.Equal(here, RingView.PlaceShown(here + new Vector3(2, 0, -1), here + new Vector3(2, 0, -1), 12));
-        for (var share = 0f; share < 1; share += .1f)
+        const float horizon = .68f;
+        var camera = new SceneObject().Add<Camera>();
+        camera.FieldOfView = 37;
+        camera.Place.Position = new(3, height, -2);
+        camera.Place.Angles = new(pitch, 0, 0);
+        var crest = Land.Crest(camera, horizon);
+        var last = 0f;
+        for (var past = 0f; past < 25; past++)
         {
-            var at = Maths.Blend(here, next, share);
-            Assert.InRange(Vector3.Distance(RingView.PlaceShown(at, next, 12), next), 0, MathF.Max(.01f, Vector3.Distance(at, next) - 5));
+            var fallen = crest.W * past * past / (past + 1.5f);
+            var seen = camera.WorldToViewport(new(3, -fallen, crest.Z + past)).Y;
+            Assert.InRange(seen, MathF.Max(last, horizon - .08f), horizon + .04f);
+            last = seen;
         }
     }
 }

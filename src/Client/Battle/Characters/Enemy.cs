@@ -41,7 +41,8 @@ public class Enemy : CharacterCom
 
     /// <summary>Lets those who are on their way see who waits for them.</summary>
     /// <param name="turn">How many come before him.</param>
-    internal void AwaitHeroes(int turn)
+    /// <param name="wave">How many waves came before his.</param>
+    internal void AwaitHeroes(int turn, int wave)
     {
         if (enemyDef!.AppearMode == AppearMode.ApproachToHero || characterRenderer.MainRenderer is not Figure body)
             return;
@@ -51,7 +52,7 @@ public class Enemy : CharacterCom
         var figure = shown.Add<Figure>();
         (figure.Look, figure.SharedMaterials, figure.FacesViewer) = (body.Look, body.SharedMaterials, body.FacesViewer);
         likeness = shown.Add<Likeness>();
-        (likeness.Fighter, likeness.Turn) = (characterRenderer, turn);
+        (likeness.Fighter, likeness.Turn, likeness.Wave) = (characterRenderer, turn, wave);
     }
 
     void BecomeBoss()

@@ -9,8 +9,8 @@ public class RingView : Component
     /// <summary>How far from the next court the view begins to turn to it, and where it faces it squarely.</summary>
     const float Nearing = 8, There = 2;
 
-    /// <summary>How far ahead of who leads the march lies the place that is seen whole.</summary>
-    const float Ahead = 6;
+    /// <summary>How far from the heroes' place on a court the middle of the wave stands.</summary>
+    const float Opposite = 3;
 
     public QarnCamera View;
     public Field Land;
@@ -25,7 +25,6 @@ public class RingView : Component
     public float Lag = .6f;
 
     float yaw, speed;
-    Vector3 shown, shownSpeed;
     bool isUnderWay;
 
     protected override void OnLateFrame()
@@ -35,17 +34,11 @@ public class RingView : Component
         var land = Land.Place;
         var at = land.ToLocal(View.Target.Position);
         var goal = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: { } next } ? land.ToLocal(next) : at;
-        var place = PlaceShown(at, goal, Land.Ring);
-        if (View.Cam.Active && isUnderWay)
-        {
-            yaw = Maths.SmoothAngle(yaw, YawAt(at, goal, Turning), ref speed, Lag);
-            shown = Maths.Smooth(shown, place, ref shownSpeed, Lag * 2);
-        }
-        else
-            (yaw, shown) = (YawAt(at, goal, Turning), place);
+        var wave = MarchMode.NextCourt is var court && court ? land.ToLocal(court.Position + court.Forward * Opposite) - goal : Vector3.Zero;
+        var wanted = YawAt(at, goal, wave, Turning);
+        yaw = View.Cam.Active && isUnderWay ? Maths.SmoothAngle(yaw, wanted, ref speed, Lag) : wanted;
         isUnderWay = true;
         View.RotOffset.Y = land.LocalScale.X < 0 ? -yaw : yaw;
-        Land.Shown = land.ToWorld(shown);
         ShowFighters();
     }
 
@@ -63,17 +56,11 @@ public class RingView : Component
 
     /// <param name="at">Where the heroes are, seen from the ring's middle.</param>
     /// <param name="goal">Where they go, or the same place.</param>
-    internal static float YawAt(Vector3 at, Vector3 goal, float turning = 1)
+    /// <param name="wave">The way from there to those who wait for them. The view turns to them.</param>
+    internal static float YawAt(Vector3 at, Vector3 goal, Vector3 wave = default, float turning = 1)
     {
         var court = MathF.Round(Heading(goal) / 90) * 90 + 90;
-        return court + Maths.AngleBetween(court, Heading(goal - at)) * turning * Maths.Step(There, Nearing, Vector3.Distance(at, goal));
-    }
-
-    /// <summary>The court of the fight, or on the march a place farther on the road, up to the next court.</summary>
-    internal static Vector3 PlaceShown(Vector3 at, Vector3 goal, float ring)
-    {
-        var court = Quaternion.FromAngles(0, MathF.Round(Heading(goal) / 90) * 90, 0) * new Vector3(0, 0, ring);
-        return at == goal ? court : at + (court - at).Normalized * MathF.Min((court - at).Length, Ahead);
+        return court + Maths.AngleBetween(court, Heading(goal + wave - at)) * turning * Maths.Step(There, Nearing, Vector3.Distance(at, goal));
     }
 
     static float Heading(Vector3 way) => MathF.Atan2(way.X, way.Z) / Maths.ToRadians;

@@ -13,7 +13,7 @@ public abstract class MarchMode : WaveMode
     protected int destinationID = -1, currentAreaID = -1, lastPoint = -1;
 
     protected Routine? waking;
-    int teamBattlePoint;
+    int teamBattlePoint, wavesMet;
 
     public CampaignGameState State { get; protected set; }
     protected abstract TeamInfo Team { get; }
@@ -142,8 +142,9 @@ public abstract class MarchMode : WaveMode
             enemy.transform.Rotation = Quaternion.Looking(Destination.Place.Position - enemy.transform.Position); // The enemy faces the spot where the heroes will stand.
             enemy.characterControl.agent.Areas = BattleGround.Courts;
             enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
-            enemy.AwaitHeroes(turn++);
+            enemy.AwaitHeroes(turn++, wavesMet);
         }
+        wavesMet++;
         Announce(EventEnum.GameScene_CreateMonsters, batch, enemies.Select(enemy => enemy.transform).ToArray());
     }
 

@@ -1,5 +1,5 @@
 // Draws the painted ground with the shadows of moving figures.
-uniform sampler2D _Shadows; // red: cast shadows, green: contact shadows under feet, blue: painted shadows of things that have sunk
+uniform sampler2D _Shadows; // red: cast shadows, green: contact shadows under feet, blue: painted shadows of things that fade away
 uniform vec4 _Shown; // minimum x and z, width and depth of the painting
 uniform vec4 _Shadowed; // the same for the shadow texture, in world space
 uniform float _Casts; // 0 leaves only contact shadows
@@ -20,7 +20,7 @@ void main()
     vec2 run = place.xz - _Wave.xy;
     color += _Pulse.rgb * ((1.0 - painted.a) * max(1.0 - abs(dot(run, run) * _Wave.z - _Wave.w), 0.0));
     float far = smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)) * _Light[5].a;
-    far = max(far, smoothstep(0.1, 0.9, drop));
+    far = max(far, smoothstep(1.0, 10.0, drop));
     vec2 way = place.xz - _Hearth.xy;
     float near = max(1.0 - dot(way, way) * _Hearth.z, 0.0);
     result = vec4(glowing(mix(color, _Light[5].rgb, far), near * near), 1.0);

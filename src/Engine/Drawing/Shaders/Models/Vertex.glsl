@@ -39,8 +39,8 @@ float fallen()
     return _Light[7].w * past * past / (past + 1.5);
 }
 
-// Things that would hide a fighter sink into the ground.
-float sunk()
+// Things that would hide a fighter are drawn far below, where nobody sees them.
+float below()
 {
     int at = int(root.y);
     return at > 0 ? _Nodes[at / 4][at % 4] : 0.0;
@@ -65,7 +65,7 @@ void main()
     vec4 way = vec4(_Line > 0.0 ? outwards.xyz : direction, 0.0);
     place = mix(carried(first, vec4(point, 1.0)), carried(second, vec4(point, 1.0)), nodes.z);
     place += _Wind.xyz * (point.y * sin(_Time * _Wind.w));
-    place.y -= sunk();
+    place.y -= below();
     float drop = fallen();
     place.y -= drop;
     normal = normalize(mix(carried(first, way), carried(second, way), nodes.z));
@@ -85,7 +85,7 @@ void main()
         }
     }
     toEye = normalize(_Light[0].xyz - place);
-    haze = max(smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)), smoothstep(0.0, 4.0, drop)) * _Light[5].a;
+    haze = max(smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)), smoothstep(0.5, 9.0, drop)) * _Light[5].a;
     flare = flared();
     gl_Position = _Matrix * vec4(place, 1.0);
     if (_Line > 0.0)
