@@ -23,6 +23,9 @@ public sealed class Scenery : ModelRenderer
     /// <summary>The rows of the nodes, after which stand the light on things and how far below its place each thing is drawn.</summary>
     const int Light = (Rolling + 1) * 3, Rows = Light + 1, MostThings = 200;
 
+    /// <summary>Up to which distance of the field's middle from the eye things have outlines.</summary>
+    const float Outlined = 25;
+
     public Scenery() => Nodes = new Vector4[Rows + MostThings / 4];
 
     public ModelMesh? Things { get; set; }
@@ -76,6 +79,9 @@ public sealed class Scenery : ModelRenderer
 
     private protected override void DrawPieces(ModelMesh mesh, in View view)
     {
+        // Lines would hardly be seen in the haze over the next courts, but they take as long as near ones.
+        var isFar = Vector3.Distance(view.Camera.Place.Position, Place.Position) > Outlined;
+        SharedMaterial!.Set("_Outline", isFar ? 0f : 1f);
         base.DrawPieces(mesh, view);
         Material? paler = null;
         foreach (var (start, count, gone) in Fading)
