@@ -21,8 +21,8 @@ public class Crowd : Component
     /// <summary>How much farther somebody goes to one side than back. Over another's head, only his own would be seen.</summary>
     const float Sideways = 1.5f;
 
-    /// <summary>How much higher a head comes in a leap, and up to which share of his height somebody may be hidden.</summary>
-    const float Leap = .5f, Hidden = .3f;
+    /// <summary>How much higher a head comes in a leap, and up to which share of his height a giant may hide somebody.</summary>
+    const float Leap = .5f, HiddenByGiant = .3f;
 
     /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
     const float GiantsBack = 1.2f;
@@ -293,6 +293,22 @@ public class Crowd : Component
         back.Push += push * (1 - share);
     }
 
+    /// <summary>Whether somebody would neither hide another at this place nor be hidden there.</summary>
+    internal bool IsFree(Vector2 place, CrowdMember member)
+    {
+        member.Home = place;
+        foreach (var other in members)
+            if (other.Body != member.Body && (place.Y <= other.Home.Y ? Hides(member, other) : Hides(other, member)))
+                return false;
+        return true;
+
+        bool Hides(in CrowdMember front, in CrowdMember back)
+        {
+            var (way, (width, depth)) = (Way(front.Home, back.Home), Room(front, back, back.Home.Y, swings: false));
+            return MathF.Abs(way.X) < width && way.Y < depth;
+        }
+    }
+
     /// <summary>Whether both wait on the next court. They have their places for the view from there, which is still turning.</summary>
     bool Wait(in CrowdMember one, in CrowdMember other) =>
         formation && formation.Active && MarchMode.IsMarching && one.Body.characterState.union != CharacterUnion.Union_2 && other.Body.characterState.union != CharacterUnion.Union_2;
@@ -302,7 +318,7 @@ public class Crowd : Component
     {
         var leaps = HighLightCamera.Shows(front.Body);
         var (more, over) = swings && front.Body.Side != back.Body.Side || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
-        var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - Math.Min(front.Size, back.Size) * Hidden;
+        var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - (front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : 0);
         return (Beside * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);
     }
 

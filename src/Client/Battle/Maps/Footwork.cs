@@ -10,8 +10,9 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     const int MostAway = 2;
     static readonly (float Least, float Most) away = (1.3f, 2.1f), atHome = (.9f, 2.2f);
 
-    /// <summary>How far a fighter stands from his victim, so that his weapon just meets him, and how far he steps from his place.</summary>
-    static readonly Vector2 beside = App.Television ? new(1.9f, .5f) : new(1.9f, .4f), step = new(.7f, .6f);
+    /// <summary>Where a fighter may stand beside his victim, so that his weapon just meets him, and how far he steps from his place.</summary>
+    static readonly Vector2[] beside = [new(1.9f, .5f), new(1.9f, -.5f), new(1.9f, 1.2f), new(1.9f, -1.2f), new(2.3f, 0)];
+    static readonly Vector2 step = new(.7f, .6f);
 
     /// <summary>How far from the middle the picture has room for fighters.</summary>
     static float HalfCourt => App.Television ? 5.5f : 3.8f;
@@ -25,14 +26,18 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
         /// <summary>To whom he has leapt.</summary>
         public CharacterRenderer? Victim;
 
-        /// <summary>How far he stands from there, or from his place in the line, and until when.</summary>
+        /// <summary>His place in the line.</summary>
+        public Vector2 Place;
+
+        /// <summary>How far he stands from there or from his victim, and until when.</summary>
         public Vector2 Way;
         public double Until = Time.Now + RandomStream.Looks.Range(0, atHome.Most);
 
         public bool IsAway => !ReferenceEquals(Victim, null);
     }
 
-    public void Lead(Span<CrowdMember> all)
+    /// <param name="crowd">Knows who would hide another.</param>
+    public void Lead(Span<CrowdMember> all, Crowd crowd)
     {
         for (var i = acts.Count - 1; i >= 0; i--)
             if (IndexOf(all, acts[i].Body) < 0)
@@ -43,52 +48,61 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
         foreach (var act in acts)
             if (act.IsAway && IndexOf(all, act.Victim!) < 0)
                 (act.Victim, act.Way) = (null, default);
+        foreach (var act in acts)
+        {
+            ref var member = ref all[IndexOf(all, act.Body)];
+            act.Place = member.Home;
+            if (!act.IsAway)
+                member.Home += act.Way;
+        }
+        foreach (var act in acts)
+            if (act.IsAway)
+                all[IndexOf(all, act.Body)].Home = all[IndexOf(all, act.Victim!)].Home + act.Way;
         // Nobody leaves while somebody has the stage.
         if (!HighLightCamera.IsTaken)
             foreach (var act in acts)
                 if (Time.Now >= act.Until && !act.Body.characterState.IsCurrentState(CharacterFSM.State.Skill))
-                    Choose(act, all);
-        foreach (var act in acts)
-            if (!act.IsAway)
-                all[IndexOf(all, act.Body)].Home += act.Way;
-        foreach (var act in acts)
-            if (act.IsAway)
-                all[IndexOf(all, act.Body)].Home = all[IndexOf(all, act.Victim!)].Home + act.Way;
+                    Choose(act, all, crowd);
     }
 
-    void Choose(Act act, Span<CrowdMember> all)
+    void Choose(Act act, Span<CrowdMember> all, Crowd crowd)
     {
-        // In a wide picture comrades hide one another while they change places.
-        var changing = App.Television ? .35f : 1;
+        // Comrades hide one another while they change places, above all in a wide picture.
+        var changing = App.Television ? .25f : .6f;
         var (looks, body) = (RandomStream.Looks, act.Body);
+        var member = all[IndexOf(all, body)];
         var victim = act.IsAway ? null : VictimOf(act);
-        act.Victim = victim;
-        if (!victim)
+        if (victim && FreeSpot(act.Place, member, all[IndexOf(all, victim!)].Home, all, crowd) is { } way)
         {
-            act.Way = body.characterState.IsCurrentState(CharacterFSM.State.Attack) ? new(looks.Range(-step.X, step.X), looks.Range(-step.Y, step.Y)) : default;
-            act.Until = Time.Now + looks.Range(atHome.Least, atHome.Most);
+            (act.Victim, act.Way) = (victim, way);
+            act.Until = Time.Now + looks.Range(away.Least, away.Most);
+            if (looks.Value < changing)
+                (IsOurs(body) ? ours : theirs).Exchange(body, looks, comrade => ActOf(comrade) is { IsAway: false });
             return;
         }
-        var line = IsOurs(body) ? ours : theirs;
-        if (looks.Value < changing)
-            line.Exchange(body, looks, comrade => ActOf(comrade) is { IsAway: false });
-        var (at, from) = (all[IndexOf(all, victim!)].Home, all[IndexOf(all, body)].At);
-        Vector2 left = new(-beside.X, MathF.CopySign(beside.Y, from.Y - at.Y)), right = left with { X = beside.X };
-        act.Way = Room(at + left, all, body, victim!) > Room(at + right, all, body, victim!) ? left : right;
-        act.Until = Time.Now + looks.Range(away.Least, away.Most);
+        (act.Victim, act.Way) = (null, default);
+        act.Until = Time.Now + looks.Range(atHome.Least, atHome.Most);
+        var aside = new Vector2(looks.Range(-step.X, step.X), looks.Range(-step.Y, step.Y));
+        if (body.characterState.IsCurrentState(CharacterFSM.State.Attack) && crowd.IsFree(act.Place + aside, member))
+            act.Way = aside;
     }
 
-    /// <summary>How far the nearest of all others, or the edge of the picture, is from where he would strike.</summary>
-    static float Room(Vector2 at, Span<CrowdMember> all, CharacterRenderer body, CharacterRenderer victim)
+    /// <summary>The way from a victim to the spot beside him that is nearest to a fighter's own side, among those where neither hides anybody.</summary>
+    static Vector2? FreeSpot(Vector2 place, CrowdMember member, Vector2 victim, Span<CrowdMember> all, Crowd crowd)
     {
-        var (least, middle) = (float.PositiveInfinity, 0f);
-        foreach (var member in all)
-        {
-            middle += member.Home.X / all.Length;
-            if (member.Body != body && member.Body != victim)
-                least = Math.Min(least, (member.Home - at).Length);
-        }
-        return Math.Min(least, HalfCourt - MathF.Abs(at.X - middle));
+        var (middle, least) = (0f, float.PositiveInfinity);
+        foreach (var other in all)
+            middle += other.Home.X / all.Length;
+        Vector2? best = null;
+        foreach (var spot in beside)
+            for (var side = -1; side <= 1; side += 2)
+            {
+                var way = spot with { X = spot.X * side };
+                var at = victim + way;
+                if ((at - place).Length is var far && far < least && MathF.Abs(at.X - middle) < HalfCourt && crowd.IsFree(at, member))
+                    (best, least) = (way, far);
+            }
+        return best;
     }
 
     /// <summary>Whom he may leap to now. Only one goes to each, and nobody to one who is away himself.</summary>

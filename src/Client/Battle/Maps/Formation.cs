@@ -23,13 +23,14 @@ public class Formation : Component
 
     readonly BossArc arc = new();
     BossActs? acts;
+    Crowd crowd = null!;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
     readonly Encirclement encirclement = new();
     readonly Footwork footwork;
 
     public Formation() => footwork = new(ours, theirs);
 
-    protected override void OnStarted() => acts = Object.Get<BossActs>();
+    protected override void OnStarted() => (acts, crowd) = (Object.Get<BossActs>(), Object.Get<Crowd>()!);
 
     internal virtual void Arrange(Span<CrowdMember> all)
     {
@@ -55,7 +56,7 @@ public class Formation : Component
             return;
         if (ArenaSpawn.Ins)
             encirclement.Form(all, middle);
-        footwork.Lead(all);
+        footwork.Lead(all, crowd);
     }
 
     /// <summary>Those round a giant keep their places, from which both are seen.</summary>
