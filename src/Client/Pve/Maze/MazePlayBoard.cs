@@ -7,7 +7,9 @@ public sealed class MazePlayBoard : DialogUI<MazePlayBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_MazePlay, ["UI/Dialog/MazeChallenge/MazePlayBoard"]) { SortIndex = 0 };
 
-    public Text Level;
+    /// <summary>The floor of the tower, and the row of its cards on which the fight was met.</summary>
+    public Text Floor, Level;
+
     public Text txtBossName;
     public Text txtLevel;
     public HUDProgressTeam EnemyHPProgress;
@@ -36,6 +38,7 @@ public sealed class MazePlayBoard : DialogUI<MazePlayBoard>
 
     public override void SetData()
     {
+        Floor.Value = $"第{Client.Maze.CurMazeInfo.ID}层";
         Level.Value = $"第{MazeChallenge.instance!.CurrentLine + 1}层";
         RefreshBuff();
         for (var i = 0; i < figthHeroItems.Length; i++)
