@@ -33,12 +33,18 @@ class BossArc
     /// <summary>The way from the boss to a place in the arc. They charge at him in turn and fall back again.</summary>
     Vector2 Place(int place, Vector2 reach, float depth)
     {
-        const float turn = 3.6f, closest = .6f, gap = .6f;
-        // Those at the left of the middle and those at its right lunge towards each other when they strike him, so they stand farther apart.
+        const float turn = 3.6f, closest = .6f, narrowest = .88f, gap = .6f;
         var last = heroes.Count - 1;
         var aside = place - last / 2f;
-        var angle = last > 0 ? AngleAt(.5f + (aside + MathF.Sign(aside) * gap / 2) / (last + gap), new(reach.X, (reach.Y - Before) * depth)) : AngleOfLone;
         var charge = MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
+        if (App.Television && last > 0)
+        {
+            // A wide picture has room for each beside all others, also while he charges.
+            var side = 2 * aside / last;
+            return new(side * reach.X * Maths.Blend(1, narrowest, charge), (-Before - (1 - side * side) * (reach.Y - Before)) * Maths.Blend(1, closest, charge));
+        }
+        // Those at the left of the middle and those at its right lunge towards each other when they strike him, so they stand farther apart.
+        var angle = last > 0 ? AngleAt(.5f + (aside + MathF.Sign(aside) * gap / 2) / (last + gap), new(reach.X, (reach.Y - Before) * depth)) : AngleOfLone;
         var (sin, cos) = MathF.SinCos(angle);
         return new Vector2(sin * reach.X, -Before - cos * (reach.Y - Before)) * Maths.Blend(1, closest, charge);
     }
