@@ -488,8 +488,9 @@ local function fight()
     Game.GameManager.ins.AutoUseSkill = true
     god.characterAi.AutoFindPath = true
     fightOn()
-    wait(7)
-    hold() -- Or they would run on.
+    wait(6.3)
+    hold()
+    wait(0.7) -- Their last lunges end, which would carry them away from their posts.
     put(god, GOD_PLACE, turned(180))
     showPosts(areaOfGod(GOD_PLACE))
     feel("stern", 3)

@@ -90,12 +90,6 @@ public class FilmCamera : Singleton<FilmCamera>
     {
         (fighter.transform.Position, fighter.transform.Rotation) = (place, rotation);
         (fighter.characterRenderer.Aside, fighter.characterRenderer.Turn) = (Vector3.Zero, 0);
-        if (fighter.characterRenderer.MainRenderer is not Figure figure)
-            return;
-        // A fight that is held in the middle of a lunge would show him at his victim.
-        figure.Stride = Math.Min(figure.Stride, 1);
-        figure.Held = 0;
-        figure.Apply();
     }
 
     protected override void OnLateFrame()
