@@ -37,6 +37,9 @@ public class CharacterHealth : CharacterCom
     public bool isAlive { get; private set; } = true;
     public bool startDrop { get; private set; }
 
+    /// <summary>The seconds for which the fallen lie before they fade.</summary>
+    internal const float Rest = .35f;
+
     /// <summary>By how many seconds the body fades sooner than others.</summary>
     internal float FadesAhead;
 
@@ -245,12 +248,12 @@ public class CharacterHealth : CharacterCom
 
     void Drop()
     {
-        const float rest = .5f, fading = .7f;
+        const float fading = .5f;
         if (startDrop)
             dropTimer += Time.Delta;
         if (startDrop || FadesAhead > 0)
-            characterRenderer.Fade(1 - (dropTimer + FadesAhead - rest) / fading);
-        if (dropTimer >= rest + fading)
+            characterRenderer.Fade(1 - (dropTimer + FadesAhead - Rest) / fading);
+        if (dropTimer >= Rest + fading)
             c.Object.Active = false;
     }
 }

@@ -18,7 +18,7 @@ public class DeathAnimation : Component
     const float Behind = 1.1f, Above = .3f;
 
     /// <summary>The seconds for which a fall can be seen, whoever is in the way, and how many times faster the body fades then.</summary>
-    const float Seen = .5f, Hurry = 4;
+    const float Seen = .4f, Hurry = 8;
 
     /// <summary>The same seconds for one over whom the next fighter leaps.</summary>
     const float SeenBelowLeap = .36f;
@@ -96,9 +96,8 @@ public class DeathAnimation : Component
     /// <summary>Lets him fade as soon as he has come to lie, because another leaps to his place.</summary>
     internal void MakeWay()
     {
-        const float rest = .5f;
         IsInWay = true;
-        Character!.characterHealth.FadesAhead = rest;
+        Character!.characterHealth.FadesAhead = CharacterHealth.Rest;
     }
 
     void Throw()
