@@ -38,7 +38,7 @@ public class Likeness : Component
     Animator animator = null!;
     Vector3 size;
     float clock;
-    bool isDown;
+    bool hasBegun, isDown;
 
     (float Behind, float Below, float Leap, float Seconds) Way => ways[Wave % ways.Length];
 
@@ -68,10 +68,17 @@ public class Likeness : Component
         animator.Set("run", leap == 0 && age is > 0 and < 1);
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
         Place.LocalScale = Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2));
-        if (isDown || age < 1)
-            return;
-        isDown = true;
-        if (leap > 0 && dust && GameManager.ins.IsShow)
-            Pool.SpawnEffect(dust, body.Position).Place.LocalScale = Vector3.One * Fighter.Stature;
+        if (!hasBegun && age > 0 && below > 0)
+            Stir();
+        if (!isDown && age >= 1 && leap > 0)
+            Stir();
+        (hasBegun, isDown) = (age > 0, age >= 1);
+
+        // The ground answers where he breaks out of it, and where he lands.
+        void Stir()
+        {
+            if (dust && GameManager.ins.IsShow)
+                Pool.SpawnEffect(dust, body.Position).Place.LocalScale = Vector3.One * Fighter.Stature;
+        }
     }
 }

@@ -133,8 +133,9 @@ public class Crowd : Component
             foreach (var fighter in side)
                 if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive)
                     Add(fighter.characterRenderer);
+        // Who has just woken joins the others a frame later. Without him, those behind would step into his place.
         foreach (var enemy in Enemy.enemies)
-            if (enemy.AwaitsHeroes && !FightFraming.ShowsWinners)
+            if ((enemy.AwaitsHeroes || enemy.Object.Active && !Contains(enemy.characterRenderer)) && !FightFraming.ShowsWinners)
                 Add(enemy.characterRenderer);
 
         void Add(CharacterRenderer body)
@@ -147,6 +148,14 @@ public class Crowd : Component
             var member = new CrowdMember(body, OnGround(spot), OnGround(body.Standing), OnGround(head), OnGround(body.Standing - foot));
             member.Home.Y += GiantsBack * Math.Max(0, body.Stature / CharacterRenderer.FightSize - 1);
             members.Add(member);
+        }
+
+        bool Contains(CharacterRenderer body)
+        {
+            foreach (var member in members)
+                if (ReferenceEquals(member.Body, body))
+                    return true;
+            return false;
         }
 
         Vector2 OnGround(Vector3 at) => new(Vector3.Dot(at, right), Vector3.Dot(at, ahead));
