@@ -11,6 +11,8 @@ public class FocusInputListener : Component
     static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
     static readonly Key[] ok = [Key.Return, Key.Pad0, Key.Raw10], back = [Key.Escape, Key.Pause, Key.Pad11, Key.Pad1], menu = [Key.Menu, Key.RightControl];
 
+    public static FocusInputListener? Ins { get; private set; }
+
     /// <summary>What a player without a keyboard presses to leave a text field.</summary>
     static readonly Key[] leave = [Key.Up, Key.Down, Key.Pause, Key.Pad0, Key.Pad1, Key.Pad11, Key.Raw10];
 
@@ -20,6 +22,14 @@ public class FocusInputListener : Component
     public event Action? OnLeft, OnRight, OnUp, OnDown, OnPointerDown, OnPointerUp, OnBackDown, OnBackUp, OnMenu, OnHome;
 
     public static bool IsOkHeld => Any(ok, Input.Held);
+
+    protected override void OnCreated() => Ins = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Ins == this)
+            Ins = null;
+    }
 
     protected override void OnFrame()
     {
