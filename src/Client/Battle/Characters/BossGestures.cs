@@ -25,8 +25,15 @@ public class BossGestures : CharacterCom
     double roaredAt = double.NegativeInfinity, reeledAt = double.NegativeInfinity;
     float swing = 2;
 
-    /// <summary>What glows on the ground where he will come down.</summary>
+    /// <summary>How far from him the ground breaks when he comes down.</summary>
+    const float Reach = 4.6f;
+
+    /// <summary>What glows on the ground where he will come down, and how far it has spread, from 0 to 1.</summary>
     SceneObject? glow;
+    float spread;
+
+    /// <summary>How often he has come down. Each time his opponents take slightly other places.</summary>
+    internal int Landings { get; private set; }
 
     /// <summary>How high he leaps if the controls over the fight leave room, for a fighter of size 1.</summary>
     const float Leap = .45f;
@@ -76,7 +83,9 @@ public class BossGestures : CharacterCom
         var leaps = Time.Now - roaredAt < 2 * Roaring || characterState.IsCurrentState(CharacterFSM.State.Skill) || characterAttack.LastAttack;
         swing = Swing();
         Pose(leaps);
-        Warn(leaps && swing < 1);
+        Warn(leaps && swing < 1 || characterAttack.IsBeforeLast);
+        if (leaps && before < Reared && swing is >= Reared and < 1)
+            LetLeapAside();
         if (before >= 1 || swing is < 1 or >= 2)
             return;
         if (leaps)
@@ -100,27 +109,54 @@ public class BossGestures : CharacterCom
             Pool.SpawnEffect(thump, characterRenderer.Standing + aside);
     }
 
-    /// <summary>Lets the ground glow as far as his landing will reach, the farther the nearer it is.</summary>
-    void Warn(bool rears)
+    /// <summary>Lets the ground glow as far as his landing will reach, the farther the nearer it is, and the view come a little nearer.</summary>
+    void Warn(bool threatens)
     {
-        const float least = .35f;
-        if (!glow && rears && warning)
+        const float least = .35f, seconds = .7f;
+        if (!glow && threatens && warning)
+        {
             glow = warning.Clone(characterRenderer.Shown);
+            glow.Active = false;
+        }
         if (!glow)
             return;
-        glow.Active = rears;
-        glow.Place.LocalScale = Vector3.One * (least + (1 - least) * MathF.Min(swing, 1));
+        if (glow.Active != threatens && !HighLightCamera.IsTaken && GameManager.ins.IsShow)
+            FightFraming.LeanTo(threatens ? this : null);
+        glow.Active = threatens;
+        spread = threatens ? Math.Min(spread + Time.Delta / seconds, 1) : 0;
+        glow.Place.LocalScale = Vector3.One * (least + (1 - least) * spread);
     }
 
-    /// <summary>The ground breaks, and his opponents are thrown back, the nearest hardest.</summary>
-    void Stamp()
+    /// <summary>Those whom he doesn't mean leap out of the glow before he comes down.</summary>
+    void LetLeapAside()
     {
-        const float reach = 4.5f;
+        const float beyond = .5f, most = 1.7f;
+        var meant = characterAttack.attackTarget;
+        foreach (var (fighter, way) in Threatened())
+            if (!meant || fighter != meant.characterRenderer)
+                fighter.Shove(way.Normalized * Math.Min(Reach + beyond - way.Length, most));
+    }
+
+    IEnumerable<(CharacterRenderer Fighter, Vector3 Way)> Threatened()
+    {
         foreach (var (side, fighters) in CharacterManager.allCharacters)
             if (side != characterState.union)
                 foreach (var fighter in fighters)
-                    if (fighter && fighter.characterHealth.isAlive && fighter.characterRenderer.WayFrom(characterRenderer) is { Length: < reach } way)
-                        fighter.characterRenderer.ThrowBack(way, 1 - way.Length / reach);
+                    if (fighter && fighter.characterHealth.isAlive && fighter.characterRenderer.WayFrom(characterRenderer) is { Length: < Reach } way)
+                        yield return (fighter.characterRenderer, way);
+    }
+
+    /// <summary>The ground breaks, and opponents who are still there are thrown back, the nearest hardest. They step up again.</summary>
+    void Stamp()
+    {
+        const float least = .5f, far = 1.4f;
+        Landings++;
+        foreach (var (fighter, way) in Threatened())
+        {
+            var force = Maths.Blend(1, least, way.Length / Reach);
+            fighter.ThrowBack(way, force);
+            fighter.Shove(way.Normalized * (far * force));
+        }
         if (!GameManager.ins.IsShow)
             return;
         if (stamp)

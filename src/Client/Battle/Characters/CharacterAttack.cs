@@ -31,6 +31,9 @@ public class CharacterAttack : CharacterCom
     /// <summary>Whether the last swing of a combo is over and the next combo has not begun.</summary>
     internal bool RestsAfterCombo => LastAttack && AttackCdTimer >= LengthOf(AttackSlots.Count - 1) && characterState.IsCurrentState(CharacterFSM.State.Attack);
 
+    /// <summary>Whether the next swing will be the last of a combo, and the one before it has already struck.</summary>
+    internal bool IsBeforeLast => !LastAttack && nowAttackCounter == AttackSlots.Count - 1 && characterState.IsCurrentState(CharacterFSM.State.Attack);
+
     /// <summary>The swings that the fighter has begun.</summary>
     public int Swings { get; private set; }
 
@@ -307,7 +310,7 @@ public class CharacterAttack : CharacterCom
         if (CurrentSlot.Shift)
         {
             (_shiftTimer, _attackTime) = (0, LengthOf(nowAttackCounter) / Animator.Speed);
-            characterRenderer.LungeAt(attackTarget.characterRenderer);
+            characterRenderer.LungeAt(characterRenderer.Rival is var rival && rival ? rival : attackTarget.characterRenderer);
         }
         Animator.Fade(CharacterState.Attacks[nowAttackCounter], .08f);
         Animator.Speed = _animationSpeed;

@@ -52,6 +52,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>The way to his place among the others, from which the picture's edges keep him.</summary>
     internal Vector3 Missed { get; set; }
 
+    /// <summary>Who stands before him to exchange blows. Both look at each other, whomever else they strike.</summary>
+    internal CharacterRenderer? Rival { get; set; }
+
     /// <summary>How much larger he is shown while he has the stage, as a factor. Nobody makes room for that.</summary>
     internal float Growth
     {
@@ -461,11 +464,16 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Makes the body flash and recoil. A heavy blow also stops both fighters for a moment, and the heaviest shake the view.</summary>
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
-        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3;
+        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, faced = .45f;
         if (!Active || !Object.ActiveInTree || damage < 0 || Client.Game.Mode == GameMode.Tutorial || !MainRenderer)
             return;
         HighLightCamera.LightStruck(this, murderer);
         var weight = characterHealth.HitWeight;
+        if (Rival && Rival == murderer.characterRenderer)
+        {
+            weight = Math.Max(weight, faced);
+            Wince(weight);
+        }
         if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier)
             return;
         struckAt = Time.Now;

@@ -28,6 +28,9 @@ public class HUDName : Component
     /// <summary>Whether it hasn't been seen yet, so that it needn't fade.</summary>
     bool isNew;
 
+    /// <summary>When it last had room. Who only leaps past doesn't drive it to the other place.</summary>
+    double hadRoomAt;
+
     /// <param name="isAmongControls">Whether it lies on their layer, where it would seem to be in its own way.</param>
     internal void Write(string name, DisplayHUD hud, Place feet, bool isAmongControls)
     {
@@ -59,10 +62,12 @@ public class HUDName : Component
 
     void Choose()
     {
-        const float bearable = .1f;
+        const float bearable = .1f, patience = 1.2f;
         goesAbove = isAbove;
         hasRoom = Hidden(isAbove) <= bearable;
-        if (hasRoom || Hidden(!isAbove) > bearable)
+        if (hasRoom)
+            hadRoomAt = Time.RealNow;
+        if (hasRoom || !isNew && !HUDText.IsUnderTalk(Room(isAbove)) && Time.RealNow - hadRoomAt < patience || Hidden(!isAbove) > bearable)
             return;
         (goesAbove, hasRoom) = (!isAbove, true);
     }

@@ -24,7 +24,10 @@ static class HUDSpace
     const float WidestGap = 12;
 
     /// <summary>How far over his life bar a text may lie: there is room for another one between them.</summary>
-    const float Highest = 110;
+    const float Highest = 84;
+
+    /// <summary>The share of a text over his head that lies right above it.</summary>
+    const float Above = .4f;
 
     /// <summary>The places that are tried, as offsets from the wanted one, the best first.</summary>
     static readonly (Vector2 Step, float Detour)[] steps =
@@ -171,11 +174,14 @@ static class HUDSpace
         return best;
     }
 
-    static Rect AtHead(Rect room) => own == default ? room : room with
+    static Rect AtHead(Rect room)
     {
-        X = Math.Clamp(room.X, own.X - WidestGap - room.Width, own.Right + WidestGap),
-        Y = Math.Clamp(room.Y, own.Y, own.Top + Highest),
-    };
+        if (own == default)
+            return room;
+        var y = Math.Clamp(room.Y, own.Y, own.Top + Highest);
+        var gap = y < own.Top || isBoss ? WidestGap : -Math.Min(room.Width, own.Width) * Above;
+        return room with { X = Math.Clamp(room.X, own.X - gap - room.Width, own.Right + gap), Y = y };
+    }
 
     /// <summary>How far aside a text should be, so that it leaves the faces, the names and the other texts that have come into its way.</summary>
     /// <param name="way">How far its fighter has taken it along.</param>

@@ -29,6 +29,9 @@ public class BossActs : Component
     /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>
     public bool GoesRound = true;
 
+    /// <summary>The least lag of the view when it goes back. His opponents fly off only for a moment.</summary>
+    internal float WideningLag => isOn ? .7f : 0;
+
     Field? land;
     int act;
     bool isOn;

@@ -16,12 +16,13 @@ class BossArc
         const float share = .7f;
         heroes.Update(all, boss);
         var middle = boss.Home;
+        var landings = boss.Body.Object.Get<BossGestures>()!.Landings;
         var way = Vector2.Zero;
         for (var place = 0; place < heroes.Count; place++)
         {
             ref var hero = ref heroes.Member(all, place);
             var spot = hero.Home - middle;
-            var shown = Place(place, reach, depth);
+            var shown = Vary(Place(place, reach, depth), place, landings);
             way += (spot - shown) * (share / heroes.Count);
             hero.Home = middle + shown;
         }
@@ -47,6 +48,15 @@ class BossArc
         var angle = last > 0 ? AngleAt(.5f + (aside + MathF.Sign(aside) * gap / 2) / (last + gap), new(reach.X, (reach.Y - Before) * depth)) : AngleOfLone;
         var (sin, cos) = MathF.SinCos(angle);
         return new Vector2(sin * reach.X, -Before - cos * (reach.Y - Before)) * Maths.Blend(1, closest, charge);
+    }
+
+    /// <summary>After each of his great blows they come back to slightly other places, some nearer to him and some farther off.</summary>
+    static Vector2 Vary(Vector2 way, int place, int landings)
+    {
+        // In a high picture they stand so close that one would hide another.
+        var (aside, deep) = App.Television ? (.35f, .16f) : (.12f, .07f);
+        var (sin, cos) = MathF.SinCos(landings * 2.4f + place * 1.9f);
+        return landings == 0 ? way : new(way.X + aside * sin, Math.Min(way.Y * (1 + deep * cos), -Before * .6f));
     }
 
     /// <summary>

@@ -142,6 +142,7 @@ public class Crowd : Component
         {
             if (!body.MainRenderer)
                 return;
+            body.Rival = null;
             var spot = body.transform.Position;
             var foot = spot + body.Aside;
             var head = body.MainRenderer is Figure figure ? figure.UnderHead : foot;

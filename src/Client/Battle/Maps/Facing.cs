@@ -18,7 +18,7 @@ static class Facing
     {
         if (body.Object.Get<FakeWorldBoss>())
             return body.TurnToViewer(past: 16); // From the side, his arms and his halo would look broken.
-        var target = body.characterAttack.attackTarget;
+        var target = body.Rival is var rival && rival ? rival : body.characterAttack.attackTarget;
         if (target && !target.characterHealth.isAlive)
             target = null;
         if (MarchMode.IsMarching)

@@ -206,11 +206,17 @@ public class FightFraming : Singleton<FightFraming>
 
     public static bool Leans => instance && instance.lean > .001f;
 
-    /// <summary>Moves the view a little towards a fighter, who keeps his place in the picture, or back if there is none.</summary>
+    /// <summary>
+    /// Moves the view a little towards a fighter, who keeps his place in the picture, or back if there is none. A great skill also ends the close-up
+    /// of another fighter, or those whom it strikes would be cut off.
+    /// </summary>
     public static void LeanTo(CharacterCom? fighter)
     {
-        if (instance)
-            instance.leader = fighter;
+        if (!instance)
+            return;
+        instance.leader = fighter;
+        if (HighLightCamera.Leader && !instance.isAlone)
+            instance.closeUntil = Math.Min(instance.closeUntil, Time.RealNow);
     }
 
     /// <summary>Shows the next frame without easing, and everybody in it.</summary>
@@ -302,7 +308,7 @@ public class FightFraming : Singleton<FightFraming>
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
-            var distanceLag = wantedDistance > distance ? Math.Max(lag, WideningLag) : isClose && !isAlone || winners.Count > 0 ? lag : ClosingLag;
+            var distanceLag = wantedDistance > distance ? Math.Max(lag, acts ? Math.Max(WideningLag, acts.WideningLag) : WideningLag) : isClose && !isAlone || winners.Count > 0 ? lag : ClosingLag;
             distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, distanceLag, step: step);
         }
         else
