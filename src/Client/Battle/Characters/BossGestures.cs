@@ -149,13 +149,15 @@ public class BossGestures : CharacterCom
     /// <summary>The ground breaks, and opponents who are still there are thrown back, the nearest hardest. They step up again.</summary>
     void Stamp()
     {
-        const float least = .5f, far = 1.4f;
+        const float least = .65f, far = 1.7f, pain = .6f;
         Landings++;
         foreach (var (fighter, way) in Threatened())
         {
             var force = Maths.Blend(1, least, way.Length / Reach);
             fighter.ThrowBack(way, force);
             fighter.Shove(way.Normalized * (far * force));
+            if (!HighLightCamera.Shows(fighter))
+                fighter.Feel("hurt", pain);
         }
         if (!GameManager.ins.IsShow)
             return;

@@ -8,7 +8,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
 {
     /// <summary>How many of a side are away at once, and the seconds that they stay with their victims or at home.</summary>
     const int MostAway = 2;
-    static readonly (float Least, float Most) away = (1.7f, 2.6f), atHome = (.9f, 2.2f);
+    static readonly (float Least, float Most) away = (1.3f, 2.1f), atHome = (.9f, 2.2f);
 
     /// <summary>Where a fighter may stand beside his victim, so that his weapon just meets him, and how far he steps from his place.</summary>
     static readonly Vector2[] beside = [new(1.9f, .5f), new(1.9f, -.5f), new(1.9f, 1.2f), new(1.9f, -1.2f), new(2.3f, 0)];
