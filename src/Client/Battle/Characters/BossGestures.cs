@@ -120,7 +120,8 @@ public class BossGestures : CharacterCom
         }
         if (!glow)
             return;
-        if (glow.Active != threatens && !HighLightCamera.IsTaken && GameManager.ins.IsShow)
+        // The prologue's heroes stand where its script has put them, up to the edges of the picture.
+        if (glow.Active != threatens && !HighLightCamera.IsTaken && GameManager.ins.IsShow && Client.Game.Mode != GameMode.Tutorial)
             FightFraming.LeanTo(threatens ? this : null);
         glow.Active = threatens;
         spread = threatens ? Math.Min(spread + Time.Delta / seconds, 1) : 0;

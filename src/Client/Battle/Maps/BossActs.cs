@@ -30,7 +30,7 @@ public class BossActs : Component
     public bool GoesRound = true;
 
     /// <summary>The least lag of the view when it goes back. His opponents fly off only for a moment.</summary>
-    internal float WideningLag => isOn ? .7f : 0;
+    internal float WideningLag => isOn && GoesRound ? .45f : 0;
 
     Field? land;
     int act;
