@@ -17,13 +17,15 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
 
     /// <summary>The damage rows of both sides.</summary>
     public VictoryDamageItem[] mineDamages = [], enemyDamages = [];
+    public RectPlace panel;
     public RewardRow rewardRow;
     public SceneObject goEarnings;
     public Text txtGold, txtExp;
-    public SceneObject goNextButton, backButton, night;
+    public SceneObject goNextButton, backButton;
     public Text txtNextButton;
 
     Action? OnDone;
+    float tallest;
 
     /// <param name="onDone">Called when the player leaves the dialog.</param>
     public static void Show(Action? onDone)
@@ -52,7 +54,7 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
     public override void SetData()
     {
         var isCampaign = Client.Game.Mode == GameMode.Campaign;
-        goNextButton.Active = night.Active = isCampaign;
+        goNextButton.Active = isCampaign;
         backButton.Tag = isCampaign ? "" : "first";
         SetButtonText();
         ShowTeam();
@@ -61,6 +63,7 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
             txtTime.Value = $"用时 {CommonUtil.GetSimpleFormatTimeNoHour(statis.Seconds)}";
             Fill(mineDamages, statis.MineDamages);
             Fill(enemyDamages, statis.EnemyDamages);
+            FitPanel(Math.Max(statis.MineDamages.Count, statis.EnemyDamages.Count));
         }
         txtPlace.Value = isCampaign && Client.Campaign.GetNowHookCampaign() is { Data: var stage } ? $"{stage.PreMapName} · {stage.MapName}" : "";
     }
@@ -103,6 +106,14 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
     {
         for (var i = 0; i < items.Length; i++)
             items[i].SetData(i < lines.Count ? lines[i] : null, lines.Count > 0 ? lines[0].Damage : 0);
+    }
+
+    /// <summary>The panel has room for a whole team, and is shorter for fewer.</summary>
+    void FitPanel(int lines)
+    {
+        if (tallest == 0)
+            tallest = panel.Height;
+        panel.Height = tallest - Math.Max(0, mineDamages.Length - Math.Max(1, lines)) * ((RectPlace)mineDamages[0].Place).Height;
     }
 
     public override void HideUI()
