@@ -89,7 +89,9 @@ public class DeathAnimation : Component
         // While he turns, so does the way on which he is shown aside, and it has to be set anew.
         if (timer < Duration || aside != Vector3.Zero)
             GoAside(Character.characterRenderer);
-        if (timer > (IsInWay ? SeenBelowLeap : Seen) && Character.characterHealth.dropAfterDeath)
+        if (FightFraming.ShowsWinners && !FightFraming.StaysWithWinners(this))
+            Character.characterHealth.FadesAhead += Hurry * Time.RealDelta;
+        else if (timer > (IsInWay ? SeenBelowLeap : Seen) && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);
     }
 

@@ -153,6 +153,12 @@ public class FightFraming : Singleton<FightFraming>
         instance && instance.winners.Count == 1 && instance.beaten is var body && body && !IsGiant(body)
             && !instance.winners[0].Object.Get<BossGestures>() ? body : null;
 
+    /// <summary>
+    /// Whether a body lies in the picture of the winners: the loser of a duel or a giant, before whom they stand. The picture's edge would cut
+    /// through others, because the view comes so near.
+    /// </summary>
+    internal static bool StaysWithWinners(DeathAnimation body) => IsGiant(body) || ReferenceEquals(BeatenInDuel, body);
+
     static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
 
     float RoundWinners()
