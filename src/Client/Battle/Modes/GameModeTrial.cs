@@ -13,6 +13,8 @@ public class GameModeTrial : MarchMode
 
     public TrialInfo TrialInfo = null!;
 
+    readonly List<EnemyGroup> unmet = [];
+    int? lastLeader;
     List<Hero> heroList = [];
     int lastAreaID = -1;
     int heroesOutLastArea;
@@ -100,8 +102,23 @@ public class GameModeTrial : MarchMode
     public void SpawnEnemy()
     {
         LeaveBodies();
-        var group = enemygroups[RandomStream.Rules.Range(0, enemygroups.Length)];
+        var group = ChooseGroup();
         SetCurrentBatchEnemy(Destination.SpawnEnemy([.. group.Enemys]), CurrentWave);
+    }
+
+    /// <summary>Chance brings each group once before any returns, and the same demon doesn't lead two waves in a row if another can.</summary>
+    EnemyGroup ChooseGroup()
+    {
+        if (unmet.Count == 0)
+            unmet.AddRange(enemygroups);
+        var others = unmet.FindAll(group => LeaderOf(group) != lastLeader);
+        var choice = others.Count > 0 ? others : unmet;
+        var chosen = choice[RandomStream.Rules.Range(0, choice.Count)];
+        unmet.Remove(chosen);
+        lastLeader = LeaderOf(chosen);
+        return chosen;
+
+        static int? LeaderOf(EnemyGroup group) => Array.Find(group.Enemys, static enemy => enemy.BossType != BossType.Normal)?.HeroData.Data.ID;
     }
 
     /// <summary>Another fight may have been chosen by now.</summary>
