@@ -77,10 +77,11 @@ public class Character : Component
             return;
         characterSkill.OnSkillPrepare += (_, slot) =>
         {
-            if (!slot.IsGreat && color is null)
+            var isStaged = HighLightCamera.IsFor(slot);
+            if (!slot.IsGreat && !isStaged && color is null)
                 return;
             var (from, name) = (characterHealth.hud!.target, slot.clientInfo!.Data.Name);
-            SceneObject? great = HighLightCamera.Shows(characterSkill) ? GameObjectManager.Ins.hudGreatSkillName : null;
+            SceneObject? great = isStaged ? GameObjectManager.Ins.hudGreatSkillName : null;
             if (great)
                 CallLater(() => ShowOnStage(great, name), clearing);
             else if (color is { } tint)

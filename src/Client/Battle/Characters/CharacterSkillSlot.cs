@@ -30,6 +30,9 @@ public class CharacterSkillSlot
     /// <summary>Whether this is a hero's third skill, the strongest that he casts.</summary>
     public bool IsGreat => index == 2;
 
+    /// <summary>Whether it is the strongest that he casts so far: the third, or the second as long as he hasn't learnt that.</summary>
+    internal bool IsStrongest => IsGreat || index == 1 && Owner && !Owner.skillSlots.Exists(static slot => slot.IsGreat && slot.unlocked);
+
     public bool Useable => clientInfo is not null && unlocked && currentCD <= 0;
 
     /// <summary>

@@ -75,6 +75,12 @@ public class HighLightCamera : Component
     /// <summary>Whether the great skill has ended. Its caster may go on to another skill at once.</summary>
     bool isLeaving;
 
+    /// <summary>The skill that has brought its caster onto the stage.</summary>
+    CharacterSkillSlot? skill;
+
+    /// <summary>Whether an opponent has the stage or had it last.</summary>
+    bool isOpponents;
+
     /// <summary>Whether the game mode allows highlighting.</summary>
     public bool Enable { get; set; }
     public bool highLighting { get; private set; }
@@ -96,6 +102,14 @@ public class HighLightCamera : Component
     {
         opacity = Particles.Opacity;
         Particles.Opacity *= highLighting ? OthersLight : thinned;
+    }
+
+    /// <summary>Somebody falls: for a moment little lies over him.</summary>
+    internal static void ThinEffects()
+    {
+        const float least = .35f;
+        if (ins)
+            ins.thinned = least;
     }
 
     void LightEffects(Camera camera)
@@ -125,17 +139,34 @@ public class HighLightCamera : Component
     /// <summary>Gives the stage to who begins a great skill, if it is free.</summary>
     internal static void OnSkill(CharacterCom caster, CharacterSkillSlot slot)
     {
-        if (slot.IsGreat && GameManager.ins.IsShow && GameManager.ins.gameModeBase.HasStage)
-            StartHighLight(caster);
+        if (GameManager.ins.IsShow && GameManager.ins.gameModeBase is { HasStage: true } mode && mode.IsGreatMoment(slot))
+            StartHighLight(caster, slot);
     }
 
-    public static void StartHighLight(CharacterCom character)
+    public static void StartHighLight(CharacterCom character) => StartHighLight(character, character.characterSkill.skillSlots.Find(static slot => slot.IsStrongest));
+
+    static void StartHighLight(CharacterCom character, CharacterSkillSlot? skill)
     {
-        if (!ins || ins.highLighting || Time.Now < ins.endedAt + GameManager.ins.gameModeBase.StageRest)
+        if (!ins || !ins.Enable)
             return;
-        if (ins.Enable && (ins.enableEnemyEffect || character.Object.Tag == LayerManager.ins.playerTag))
-            ins.HighLight(character);
+        var isOwn = character.Object.Tag == LayerManager.ins.playerTag;
+        if (!isOwn && !ins.enableEnemyEffect || !ins.IsFreeFor(isOwn))
+            return;
+        if (ins.highLighting)
+            ins.StopHighLight();
+        (ins.skill, ins.isOpponents) = (skill, !isOwn);
+        ins.HighLight(character);
     }
+
+    /// <summary>The player's heroes don't wait for an opponent: they take the stage from him as soon as he has been seen.</summary>
+    bool IsFreeFor(bool isOwn)
+    {
+        const float seen = 1;
+        return isOwn && isOpponents ? Time.Now >= startedAt + seen : !highLighting && Time.Now >= endedAt + GameManager.ins.gameModeBase.StageRest;
+    }
+
+    /// <summary>Whether this skill has brought its caster onto the stage.</summary>
+    internal static bool IsFor(CharacterSkillSlot slot) => IsTaken && ins.skill == slot;
 
     /// <summary>Whether this fighter has the stage.</summary>
     public static bool Shows(CharacterCom? character)
@@ -214,7 +245,7 @@ public class HighLightCamera : Component
         growth = GrowthOf(character);
         FightFraming.LeanTo(character);
         character.characterRenderer.Feel("plain", 0); // He forgets the last blow.
-        SetStage(character);
+        SetStage();
         if (QarnScreenColorMultiHolder.ins)
         {
             var dark = gradient.At(.5f) * Maths.Blend(Color.White, glow, DarkTinged);
@@ -234,11 +265,11 @@ public class HighLightCamera : Component
         return height > 0 ? Math.Clamp(room / height * caster.characterRenderer.Growth, 1, Growth) : 1; // Beside the camera he has no height.
     }
 
-    /// <summary>Lights the stage of the caster's great skill, whose first particles have its colour.</summary>
-    void SetStage(CharacterCom caster)
+    /// <summary>Lights the stage of the skill, whose first particles have its colour.</summary>
+    void SetStage()
     {
         glow = Color.White;
-        var template = caster.characterSkill.skillSlots.Find(static slot => slot.IsGreat)?.skillObject is var skill && skill ? skill.stage : null;
+        var template = skill?.skillObject is var cast && cast ? cast.stage : null;
         if (!template)
             return;
         stage = template.Clone(Place);

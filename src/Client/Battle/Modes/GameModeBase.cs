@@ -203,11 +203,14 @@ public class GameModeBase
     /// <summary>Whether the caster of a great skill may have the stage.</summary>
     internal virtual bool HasStage => true;
 
+    /// <summary>Whether this skill brings its caster onto the stage.</summary>
+    internal virtual bool IsGreatMoment(CharacterSkillSlot skill) => skill.IsStrongest;
+
     /// <summary>Game seconds from one great skill on the stage to the next. All heroes have theirs ready at the same moment.</summary>
-    internal virtual float StageRest => 4;
+    internal virtual float StageRest => 3;
 
     /// <summary>The least game seconds for which he keeps it, also when his cast is over.</summary>
-    internal virtual float StageTime => 0;
+    internal virtual float StageTime => 1.8f;
 
     /// <summary>A factor for all cool-downs.</summary>
     public virtual float SkillCdReduce => 1;

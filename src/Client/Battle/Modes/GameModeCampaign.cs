@@ -37,6 +37,14 @@ public class GameModeCampaign : MarchMode
     /// <summary>Whoever reads a page over the idle fight is not disturbed by its lights.</summary>
     internal override bool HasStage => isFightingBoss || GameUI.GameUIInterface.IsFightFree;
 
+    /// <summary>Whoever stands alone before a great demon may fell it with any skill once it is weak.</summary>
+    internal override bool IsGreatMoment(CharacterSkillSlot skill)
+    {
+        const float weak = .35f;
+        return base.IsGreatMoment(skill) || isFightingBoss && GetAliveHero().Count == 1
+            && Boss.bossList.Exists(static boss => boss && boss.characterHealth.isAlive && boss.characterHealth.HP < boss.characterHealth.HPMax * weak);
+    }
+
     internal override float StageRest => isFightingBoss ? base.StageRest : 24;
 
     protected override TeamInfo Team => Client.Campaign.Team;

@@ -6,8 +6,8 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 {
     const float RunSpeed = 7;
 
-    /// <summary>Game seconds of the slower time at a fall. They last a fifth of a second.</summary>
-    const float FallTime = .06f;
+    /// <summary>Game seconds of the slower time at a fall. They last a third of a second.</summary>
+    const float FallTime = .1f;
 
     /// <summary>Game seconds until the fallen is where he comes to lie.</summary>
     const float Landing = .12f;
@@ -46,7 +46,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
             return;
         camera.Active = true;
         if (HighLightCamera.ins)
-            HighLightCamera.ins.Enable = true;
+            HighLightCamera.ins.Enable = HighLightCamera.ins.enableEnemyEffect = true;
     }
 
     public override void OnModeStart()
@@ -120,6 +120,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         if (!gameManager.gameIsOver)
         {
             TimeScaleTween.StartAnimation(fallCurve, FallTime);
+            HighLightCamera.ThinEffects();
             gameManager.CallLater(() => MarkFall(c), Landing);
         }
         Watch(Hero.CurrentAliveLeader, true);

@@ -31,8 +31,6 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
     {
         base.OnWake();
         Enable(GameModeConquestCamera.Ins);
-        if (HighLightCamera.ins)
-            HighLightCamera.ins.enableEnemyEffect = true;
     }
 
     protected override void SpawnTeams()
