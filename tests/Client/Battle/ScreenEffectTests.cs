@@ -191,4 +191,25 @@ public class ScreenEffectTests : BattleTest
         Assert.Equal((usual, 12), (Layer(struck), Layer(slain)));
         Assert.Equal(1, caster.characterRenderer.Growth);
     }
+
+    [Fact]
+    public void The_players_heroes_take_the_stage_from_an_opponent_who_has_been_seen()
+    {
+        var stage = new SceneObject("stage", OnCamera<QarnLuminance>().Place) { Active = false };
+        var light = stage.Add<HighLightCamera>();
+        light._thisCamera = stage.Add<Camera>();
+        light.Enable = light.enableEnemyEffect = GameManager.ins.IsShow = true;
+        stage.Active = true;
+        Frames();
+        CharacterHealth own = Fighter(CharacterUnion.Union_2), opponent = Fighter(CharacterUnion.Union_4);
+        own.Object.Tag = LayerManager.ins.playerTag;
+
+        HighLightCamera.StartHighLight(opponent);
+        HighLightCamera.StartHighLight(own);
+        Assert.Equal((false, true), (HighLightCamera.Shows(own), HighLightCamera.Shows(opponent)));
+        Frames(70);
+        HighLightCamera.StartHighLight(own);
+        HighLightCamera.StartHighLight(opponent);
+        Assert.Equal((true, false), (HighLightCamera.Shows(own), HighLightCamera.Shows(opponent)));
+    }
 }
