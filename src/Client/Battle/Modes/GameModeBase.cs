@@ -210,7 +210,7 @@ public class GameModeBase
     internal virtual float StageRest => 3;
 
     /// <summary>The least game seconds for which he keeps it, also when his cast is over.</summary>
-    internal virtual float StageTime => 1.8f;
+    internal virtual float StageTime => 2.2f;
 
     /// <summary>A factor for all cool-downs.</summary>
     public virtual float SkillCdReduce => 1;

@@ -25,7 +25,6 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
 
     /// <summary>Two have few great skills, and each of them is worth seeing.</summary>
     internal override float StageRest => 1;
-    internal override float StageTime => 2;
 
     public override void OnWake()
     {
