@@ -48,6 +48,9 @@ public class DeathAnimation : Component
     /// <summary>Whether a team that has seen him fall marches on.</summary>
     internal bool IsLeftBehind => timer > Seen && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
 
+    /// <summary>Whether the view may leave him. Long before he is gone, he has faded for somebody who needs his place.</summary>
+    internal bool HasBeenSeen => IsLeftBehind || IsInWay && timer > Seen;
+
     /// <summary>Whether somebody needs the ground on which he lies, or the view of it, so that he fades sooner.</summary>
     internal bool IsInWay { get; private set; }
 

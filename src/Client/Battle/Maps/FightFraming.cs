@@ -382,7 +382,7 @@ public class FightFraming : Singleton<FightFraming>
                 farthest = Retreat() + usual * ForFallen;
             var living = (across, upright);
             foreach (var body in DeathAnimation.All)
-                if (!body.IsLeftBehind)
+                if (!body.HasBeenSeen)
                     IncludeFallen(body);
             if (Retreat() > farthest + usual * ForFallen)
                 (across, upright) = living; // He lies so far off that the picture would be empty.
