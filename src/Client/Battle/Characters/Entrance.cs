@@ -5,7 +5,7 @@ namespace Game;
 /// <param name="height">How high he leaps on the way.</param>
 sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float duration, float height)
 {
-    /// <summary>How far away he begins, and how far if he runs in from where scenery stands round the court.</summary>
+    /// <summary>How far away he begins, and how far if he runs in from where scenery or, in a high picture, the controls are close.</summary>
     const float Far = 3, Near = 1.2f;
 
     /// <summary>The room that he takes to each side, with which he stays in the picture until he is at his spot.</summary>
@@ -23,8 +23,8 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
         timer += seconds;
         var age = Math.Min(timer / duration, 1);
         var view = Camera.Main;
-        var isBehindCourt = height == 0 && view && Vector3.Dot(body.Parent!.Forward, view.Place.Forward) < .4f;
-        body.LocalPosition = ground + new Vector3(0, height * 4 * age * (1 - age), (isBehindCourt ? -Near : -Far) * (1 - age));
+        var isClose = height == 0 && view && (!App.Television || Vector3.Dot(body.Parent!.Forward, view.Place.Forward) < .4f);
+        body.LocalPosition = ground + new Vector3(0, height * 4 * age * (1 - age), (isClose ? -Near : -Far) * (1 - age));
         if (view)
             body.Position -= view.Place.Right * (view.Excess(body.Position, Reach) * (1 - age));
         if (mark && fighter.isAlive)
