@@ -15,7 +15,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     static readonly Vector2 step = new(.7f, .6f);
 
     /// <summary>How far from the middle the picture has room for fighters.</summary>
-    static float HalfCourt => App.Television ? 5.5f : 3.1f;
+    static float HalfCourt => App.Television ? 5.5f : 3.4f;
 
     readonly List<Act> acts = [];
 
