@@ -22,7 +22,7 @@ static class Facing
         if (target && !target.characterHealth.isAlive)
             target = null;
         if (MarchMode.IsMarching)
-            return TurnToMiddle(body);
+            return TurnToWave(body);
         if (!body.characterState.IsCurrentState(CharacterFSM.State.Run))
             return target ? TurnToTarget(body, target) : 0;
         var foe = target || GameManager.ins.NotInBattle ? target : CharacterManager.Ins.FindNearstEneny(body);
@@ -35,12 +35,14 @@ static class Facing
         return Maths.AngleBetween(Heading(way), Heading(way + target.characterRenderer.Aside - body.Aside));
     }
 
-    /// <summary>Those who march away from the viewer look to the middle of the picture, where foes will stand, and not past it.</summary>
-    static float TurnToMiddle(CharacterRenderer body)
+    /// <summary>Those who march look to the wave that waits for them, as far as they can turn to it while they run.</summary>
+    static float TurnToWave(CharacterRenderer body)
     {
-        const float most = 50;
-        var aside = Maths.AngleBetween(body.transform.Angles.Y, Camera.Main!.Place.Angles.Y);
-        return MathF.Abs(aside) < most ? aside : 0;
+        const float most = 60, behind = 110, opposite = 3;
+        if (MarchMode.NextCourt is var court && !court)
+            return 0;
+        var aside = Maths.AngleBetween(body.transform.Angles.Y, Heading(court.Position + court.Forward * opposite - body.Standing));
+        return MathF.Abs(aside) < behind ? Math.Clamp(aside, -most, most) : 0;
     }
 
     /// <summary>Who runs to his place, or out of a danger, doesn't turn his back to the foes, or he would seem to flee.</summary>

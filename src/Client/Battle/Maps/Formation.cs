@@ -46,10 +46,16 @@ public class Formation : Component
         if ((near ?? far) is not { } middle)
             return;
         middle = (middle + (far ?? middle)) / 2;
+        if (!marches)
+            middle = BeforeScenery(middle);
         ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television);
         // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
         if (far is { } spots && MarchMode.NextCourt is var court && court)
-            theirs.Form(all, (OnGround(court.Position) + spots) / 2, OnGround(court.Forward) * Foes.Length, marches);
+        {
+            var (next, foes) = (BeforeScenery((OnGround(court.Position) + spots) / 2), OnGround(court.Forward) * Foes.Length);
+            theirs.Form(all, next, foes, marches);
+            HaltAt(all, next - foes, foes.Normalized);
+        }
         else
             theirs.Form(all, middle, Foes, marches);
         if (marches || near is null || far is null || all.Length == 2 || GameManager.ins.NotInBattle || HasGiant(all))
@@ -57,6 +63,32 @@ public class Formation : Component
         if (ArenaSpawn.Ins)
             encirclement.Form(all, middle);
         footwork.Lead(all, crowd);
+    }
+
+    /// <summary>In a high picture the foes stand before the scenery behind their court. The whole fight keeps that far from it, so that they don't stand in it.</summary>
+    Vector2 BeforeScenery(Vector2 middle)
+    {
+        const float farthest = -.4f;
+        if (App.Television || MarchMode.Court is var court && !court)
+            return middle;
+        var ahead = OnGround(court.Forward);
+        return middle - ahead * Math.Max(0, Vector2.Dot(middle - OnGround(court.Position), ahead) - farthest);
+    }
+
+    /// <summary>The team that arrives slows down together and stops where its first will fight, instead of walking in among those who wait.</summary>
+    void HaltAt(Span<CrowdMember> all, Vector2 line, Vector2 ahead)
+    {
+        // They are shown ahead of their places by what they walk while they return there.
+        var braking = MarchMode.TeamPace is { } pace ? Math.Max(0, Vector2.Dot(OnGround(pace), ahead)) / crowd.Returning : 0;
+        var past = 0f;
+        foreach (var member in all)
+            if (IsOurs(member))
+                past = Math.Max(past, Vector2.Dot(member.Home - line, ahead) + braking);
+        foreach (ref var member in all)
+            if (IsOurs(member))
+                member.Home -= ahead * past;
+
+        static bool IsOurs(in CrowdMember member) => member.Body.characterState.union == CharacterUnion.Union_2;
     }
 
     /// <summary>Those round a giant keep their places, from which both are seen.</summary>

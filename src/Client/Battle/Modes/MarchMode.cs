@@ -39,6 +39,9 @@ public abstract class MarchMode : WaveMode
     /// <summary>The place to which the heroes march, facing from them to the wave that waits there; null unless they are on their way.</summary>
     internal static Place? NextCourt => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null } march ? march.Destination.Place : null;
 
+    /// <summary>The same place, also during the fight there.</summary>
+    internal static Place? Court => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { destinationID: >= 0 } march ? march.Destination.Place : null;
+
     /// <summary>
     /// The pace at which all heroes are shown on the march. Each one's own way leads him round the others, and whoever is shown running it would run
     /// through them.

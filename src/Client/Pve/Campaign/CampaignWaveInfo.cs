@@ -11,6 +11,9 @@ public class CampaignWaveInfo(CampaignInfo campaignInfo)
 
     int count = RandomStream.Rules.Range(Fewest, Fewest + Counts);
 
+    /// <summary>Who led the last wave.</summary>
+    EnemyDef? leader;
+
     /// <summary>The same enemy may appear twice.</summary>
     public readonly List<EnemyDef> WaveEnemyDefs = [];
 
@@ -20,7 +23,10 @@ public class CampaignWaveInfo(CampaignInfo campaignInfo)
         SetWaveEnemy();
     }
 
-    /// <summary>Picks the boss or three to five other enemies, never as many as before; at the very start of the campaign it picks only one.</summary>
+    /// <summary>
+    /// Picks the boss or three to five other enemies, never as many as before; at the very start of the campaign it picks only one. They come in
+    /// pairs behind another leader each time, and the last leader's kind only if there is room. So the few kinds of a stage make waves that differ.
+    /// </summary>
     public void SetWaveEnemy()
     {
         WaveEnemyDefs.Clear();
@@ -31,13 +37,14 @@ public class CampaignWaveInfo(CampaignInfo campaignInfo)
                     candidates.Add(enemy);
         if (candidates.Count == 0)
             return;
-        candidates.AddRange([.. candidates]);
         count = Fewest + (count - Fewest + RandomStream.Rules.Range(1, Counts)) % Counts;
-        for (var left = IsFightBoss || campaignInfo.Data is { Index: 0, Chapter.Index: 0 } ? 1 : count; left > 0 && candidates.Count > 0; left--)
-        {
-            var pick = RandomStream.Rules.Range(0, candidates.Count);
-            WaveEnemyDefs.Add(candidates[pick]);
-            candidates.RemoveAt(pick);
-        }
+        var size = IsFightBoss || campaignInfo.Data is { Index: 0, Chapter.Index: 0 } ? 1 : count;
+        candidates.Shuffle();
+        if (!IsFightBoss && candidates.Remove(leader!))
+            candidates.Add(leader!);
+        for (var i = 0; i < Math.Min(size, 2 * candidates.Count); i++)
+            WaveEnemyDefs.Add(candidates[i / 2]);
+        if (!IsFightBoss)
+            leader = candidates[0];
     }
 }
