@@ -37,6 +37,32 @@ public class MarchViewTests
         Assert.Empty(hidden);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_marches_in_among_those_who_wait(bool television)
+    {
+        App.Television = television;
+        using var fight = new CampaignFight();
+        fight.Enter(1005, heroes: 5, level: 90, skilled: true);
+        GameUI.AdventurePlayBoard.Show();
+        var (looks, nearest) = (0, float.PositiveInfinity);
+        for (var end = Time.Now + 30; Time.Now < end; Pass(.1f))
+        {
+            if (MarchMode.NextCourt is var court && !court)
+                continue;
+            var (heroes, foes) = (Party.Heroes(alive: true).ConvertAll(Ahead), Enemy.enemies.FindAll(enemy => enemy.AwaitsHeroes).ConvertAll(Ahead));
+            if (heroes.Count == 0 || foes.Count == 0)
+                continue;
+            looks++;
+            nearest = Math.Min(nearest, foes.Min() - heroes.Max());
+
+            float Ahead(CharacterCom fighter) => Vector3.Dot(fighter.characterRenderer.Standing - court.Position, court.Forward);
+        }
+        Assert.InRange(looks, 20, int.MaxValue);
+        Assert.InRange(nearest, 2, float.PositiveInfinity);
+    }
+
     /// <summary>The triangles of an area's things as they stand now.</summary>
     sealed class Obstacles
     {

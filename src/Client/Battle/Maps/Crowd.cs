@@ -106,6 +106,8 @@ public class Crowd : Component
         }
         else if (hasPlaces && Pushing > 0)
             SpreadPlaces(all);
+        if (hasPlaces)
+            formation!.Halt(all);
         KeepApart(all, right, ahead);
         var pace = hasPlaces && !newcomersOnly ? MarchMode.TeamPace : null;
         foreach (var member in all)
@@ -205,7 +207,9 @@ public class Crowd : Component
         var body = member.Body;
         var pace = body.characterControl.agent.Velocity.Length;
         // After a fight they stay where they are, until they go on. Nobody pushes those who have come together.
-        var rests = (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < standing && (body.HasRoom || !MarchMode.IsMarching);
+        // Who waits for the last of a marching team is shown in step with it, and needs his place to stay in.
+        var inStep = march is { } step && step.Length > standing && body.characterState.union == CharacterUnion.Union_2;
+        var rests = !inStep && (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < standing && (body.HasRoom || !MarchMode.IsMarching);
         var way = rests && body.HasRoom && !FightFraming.ShowsWinners ? Vector2.Zero
             : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);

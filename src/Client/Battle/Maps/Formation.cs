@@ -21,6 +21,12 @@ public class Formation : Component
     /// <summary>Whether the heroes stand in two ranks in a high picture, where the controls leave little room in depth.</summary>
     public bool InTwoRanks;
 
+    /// <summary>How far before the foremost foes the first of those who arrive stops.</summary>
+    const float Air = 3.2f;
+
+    /// <summary>The line at which they stop, and the way that leads there.</summary>
+    (Vector2 Line, Vector2 Ahead)? halt;
+
     readonly BossArc arc = new();
     BossActs? acts;
     Crowd crowd = null!;
@@ -35,6 +41,7 @@ public class Formation : Component
     internal virtual void Arrange(Span<CrowdMember> all)
     {
         var marches = MarchMode.IsMarching;
+        halt = null;
         if (Arc.X > 0 && !marches)
             foreach (ref var member in all)
                 if (member.Body.Object.Get<BossGestures>())
@@ -54,7 +61,7 @@ public class Formation : Component
         {
             var (next, foes) = (BeforeScenery((OnGround(court.Position) + spots) / 2), OnGround(court.Forward) * Foes.Length);
             theirs.Form(all, next, foes, marches);
-            HaltAt(all, next - foes, foes.Normalized);
+            halt = (next + foes - foes.Normalized * Air, foes.Normalized);
         }
         else
             theirs.Form(all, middle, Foes, marches);
@@ -65,19 +72,23 @@ public class Formation : Component
         footwork.Lead(all, crowd);
     }
 
-    /// <summary>In a high picture the foes stand before the scenery behind their court. The whole fight keeps that far from it, so that they don't stand in it.</summary>
+    /// <summary>
+    /// In a high picture the foes stand before the scenery behind their court. So that they don't stand in it, the middle of the fight never lies
+    /// beyond the heroes' place.
+    /// </summary>
     Vector2 BeforeScenery(Vector2 middle)
     {
-        const float farthest = -.4f;
         if (App.Television || MarchMode.Court is var court && !court)
             return middle;
         var ahead = OnGround(court.Forward);
-        return middle - ahead * Math.Max(0, Vector2.Dot(middle - OnGround(court.Position), ahead) - farthest);
+        return middle - ahead * Math.Max(0, Vector2.Dot(middle - OnGround(court.Position), ahead));
     }
 
-    /// <summary>The team that arrives slows down together and stops where its first will fight, instead of walking in among those who wait.</summary>
-    void HaltAt(Span<CrowdMember> all, Vector2 line, Vector2 ahead)
+    /// <summary>The team that arrives slows down together and stops before those who wait, instead of walking in among them.</summary>
+    internal void Halt(Span<CrowdMember> all)
     {
+        if (halt is not var (line, ahead))
+            return;
         // They are shown ahead of their places by what they walk while they return there.
         var braking = MarchMode.TeamPace is { } pace ? Math.Max(0, Vector2.Dot(OnGround(pace), ahead)) / crowd.Returning : 0;
         var past = 0f;
