@@ -10,8 +10,8 @@ local GOD_PLACE = Vector3(0, 0, 3)
 local SIZE = 0.92
 local FACE = 3.1 -- The height of the god's face at scale 1.
 local DEEP, ALOFT = GOD_PLACE - Vector3(0, 4, 0), GOD_PLACE + Vector3(0, 2.4, 0) -- He comes from below the terrace.
-local BELL = Vector3(0, 3.4, 9.7)
-local BEFORE_BELL = BELL - Vector3(0, 2.4, 2.4)
+local BELL = Vector3(0, 3.4, 10.6)
+local BEFORE_BELL = BELL - Vector3(0, 2.4, 3.3)
 local BLACK, CLEAR = Engine.Color(0.06, 0, 0.1, 0.92), Engine.Color(0, 0, 0, 0)
 local LIGHT, DARK = Engine.Color(1, 0.72, 0.4), Engine.Color(0.42, 0.02, 0.08)
 

@@ -30,6 +30,9 @@ sealed class ClearSight(Scenery scenery)
     /// <summary>How far each of the things has faded, from 0 to 1.</summary>
     readonly float[] gone = new float[scenery.Depths.Length];
 
+    /// <summary>Where fighters on far courts are drawn, lower than they stand, because the land bends down there.</summary>
+    readonly List<(Vector3 At, float Size)> fallen = [];
+
     Vector3 seenFrom;
 
     public void Clear(Place eye, List<(Vector3 At, float Size)> fighters, float seconds)
@@ -37,6 +40,10 @@ sealed class ClearSight(Scenery scenery)
         var ahead = (eye.Forward with { Y = 0 }).Normalized;
         var foremost = fighters.Select(fighter => Vector3.Dot(fighter.At, ahead)).DefaultIfEmpty(float.NegativeInfinity).Min();
         var depths = scenery.Depths;
+        fallen.Clear();
+        foreach (var (at, size) in fighters)
+            if (Lowered(at) is var drawn && drawn.Y < at.Y)
+                fallen.Add((drawn, size));
         scenery.Fading.Clear();
         if ((eye.Position - seenFrom).Length > Cut)
             seconds = Returning;
@@ -59,11 +66,18 @@ sealed class ClearSight(Scenery scenery)
             var depth = Vector3.Dot(thing.Middle, ahead);
             if (height > Low && depth < foremost + more)
                 return true;
-            foreach (var (at, size) in fighters)
-                if (Vector3.Dot(at, ahead) - depth is > -Passing and var before && Covers(thing, eye, at, size, Room + more + MathF.Abs(before) * RoomAhead))
-                    return true;
-            return false;
+            return HidesAny(thing, fighters) || fallen.Count > 0 && HidesAny(thing with { Middle = Lowered(thing.Middle) }, fallen);
+
+            bool HidesAny(in Thing thing, List<(Vector3 At, float Size)> fighters)
+            {
+                foreach (var (at, size) in fighters)
+                    if (Vector3.Dot(at, ahead) - depth is > -Passing and var before && Covers(thing, eye, at, size, Room + more + MathF.Abs(before) * RoomAhead))
+                        return true;
+                return false;
+            }
         }
+
+        Vector3 Lowered(Vector3 at) => at - Vector3.Up * Land.Fallen(at, eye.Position, Lighting.Crest);
     }
 
     /// <summary>The corners of a thing lie together.</summary>

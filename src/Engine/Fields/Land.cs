@@ -65,6 +65,15 @@ static class Land
         return new(way.X, way.Z, Vector3.Dot(eye, way) + eye.Y / (sight * before), sight * fall);
     }
 
+    /// <summary>How far the land has fallen away at a point, as the shaders of models and ground reckon it.</summary>
+    public static float Fallen(Vector3 at, Vector3 eye, Vector4 crest)
+    {
+        const float curve = .015f, onset = 1.5f;
+        var aside = (at.X - eye.X) * crest.Y - (at.Z - eye.Z) * crest.X;
+        var past = MathF.Max(at.X * crest.X + at.Z * crest.Y - crest.Z + curve * aside * aside, 0);
+        return crest.W * past * past / (past + onset);
+    }
+
     /// <summary>The border from the left over the far and the near edge, or that of a ring's area from the near end to the far one.</summary>
     static Vector3[] Border(float ring) => [.. Enumerable.Range(0, StepsInHalf * (ring > 0 ? 1 : 2) + 1).Select(step =>
     {

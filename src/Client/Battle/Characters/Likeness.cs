@@ -26,6 +26,9 @@ public class Likeness : Component
 
     static readonly SceneObject? dust = UResources.Load<SceneObject>("effect/landing");
 
+    /// <summary>All who wait.</summary>
+    internal static readonly List<Likeness> All = [];
+
     public CharacterRenderer Fighter;
 
     /// <summary>How many come before him.</summary>
@@ -50,7 +53,10 @@ public class Likeness : Component
         figure = Object.Get<Figure>()!;
         animator = Object.Get<Animator>()!;
         size = Place.LocalScale;
+        All.Add(this);
     }
+
+    protected override void OnDestroyed() => All.Remove(this);
 
     protected override void OnLateFrame()
     {

@@ -49,6 +49,10 @@ public class RingView : Component
             foreach (var fighter in side)
                 if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer)
                     Land.Fighters.Add((fighter.characterRenderer.Standing, fighter.characterRenderer.Stature));
+        // A giant is the goal of the march. For smaller ones, too much of the place would vanish.
+        foreach (var waiting in Likeness.All)
+            if (waiting.Fighter.IsGiant)
+                Land.Fighters.Add((waiting.Place.Position, waiting.Fighter.Stature));
         foreach (var fallen in DeathAnimation.All)
             if (!fallen.IsLeftBehind)
                 Land.Fighters.Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));
