@@ -21,6 +21,7 @@ public class GreatName : Component
     /// <summary>One for each sign of the longest name.</summary>
     public List<Text> Signs = [];
 
+    CharacterCom caster = null!;
     int count;
     Vector2 way, goal;
     float clock, gone;
@@ -29,6 +30,7 @@ public class GreatName : Component
     internal void Write(string name, CharacterCom caster, List<Rect> controls)
     {
         const float dark = .75f, slant = 5;
+        this.caster = caster;
         count = Math.Min(name.Length, Signs.Count);
         var length = count * Step + Beyond;
         var room = HUDSpace.LayName(Object, caster, new(length, Breadth), controls);
@@ -61,7 +63,7 @@ public class GreatName : Component
         if (Time.Scale == 0)
             return;
         clock += Time.RealDelta;
-        if (!HighLightCamera.Leader)
+        if (HighLightCamera.Leader != caster)
             gone += Time.RealDelta / Going;
         if (gone >= 1)
         {

@@ -150,7 +150,7 @@ public class HighLightCamera : Component
         if (!ins || !ins.Enable)
             return;
         var isOwn = character.Object.Tag == LayerManager.ins.playerTag;
-        if (!isOwn && !ins.enableEnemyEffect || !ins.IsFreeFor(isOwn))
+        if (!isOwn && !ins.enableEnemyEffect || !ins.IsFreeFor(isOwn, skill is not { IsGreat: false }))
             return;
         if (ins.highLighting)
             ins.StopHighLight();
@@ -158,11 +158,16 @@ public class HighLightCamera : Component
         ins.HighLight(character);
     }
 
-    /// <summary>The player's heroes don't wait for an opponent: they take the stage from him as soon as he has been seen.</summary>
-    bool IsFreeFor(bool isOwn)
+    /// <summary>
+    /// With a great skill the player's heroes don't wait for an opponent: they take the stage from him as soon as he has been seen. Lesser
+    /// skills are ready again so soon that they have to rest longer.
+    /// </summary>
+    bool IsFreeFor(bool isOwn, bool isGreat)
     {
-        const float seen = 1;
-        return isOwn && isOpponents ? Time.Now >= startedAt + seen : !highLighting && Time.Now >= endedAt + GameManager.ins.gameModeBase.StageRest;
+        const float seen = 1, lesser = 5;
+        return isOwn && isOpponents && isGreat
+            ? Time.Now >= startedAt + seen
+            : !highLighting && Time.Now >= endedAt + GameManager.ins.gameModeBase.StageRest * (isGreat ? 1 : lesser);
     }
 
     /// <summary>Whether this skill has brought its caster onto the stage.</summary>
