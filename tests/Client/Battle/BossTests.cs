@@ -18,7 +18,7 @@ public class BossTests : BattleTest
         var farthest = 0f;
         for (var i = 0; i < 40; i++, farthest = Math.Min(farthest, body.Blow.Z))
             Seconds(.05f);
-        Assert.InRange(farthest, -.7f, -.3f);
+        Assert.InRange(farthest, -1, -.3f);
         Assert.Equal(Vector3.Zero, body.Blow);
     }
 

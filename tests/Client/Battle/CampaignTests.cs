@@ -290,14 +290,22 @@ public class CampaignTests
     public void A_great_skill_has_the_stage_of_the_idle_fight_now_and_then_if_no_page_lies_over_it()
     {
         using var fight = OnTheMarch();
-        Assert.True(IsStaged());
-        CampaignFight.Pass(5);
         Assert.False(IsStaged());
+        Assert.True(IsStagedInTheFight());
+        CampaignFight.Pass(5);
+        Assert.False(IsStagedInTheFight());
         CampaignFight.Pass(25);
         GameUI.BuyAdvValueDialog.Show();
-        Assert.False(IsStaged());
+        Assert.False(IsStagedInTheFight());
         GameUI.UI.Dialog.CloseUI();
-        Assert.True(IsStaged());
+        Assert.True(IsStagedInTheFight());
+
+        static bool IsStagedInTheFight()
+        {
+            while (MarchMode.IsMarching)
+                CampaignFight.Pass(.1f);
+            return IsStaged();
+        }
 
         static bool IsStaged()
         {

@@ -63,7 +63,7 @@ public class GreatName : Component
         if (Time.Scale == 0)
             return;
         clock += Time.RealDelta;
-        if (HighLightCamera.Leader != caster)
+        if (!(HighLightCamera.Leader is var leader && leader && leader.c == caster.c))
             gone += Time.RealDelta / Going;
         if (gone >= 1)
         {

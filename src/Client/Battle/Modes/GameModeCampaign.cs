@@ -35,7 +35,7 @@ public class GameModeCampaign : MarchMode
     public override bool IsQuiet => !isFightingBoss;
 
     /// <summary>Whoever reads a page over the idle fight is not disturbed by its lights.</summary>
-    internal override bool HasStage => isFightingBoss || GameUI.GameUIInterface.IsFightFree;
+    internal override bool HasStage => base.HasStage && (isFightingBoss || GameUI.GameUIInterface.IsFightFree);
 
     /// <summary>Whoever stands alone before a great demon may fell it with any skill once it is weak.</summary>
     internal override bool IsGreatMoment(CharacterSkillSlot skill)

@@ -36,6 +36,9 @@ public abstract class MarchMode : WaveMode
     /// <summary>Whether the heroes are on their way to the next fight.</summary>
     internal static bool IsMarching => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
 
+    /// <summary>On the way there is nobody whom a great skill could strike.</summary>
+    internal override bool HasStage => Goal is null;
+
     /// <summary>The place to which the heroes march, facing from them to the wave that waits there; null unless they are on their way.</summary>
     internal static Place? NextCourt => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null } march ? march.Destination.Place : null;
 
