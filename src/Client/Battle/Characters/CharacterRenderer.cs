@@ -561,8 +561,8 @@ public class CharacterRenderer : CharacterCom
         // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps. Towards a giant
         // they are fewer, or those who stand round him would run into one another.
         const float step = .3f, farthest = 5, lowest = .3f;
-        // Two who fight alone are seen from so near that their heads would touch.
-        var arm = GameModeGlory.Ins is null ? .85f : 1;
+        // Two who fight alone lean so far towards each other that their heads would touch.
+        var arm = GameModeGlory.Ins is null ? .85f : 1.2f;
         var camera = Camera.Main;
         if (MainRenderer is not Figure figure || !camera)
             return;

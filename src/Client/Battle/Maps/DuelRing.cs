@@ -4,11 +4,21 @@ namespace Game;
 public class DuelRing : Formation
 {
     /// <summary>How far each stands from the middle between both, from side to side, and how far the near one may get behind the other in depth.</summary>
-    static readonly float near = App.Television ? 1.2f : .92f, far = App.Television ? 1.85f : 1.2f;
+    static readonly float near = App.Television ? 1.2f : 1.05f, far = App.Television ? 1.85f : 1.25f;
     static readonly (float Least, float Most) deep = App.Television ? (-1.2f, 1.2f) : (.15f, 1.35f);
 
     /// <summary>The least change in depth with each spring, as a share of all, and how fast they go on round each other until the next, in a second.</summary>
     const float Least = .4f, Circling = .35f;
+
+    /// <summary>Half the width of a head with its hair, for a fighter of height 1, and how much farther the middle of a head leans than the neck.</summary>
+    const float HalfHead = .75f, OverNeck = 1.4f;
+
+    /// <summary>How far each may give way so that their heads don't touch, and how fast they come together again afterwards, in a second.</summary>
+    static readonly float farthest = far + .25f;
+    const float Closing = .25f;
+
+    /// <summary>How far each has to stand from the middle for the swings of the last moments.</summary>
+    float armsLength;
 
     /// <summary>To the far one, from side to side and in depth.</summary>
     Vector2 way = new(far, deep.Most);
@@ -20,11 +30,27 @@ public class DuelRing : Formation
         if (!HighLightCamera.IsTaken && Time.Now >= until)
             Spring();
         way.Y = Math.Clamp(way.Y + (deepens ? -Circling : Circling) * Time.Delta, deep.Least, deep.Most);
-        Foes = way;
+        // Between two swings they stay at that distance, or they would slide to and fro with each.
+        armsLength = Math.Max(ArmsLength(all), armsLength - Closing * Time.Delta);
+        Foes = way with { X = Math.Max(way.X, Math.Min(armsLength, farthest)) };
         // The light behind who has the stage would hide the other one farther away.
         if (HighLightCamera.Leader is var leader && leader)
             Foes.Y = leader.characterState.union == CharacterUnion.Union_2 ? Math.Min(way.Y, 0) : Math.Max(way.Y, 0);
         base.Arrange(all);
+    }
+
+    /// <summary>How far from the middle their feet have to be, so that their heads meet at most there, as far as both lean and lunge now.</summary>
+    static float ArmsLength(Span<CrowdMember> all)
+    {
+        if (all.Length != 2)
+            return 0;
+        var needed = 0f;
+        foreach (var member in all)
+        {
+            var ahead = member.Lunge.X + (member.Head.X - member.At.X) * OverNeck;
+            needed += HalfHead * member.Size + (member.Body.characterState.union == CharacterUnion.Union_2 ? ahead : -ahead);
+        }
+        return needed / 2;
     }
 
     void Spring()
