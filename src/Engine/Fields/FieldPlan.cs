@@ -120,8 +120,17 @@ sealed class FieldPlan
         return fromCourt > CourtRadius && !onPath && Land.Holds(at.X, -at.Z, ring) && Things.TrueForAll(thing => (thing.At - at).Length > .6f);
     }
 
-    /// <summary>Roughly how far the nearest pool is; negative within one.</summary>
-    float ShoreDistance(Vector3 at) => Pools
-        .Select(pool => (new Vector2((at.X - pool.X) / pool.Z, (at.Z - pool.Y) / pool.W).Length - 1) * MathF.Min(pool.Z, pool.W))
-        .Append(float.MaxValue).Min();
+    /// <summary>
+    /// Roughly how far the nearest pool is; negative within one. As the ground's painting shader has it, only a lake reaches across the
+    /// path of a ring and into its next area.
+    /// </summary>
+    float ShoreDistance(Vector3 at)
+    {
+        const float lake = -8, toNextArea = 1.4f, diagonal = .7071f;
+        var away = Pools
+            .Where(pool => ring == 0 || (MathF.Abs(at.Z) - at.X) * (MathF.Abs(pool.Y) - pool.X) >= 0)
+            .Select(pool => (new Vector2((at.X - pool.X) / pool.Z, (at.Z - pool.Y) / pool.W).Length - 1) * MathF.Min(pool.Z, pool.W))
+            .Append(float.MaxValue).Min();
+        return ring > 0 && away > lake ? MathF.Max(away, toNextArea - (ring - MathF.Abs(at.Z) - at.X) * diagonal) : away;
+    }
 }

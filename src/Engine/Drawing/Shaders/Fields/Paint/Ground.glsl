@@ -363,13 +363,35 @@ float offCourt(vec2 p)
     return length(p) - 4.55;
 }
 
-// The distance from the nearest shore; negative on the water.
-float offWater(vec2 p)
+// The distance from the middle of the path, which leads from the court towards the viewer, and in a ring from court to court.
+float offPath(vec2 p, vec2 inField)
 {
+    float away = p.y > 0.0 ? abs(p.x - 0.25 * sin(p.y * 0.9 - 1.2)) : 9.0;
+    if (_Ring.z > 0.0)
+        away = abs(abs(inField.x) + abs(inField.y) - _Ring.z + 0.5 * sin((abs(inField.x) - abs(inField.y)) * 0.5)) * 0.7071;
+    return away + (rough.y - 0.5) * 0.5;
+}
+
+// The distance from the nearest shore; negative on the water. Pools end before the path, and before the next area of a ring, which doesn't
+// know them. A lake lies under all areas, and the path crosses it on stepping stones.
+float offWater(vec2 p, float fromPath)
+{
+    const float lake = -8.0, bend = 0.8;
     float away = 9.0;
     for (int i = 0; i < int(_Counts.x); i++)
-        away = min(away, (length((p - _Pools[i].xy) / _Pools[i].zw) - 1.0) * min(_Pools[i].z, _Pools[i].w));
-    return away + (rough.y - 0.5) * 0.7;
+    {
+        // What reaches across a ring's path would be left as a puddle there.
+        bool isAcross = _Ring.z > 0.0 && (abs(p.y) - p.x) * (abs(_Pools[i].y) - _Pools[i].x) < 0.0;
+        float shore = (length((p - _Pools[i].xy) / _Pools[i].zw) - 1.0) * min(_Pools[i].z, _Pools[i].w);
+        away = isAcross ? away : min(away, shore);
+    }
+    if (away < lake)
+        return away;
+    float land = 1.6 - fromPath + (rough.x - 0.5) * 0.8;
+    if (_Ring.z > 0.0)
+        land = max(land, 1.4 - (_Ring.z - abs(p.y) - p.x) * 0.7071 + (rough.x - 0.5) * 2.6);
+    float corner = max(bend - abs(away - land), 0.0);
+    return max(away, land) + corner * corner / (4.0 * bend) + (rough.y - 0.5) * 0.7;
 }
 
 vec3 water(vec2 p, float depth)
@@ -425,13 +447,9 @@ vec3 drifts(vec3 color, vec2 p)
     return mix(color, _bank.rgb, drawn * smoothstep(0.86, 0.985, across) * smoothstep(1.0, 0.985, across) * 0.8);
 }
 
-// Slabs that lead from the court towards the viewer, and in a ring from court to court.
-vec3 path(vec3 color, vec2 p, vec2 inField, float dry)
+// The slabs of the path.
+vec3 path(vec3 color, vec2 inField, float away, float dry)
 {
-    float away = p.y > 0.0 ? abs(p.x - 0.25 * sin(p.y * 0.9 - 1.2)) : 9.0;
-    if (_Ring.z > 0.0)
-        away = abs(abs(inField.x) + abs(inField.y) - _Ring.z + 0.5 * sin((abs(inField.x) - abs(inField.y)) * 0.5)) * 0.7071;
-    away += (rough.y - 0.5) * 0.5;
     if (away > 1.4)
         return color;
     vec2 slab = slabs(inField * 1.2);
@@ -454,10 +472,11 @@ vec3 petals(vec3 color, vec2 p)
 
 vec3 surroundings(vec2 p, vec2 inField, float outside)
 {
-    float shore = offWater(p);
-    float dry = smoothstep(-0.015, 0.015, shore);
     if (int(_Style.w) == Sand)
         return sand(p, outside);
+    float fromPath = offPath(p, inField);
+    float shore = offWater(p, fromPath);
+    float dry = smoothstep(-0.015, 0.015, shore);
     vec3 color = meadow(p, inField);
     if (_land.y > 0.0)
         color = mix(color, cracks(color, inField), _land.y);
@@ -471,7 +490,7 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
         color = pebbles(color, inField, 0.05 + 0.4 * smoothstep(0.9, 0.1, outside) + 0.35 * smoothstep(0.5, 0.1, abs(shore - 0.35)));
     if (dry < 1.0)
         color = mix(water(p, min(-shore, outside + 0.1)), color, dry);
-    return path(color, p, inField, dry);
+    return path(color, inField, fromPath, dry);
 }
 
 vec3 lit(vec3 color, vec2 p)
