@@ -36,6 +36,10 @@ public class DeathAnimation : Component
     Vector3 way, aside;
     float turn;
 
+    /// <summary>Whether he falls faster than others, and in real time.</summary>
+    bool isQuick;
+    float Step => isQuick && Time.Delta > 0 ? Time.RealDelta : Time.Delta;
+
     /// <summary>Where the middle of the body comes to lie.</summary>
     internal Vector3 Bed { get; private set; }
 
@@ -64,6 +68,13 @@ public class DeathAnimation : Component
 
     protected override void OnStarted()
     {
+        const float faster = 1.7f;
+        if (GameManager.ins.gameModeBase.FallsAreQuick && Character)
+        {
+            isQuick = true;
+            var animator = Character.characterState.animator;
+            (animator.GameTime, animator.Speed) = (false, faster);
+        }
         var camera = Camera.Main;
         if (!camera || !Character)
             return;
@@ -84,7 +95,7 @@ public class DeathAnimation : Component
 
     protected override void OnFrame()
     {
-        timer += Time.Delta;
+        timer += Step;
         if (timer < Duration)
             Throw();
         if (!Character)
@@ -107,22 +118,22 @@ public class DeathAnimation : Component
 
     void Throw()
     {
-        Place.Position += way * (Time.Delta * StepsPerSecond);
-        Place.Angles += new Vector3(0, turn * Time.Delta / Duration);
+        Place.Position += way * (Step * StepsPerSecond);
+        Place.Angles += new Vector3(0, turn * Step / Duration);
     }
 
     void GoAside(CharacterRenderer body)
     {
-        var left = Maths.MoveTowards(aside, Vector3.Zero, Pace * Time.Delta);
+        var left = Maths.MoveTowards(aside, Vector3.Zero, Pace * Step);
         body.Aside += aside - left;
         aside = left;
     }
 
     void GiveWay(CharacterCom body)
     {
-        IsInWay |= IsLeftBehind || Camera.Main is var camera && camera
+        IsInWay |= IsLeftBehind || HighLightCamera.IsTaken || Camera.Main is var camera && camera
             && RestingPlace.IsTaken(body.characterSkill.mountPointsDic[MountPointType.Body].Position, Room, camera);
         if (IsInWay)
-            body.characterHealth.FadesAhead += Hurry * Time.Delta;
+            body.characterHealth.FadesAhead += Hurry * Step;
     }
 }

@@ -230,12 +230,14 @@ public class Crowd : Component
     {
         // Half his width with hair and arms, for a height of 1. The view follows him, because it leaves more room.
         const float halfWidth = .65f;
-        // The middle of a head lies so much farther over a bent body's feet than the neck.
-        const float overNeck = .4f;
+        // The middle of a head lies so much farther over a bent body's feet than the neck. Who flies or falls has his crown at the side.
+        const float overNeck = .4f, overCrown = .2f;
         var room = halfWidth * body.Stature * body.Growth;
         body.Aside -= right * camera.Excess(body.Standing, room);
         if (body.MainRenderer is Figure figure)
             body.Aside -= right * camera.Excess(figure.UnderHead + (figure.UnderHead - figure.Standing) * overNeck, room);
+        if (body.characterHealth.hud is var hud && hud)
+            body.Aside -= right * camera.Excess(hud.target.Position, overCrown * body.Stature * body.Growth);
         body.Aside += ahead * Math.Max(0, FrontEdge + room / 2 - Vector3.Dot(body.transform.Position + body.Aside, ahead));
     }
 

@@ -200,6 +200,9 @@ public class GameModeBase
     /// <summary>Whether nothing shakes or slows the picture.</summary>
     public virtual bool IsQuiet => false;
 
+    /// <summary>Whether others fight on so close round the fallen that these have to come to lie at once, also while time is slow.</summary>
+    internal virtual bool FallsAreQuick => false;
+
     /// <summary>Whether the caster of a great skill may have the stage.</summary>
     internal virtual bool HasStage => true;
 

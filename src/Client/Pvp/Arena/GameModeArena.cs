@@ -7,6 +7,9 @@ public class GameModeArena : GameModePvp<ArenaEnemy>
 
     protected override float TimeLimit => Client.Arena.TimeLimit;
 
+    /// <summary>Fights in the mine are so short that they would be half over before the second skills are ready.</summary>
+    protected override int LeastOnStage => Client.Game.Mode == GameMode.Mine ? 0 : base.LeastOnStage;
+
     public override void OnWake()
     {
         base.OnWake();

@@ -37,6 +37,16 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
     /// <summary>Points the mode's camera at a hero, if the scene has that camera.</summary>
     protected abstract void Watch(Hero? hero, bool islerp);
 
+    internal override bool FallsAreQuick => !gameManager.gameIsOver;
+
+    /// <summary>All have their great skills ready within two seconds, so that a longer rest would let only one of them be seen.</summary>
+    internal override float StageRest => 1.4f;
+
+    /// <summary>The least skill with which somebody gets the stage when nobody has had it for long, counted from 0.</summary>
+    protected virtual int LeastOnStage => 1;
+
+    internal override bool IsGreatMoment(CharacterSkillSlot skill) => base.IsGreatMoment(skill) || skill.index >= LeastOnStage;
+
     public override void OnWake() => uiInterface = gameUIInterface as IArenaUI;
 
     /// <summary>Switches the scene's camera on, and with it the close-ups of great skills.</summary>

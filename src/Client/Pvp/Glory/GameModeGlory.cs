@@ -25,6 +25,10 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
 
     /// <summary>Two have few great skills, and each of them is worth seeing.</summary>
     internal override float StageRest => 1;
+    protected override int LeastOnStage => 2;
+
+    /// <summary>The next fighter leaps to the place of the fallen.</summary>
+    internal override bool FallsAreQuick => false;
 
     public override void OnWake()
     {
