@@ -222,10 +222,10 @@ public class CharacterRenderer : CharacterCom
         characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
     }
 
-    /// <summary>Lets a fighter of another player stand back behind the own team, which he has joined.</summary>
-    internal void StandBack()
+    /// <summary>Lets a fighter of another player join the own team, whose heroes stay a little larger.</summary>
+    internal void JoinAsGuest()
     {
-        const float size = .74f;
+        const float size = 1.02f;
         ShowSide(guests);
         if (BodyScale)
             BodyScale.LocalScale *= size;

@@ -54,6 +54,8 @@ public class HUDName : Component
         if (isNew || (Time.Frame + Place.Index) % rest == 0)
             Choose();
         var isThere = isAbove == goesAbove;
+        if (!isAbove)
+            Follower.Aside = new(0, -Ring);
         Group.Alpha = isNew ? hasRoom ? 1 : 0 : Maths.MoveTowards(Group.Alpha, isThere && hasRoom ? 1 : 0, fading * Time.RealDelta);
         if (!isThere && (isNew || Group.Alpha == 0))
             Stand(goesAbove);
@@ -79,6 +81,20 @@ public class HUDName : Component
         Follower.Aside = above ? new(0, 2 * Gap * Place.LocalScale.Y) : default;
     }
 
+    /// <summary>How far the ring round his feet reaches down in the picture. The name stands below it, clear of his hem.</summary>
+    float Ring
+    {
+        get
+        {
+            const float radius = .5f;
+            var camera = Camera.Main;
+            if (!camera)
+                return 0;
+            var front = Vector3.Cross(camera.Place.Right, Vector3.Up) * (radius * feet.WorldScale.Y);
+            return (camera.WorldToViewport(feet.Position).Y - camera.WorldToViewport(feet.Position - front).Y) * App.Height;
+        }
+    }
+
     float Hidden(bool above)
     {
         var room = Room(above);
@@ -102,6 +118,6 @@ public class HUDName : Component
         var seen = camera.WorldToViewport((above ? hud.target : feet).Position);
         var at = HUDSpace.OnLayer(new(seen.X, seen.Y, 0, 0)).Center;
         var size = new Vector2(Words.PreferredWidth, Words.Size) * Place.LocalScale.Y;
-        return new(at.X - size.X / 2, at.Y + (above ? Gap : -Gap) * Place.LocalScale.Y - size.Y / 2, size.X, size.Y);
+        return new(at.X - size.X / 2, at.Y + (above ? Gap : -Gap) * Place.LocalScale.Y - (above ? 0 : Ring) - size.Y / 2, size.X, size.Y);
     }
 }

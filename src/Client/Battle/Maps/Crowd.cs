@@ -42,6 +42,9 @@ public class Crowd : Component
     /// <summary>The share of the way back to his place that a fighter goes in a second. Who runs is seen ahead of his place, the farther the smaller it is.</summary>
     public float Returning = 4;
 
+    /// <summary>The share of their height by which others may stand before a giant who towers over them, and so is seen all the same.</summary>
+    public float BeforeGiants;
+
     readonly List<CrowdMember> members = [];
     Camera camera = null!;
     Formation? formation;
@@ -334,7 +337,8 @@ public class Crowd : Component
     {
         var leaps = HighLightCamera.Shows(front.Body);
         var (more, over) = swings && front.Body.Side != back.Body.Side || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
-        var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - (front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : 0);
+        var bearable = front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : back.Body.IsGiant ? front.Size * front.Crown * BeforeGiants : 0;
+        var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - bearable;
         return (Beside * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);
     }
 

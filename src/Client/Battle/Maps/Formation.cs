@@ -29,14 +29,14 @@ public class Formation : Component
 
     readonly BossArc arc = new();
     BossActs? acts;
-    Crowd crowd = null!;
+    private protected Crowd Crowd { get; private set; } = null!;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
     readonly Encirclement encirclement = new();
     readonly Footwork footwork;
 
     public Formation() => footwork = new(ours, theirs);
 
-    protected override void OnStarted() => (acts, crowd) = (Object.Get<BossActs>(), Object.Get<Crowd>()!);
+    protected override void OnStarted() => (acts, Crowd) = (Object.Get<BossActs>(), Object.Get<Crowd>()!);
 
     internal virtual void Arrange(Span<CrowdMember> all)
     {
@@ -69,7 +69,7 @@ public class Formation : Component
             return;
         if (ArenaSpawn.Ins)
             encirclement.Form(all, middle);
-        footwork.Lead(all, crowd);
+        footwork.Lead(all, Crowd);
     }
 
     /// <summary>
@@ -90,7 +90,7 @@ public class Formation : Component
         if (halt is not var (line, ahead))
             return;
         // They are shown ahead of their places by what they walk while they return there.
-        var braking = MarchMode.TeamPace is { } pace ? Math.Max(0, Vector2.Dot(OnGround(pace), ahead)) / crowd.Returning : 0;
+        var braking = MarchMode.TeamPace is { } pace ? Math.Max(0, Vector2.Dot(OnGround(pace), ahead)) / Crowd.Returning : 0;
         var past = 0f;
         foreach (var member in all)
             if (IsOurs(member))

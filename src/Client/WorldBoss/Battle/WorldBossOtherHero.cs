@@ -10,7 +10,7 @@ public class WorldBossOtherHero : CharacterCom
     {
         var hero = g.Add<WorldBossOtherHero>();
         hero.c.JoinFight(CharacterUnion.Union_2, new AIBase(hero.characterAi));
-        hero.characterRenderer.StandBack();
+        hero.characterRenderer.JoinAsGuest();
         hero.characterControl.agent.Areas = BattleGround.Sides;
         hero.characterState.union = CharacterUnion.Union_4;
         hero.characterAttack.allyUnion = ~GameModeFakeWorldBoss.BossSide;
@@ -33,7 +33,7 @@ public class WorldBossOtherHero : CharacterCom
 
     protected override void OnStarted() => GameEvent.Ins.OnCharacterSpawn(CharacterKind.WorldBossOtherHero, this);
 
-    /// <summary>Those who stand beside the court are small and quiet. A light under their feet and their names tell that they do something great.</summary>
+    /// <summary>Other players' heroes are quiet. A light under their feet and their names tell that they do something great.</summary>
     internal void Shine(string effect)
     {
         if (!GameManager.ins.IsShow)
@@ -50,7 +50,7 @@ public class WorldBossOtherHero : CharacterCom
         if (characterHealth.hud)
         {
             characterHealth.hud.IsQuiet = true;
-            characterHealth.hud.ShowNameBelow(hudName, scale: .85f);
+            characterHealth.hud.ShowNameBelow(hudName);
         }
         NickName = name;
     }

@@ -1,41 +1,64 @@
 namespace Game;
 
 /// <summary>
-/// Shows the world boss in the middle of the picture with nobody before him, however the view swings: the own heroes stand in two wings, and
-/// those of other players behind them at the picture's edges. All places count from the point at which the view looks, from side to side and
-/// in depth.
+/// Shows everybody before the world boss whole and at a place of his own, however the view swings. Each <see cref="BossScene"/> brings other places, to
+/// which all leap. All places count from the point at which the view looks, from side to side and in depth.
 /// </summary>
 public class BossCourt : Formation
 {
+    /// <summary>The places of the scene.</summary>
     public Vector2 Boss;
     public List<Vector2> Heroes = [], Guests = [];
 
     /// <summary>Who has each place, until he is gone.</summary>
     CharacterRenderer?[] heroes = [], guests = [];
 
+    readonly BossRaid left = new(-1), right = new(1);
+
     /// <summary>The pace below which somebody rests.</summary>
     const float Resting = .1f;
 
-    protected override void OnStarted() => (heroes, guests) = (new CharacterRenderer?[Heroes.Count], new CharacterRenderer?[Guests.Count]);
-
     internal override void Arrange(Span<CrowdMember> all)
     {
-        var (target, right) = (WorldBossRoadLine.Ins.CameraTarget.Position, Place.Right);
-        var middle = new Vector2(Vector3.Dot(target, right), Vector3.Dot(target, Vector3.Cross(right, Vector3.Up)));
-        Leave(heroes, all);
-        Leave(guests, all);
-        foreach (ref var member in all)
+        if (BossScenes.instance is { Now: var scene } && scene)
+            (Boss, Heroes, Guests) = (scene.Boss, scene.Heroes, scene.Guests);
+        var (target, aside) = (WorldBossRoadLine.Ins.CameraTarget.Position, Place.Right);
+        var middle = new Vector2(Vector3.Dot(target, aside), Vector3.Dot(target, Vector3.Cross(aside, Vector3.Up)));
+        Leave(ref heroes, Heroes.Count, all);
+        Leave(ref guests, Guests.Count, all);
+        var boss = -1;
+        for (var i = 0; i < all.Length; i++)
+        {
+            ref var member = ref all[i];
             if (member.Body.characterState.union != GameModeFakeWorldBoss.BossSide)
             {
                 var isGuest = member.Body.characterState.union == CharacterUnion.Union_4;
                 var (places, takers) = isGuest ? (Guests, guests) : (Heroes, heroes);
                 if (Take(places, takers, member.Body, member.Spot - middle) is var place and >= 0)
-                    member.Home = middle + places[place] + (isGuest ? default : Step(place));
+                    member.Home = middle + places[place] + Step(isGuest ? place + heroes.Length : place);
             }
             else if (member.Body.Object.Get<FakeWorldBoss>())
+            {
                 member.Home = middle + Boss;
+                boss = i;
+            }
             else if (member.Body.characterControl.agent.Velocity.Length < Resting)
                 member.Home.X = middle.X + Gap(member.Spot.X - middle.X);
+        }
+        if (boss < 0)
+            return;
+        left.Lead(all, all[boss].Home, Crowd, Exchange);
+        right.Lead(all, all[boss].Home, Crowd, Exchange);
+    }
+
+    /// <summary>Lets a hero and his neighbour change places.</summary>
+    void Exchange(CharacterRenderer body)
+    {
+        var place = Array.IndexOf(heroes, body);
+        if (place < 0)
+            return;
+        var next = place + 1 < heroes.Length ? place + 1 : place - 1;
+        (heroes[place], heroes[next]) = (heroes[next], heroes[place]);
     }
 
     /// <summary>The middle between two heroes' places, past which a servant of the boss is seen while he rests.</summary>
@@ -48,8 +71,10 @@ public class BossCourt : Formation
         return best;
     }
 
-    static void Leave(CharacterRenderer?[] takers, Span<CrowdMember> all)
+    static void Leave(ref CharacterRenderer?[] takers, int places, Span<CrowdMember> all)
     {
+        if (takers.Length != places)
+            Array.Resize(ref takers, places);
         for (var i = 0; i < takers.Length; i++)
         {
             var stays = false;
@@ -74,10 +99,10 @@ public class BossCourt : Formation
         return best;
     }
 
-    /// <summary>Heroes press in on the boss and fall back, each in his own time.</summary>
+    /// <summary>All press in on the boss and fall back, each in his own time.</summary>
     static Vector2 Step(int place)
     {
-        const float seconds = 9, aside = .05f, ahead = .3f;
+        const float seconds = 9, aside = .05f, ahead = .15f;
         var (sin, cos) = MathF.SinCos(((float)(Time.Now / seconds % 1) + place * .38f) * MathF.Tau);
         return new(aside * cos, ahead * sin);
     }

@@ -6,6 +6,10 @@ public class BossScene : Component
     /// <summary>Degrees by which the view has gone round the court, and by which it looks less steeply down.</summary>
     public float Round, Lowered;
 
+    /// <summary>Where he, the own heroes from left to right, and those of other players are shown (<see cref="BossCourt"/>).</summary>
+    public Vector2 Boss;
+    public List<Vector2> Heroes = [], Guests = [];
+
     /// <summary>What he wears and holds, written as in a line of <c>figures/looks/</c>. All his weapons are poles, so that he can change them in mid-swing.</summary>
     public string Wears = "";
 

@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>
+/// Lets one after another leap to a side of the world boss, strike him there from near and leap back, often to the place of a comrade. It is only shown so:
+/// they strike from their spots.
+/// </summary>
+/// <param name="side">-1 for the boss's left side in the picture, 1 for the right one.</param>
+sealed class BossRaid(int side)
+{
+    /// <summary>The seconds that somebody stays there, and those until the next one goes.</summary>
+    static readonly (float Least, float Most) away = (1.5f, 2.3f), atHome = (.8f, 2.6f);
+
+    /// <summary>The spots beside the boss, the best first.</summary>
+    static readonly Vector2[] spots = [new(1.5f, -1), new(1.9f, -.6f), new(1.4f, -1.6f), new(2.4f, -.3f), new(2.8f, -1)];
+
+    /// <summary>The share of those who return to another place than their own.</summary>
+    const float Exchanging = .6f;
+
+    CharacterRenderer? body;
+    Vector2 way;
+    double until = Time.Now + atHome.Most;
+
+    /// <param name="boss">Where the boss is shown.</param>
+    /// <param name="exchange">Gives somebody the place of a comrade.</param>
+    public void Lead(Span<CrowdMember> all, Vector2 boss, Crowd crowd, Action<CharacterRenderer> exchange)
+    {
+        var looks = RandomStream.Looks;
+        var place = IndexOf(all);
+        // Nobody comes or goes while somebody has the stage.
+        if (Time.Now >= until && !HighLightCamera.IsTaken)
+        {
+            if (place >= 0 && looks.Value < Exchanging)
+                exchange(body!);
+            var rests = !ReferenceEquals(body, null);
+            body = null;
+            place = rests ? -1 : Choose(all, boss, crowd);
+            until = Time.Now + (place < 0 ? looks.Range(atHome.Least, atHome.Most) : looks.Range(away.Least, away.Most));
+        }
+        if (place >= 0)
+            all[place].Home = boss + way;
+    }
+
+    /// <summary>Finds somebody on this side who strikes from near, for whom there is room beside the boss.</summary>
+    int Choose(Span<CrowdMember> all, Vector2 boss, Crowd crowd)
+    {
+        var first = RandomStream.Looks.Range(0, all.Length);
+        for (var i = 0; i < all.Length; i++)
+        {
+            var place = (first + i) % all.Length;
+            var member = all[place];
+            if (member.Body.characterState.union == GameModeFakeWorldBoss.BossSide || (member.Home.X - boss.X) * side < 0
+                || !member.Body.characterState.IsCurrentState(CharacterFSM.State.Attack) || !member.Body.characterAttack.AttackSlots[0].Shift)
+                continue;
+            foreach (var spot in spots)
+                if (spot with { X = spot.X * side } is var step && crowd.IsFree(boss + step, member))
+                {
+                    (body, way) = (member.Body, step);
+                    return place;
+                }
+        }
+        return -1;
+    }
+
+    int IndexOf(Span<CrowdMember> all)
+    {
+        for (var i = 0; i < all.Length; i++)
+            if (ReferenceEquals(all[i].Body, body))
+                return i;
+        return -1;
+    }
+}
