@@ -63,6 +63,8 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
         }
     }
 
+    /// <summary>Whether a press casts the skill.</summary>
+    internal bool IsReady => _enable;
     bool IsLocked => lockTag && lockTag.Object.Active;
     Hero? Owner => Hero.HeroList[heroIndex];
 

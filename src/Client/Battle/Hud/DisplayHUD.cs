@@ -24,7 +24,7 @@ public class DisplayHUD : Component
     /// <summary>The name under the feet of another player's hero, or of one whom the player doesn't know yet.</summary>
     HUDName? guestName;
     CharacterHealth characterHealth = null!;
-    readonly HUDTally loss = new(), critic = new(), gain = new();
+    readonly HUDTally loss = new(), gain = new();
     double saidAt = double.NegativeInfinity;
 
     static GameObjectManager Templates => GameObjectManager.Ins;
@@ -164,7 +164,7 @@ public class DisplayHUD : Component
         else if (IsMyHero())
             Count(loss, Templates.lessAllyHPHUDPrefab, -1, value);
         else if (critical && HitScale.InHits(characterHealth, value) >= leastCritical)
-            Count(critic, Templates.lessHPCriticalHUD_Prefab, -1, value);
+            Count(loss, Templates.lessHPCriticalHUD_Prefab, -1, value, isCritical: true);
         else
             Count(loss, extra ? Templates.lessHPExtraHUDPrefab : Templates.lessHPHUDPrefab, -1, value);
     }
@@ -186,16 +186,16 @@ public class DisplayHUD : Component
 
     /// <summary>Adds to the number of this moment. Trifles stay unseen, small ones give way to faces, large ones are large.</summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
-    void Count(HUDTally tally, SceneObject? template, int sign, float value)
+    void Count(HUDTally tally, SceneObject? template, int sign, float value, bool isCritical = false)
     {
         const float least = 1.5f, small = 3, great = 12;
         const int several = 2, many = 3;
-        tally.Add(value);
+        tally.Add(value, isCritical);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         if (!template || IsQuiet || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
         var size = hits < small ? 46 : hits < 6 ? 56 : hits < great ? 68 : 84;
-        if (tally == critic)
+        if (tally.IsCritical)
             size += 8;
         // What strikes a whole team writes one large number, and small ones beside it.
         var others = HUDSpace.CountOthers(tally);

@@ -9,13 +9,12 @@ public class GreatName : Component
     /// <summary>From the middle of a sign to the next, how much longer the stroke is than all of them, and its breadth.</summary>
     const float Step = 108, Beyond = 120, Breadth = 176;
 
-    /// <summary>The real seconds until the next sign falls, in which it falls, and in which all go with the light of the stage.</summary>
-    const float Pace = .045f, Falling = .12f, Going = .22f;
+    /// <summary>The real seconds until the next sign falls, and in which it falls.</summary>
+    const float Pace = .045f, Falling = .12f;
 
-    /// <summary>How much larger a sign begins, and how far the signs drift apart as they go.</summary>
-    const float Raised = .9f, Drift = .25f;
+    /// <summary>How much larger a sign begins.</summary>
+    const float Raised = .9f;
 
-    public Group Group;
     public Image Stroke;
 
     /// <summary>One for each sign of the longest name.</summary>
@@ -24,7 +23,7 @@ public class GreatName : Component
     CharacterCom caster = null!;
     int count;
     Vector2 way, goal;
-    float clock, gone;
+    float clock;
 
     /// <summary>Writes the name near the fighter who has the stage.</summary>
     internal void Write(string name, CharacterCom caster, List<Rect> controls)
@@ -36,7 +35,7 @@ public class GreatName : Component
         var room = HUDSpace.LayName(Object, caster, new(length, Breadth), controls);
         var isColumn = room.Height > room.Width;
         way = isColumn ? new(0, -Step) : new(Step, 0);
-        clock = gone = 0;
+        clock = 0;
         goal = room.Center;
         Place.LocalPosition = new(goal.X, goal.Y);
         Place.LocalScale = Vector3.One * (Math.Min(room.Width, room.Height) / Breadth);
@@ -63,31 +62,29 @@ public class GreatName : Component
         if (Time.Scale == 0)
             return;
         clock += Time.RealDelta;
-        if (!(HighLightCamera.Leader is var leader && leader && leader.c == caster.c))
-            gone += Time.RealDelta / Going;
-        if (gone >= 1)
-        {
-            Pool.ReleaseHUD(Object);
-            return;
-        }
         if (Time.Frame % rest == 0)
             goal = HUDSpace.OffFighters(Object, HUDText.Controls).Center;
         Place.LocalPosition = Maths.Blend(Place.LocalPosition, new Vector3(goal.X, goal.Y), leaving * Time.RealDelta);
         Show();
     }
 
+    /// <summary>The name goes with the light of the stage: in the bright scene it would seem forgotten.</summary>
+    protected override void OnLateFrame()
+    {
+        if (!(HighLightCamera.Leader is var leader && leader && leader.c == caster.c))
+            Pool.ReleaseHUD(Object);
+    }
+
     void Show()
     {
-        // Half faded, the signs would be grey stains: they appear at once, and shrink away on a stroke that is drawn back.
-        const float appearing = 4, lasting = .7f, shrunk = .5f;
-        Group.Alpha = Maths.Clamp01((1 - gone) / (1 - lasting));
-        Stroke.FillAmount = Maths.Clamp01(clock / (count * Pace)) * (1 - gone);
+        const float appearing = 4; // Half faded, the signs would be grey stains.
+        Stroke.FillAmount = Maths.Clamp01(clock / (count * Pace));
         for (var i = 0; i < count; i++)
         {
             var fallen = Maths.Clamp01((clock - i * Pace) / Falling);
-            var at = way * ((i - (count - 1) / 2f) * (1 + Drift * gone * gone));
+            var at = way * (i - (count - 1) / 2f);
             Signs[i].Place.LocalPosition = new(at.X, at.Y);
-            Signs[i].Place.LocalScale = Vector3.One * ((1 + Raised * (1 - fallen) * (1 - fallen)) * (1 - shrunk * gone));
+            Signs[i].Place.LocalScale = Vector3.One * (1 + Raised * (1 - fallen) * (1 - fallen));
             Signs[i].Color = Signs[i].Color.WithAlpha(Maths.Clamp01(appearing * fallen));
         }
     }

@@ -110,14 +110,16 @@ public class HUDName : Component
         return HUDSpace.HiddenByName(hud, room, isAmongControls ? [] : HUDText.Controls);
     }
 
+    /// <summary>What the name takes, with the gap that it keeps from others.</summary>
     Rect Room(bool above)
     {
+        const float apart = 12;
         var camera = Camera.Main;
         if (!camera)
             return default;
         var seen = camera.WorldToViewport((above ? hud.target : feet).Position);
         var at = HUDSpace.OnLayer(new(seen.X, seen.Y, 0, 0)).Center;
-        var size = new Vector2(Words.PreferredWidth, Words.Size) * Place.LocalScale.Y;
+        var size = new Vector2(Words.PreferredWidth + apart, Words.Size) * Place.LocalScale.Y;
         return new(at.X - size.X / 2, at.Y + (above ? Gap : -Gap) * Place.LocalScale.Y - (above ? 0 : Ring) - size.Y / 2, size.X, size.Y);
     }
 }

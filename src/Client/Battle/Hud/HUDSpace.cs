@@ -243,6 +243,7 @@ static class HUDSpace
             best = Inside(new(near.X - line.X / 2, near.Y - line.Y, line.X, line.Y));
         things.Add((name, best));
         greatName = (name, best);
+        Clear(best);
         return best;
     }
 
@@ -260,6 +261,7 @@ static class HUDSpace
             if (ReferenceEquals(things[i].Thing, name))
                 things[i] = (name, best);
         greatName.Room = best;
+        Clear(best);
         return best;
     }
 
@@ -320,10 +322,16 @@ static class HUDSpace
         foreach (var (_, room) in things)
             if (room.Overlaps(wanted))
                 wanted = Inside(wanted with { X = wanted.Center.X < room.Center.X ? room.X - wanted.Width : room.X + room.Width });
-        for (var i = taken.Count - 1; i >= 0; i--)
-            if (Now(taken[i].Text, taken[i].Room).Overlaps(wanted))
-                Pool.ReleaseHUD(taken[i].Text.Object);
+        Clear(wanted);
         return wanted;
+    }
+
+    /// <summary>Takes away the texts in the room.</summary>
+    static void Clear(Rect room)
+    {
+        for (var i = taken.Count - 1; i >= 0; i--)
+            if (Now(taken[i].Text, taken[i].Room).Overlaps(room))
+                Pool.ReleaseHUD(taken[i].Text.Object);
     }
 
     /// <summary>Where a text's room is now that the text has gone along with its fighter.</summary>

@@ -12,22 +12,34 @@ sealed class HUDTally
 
     public float Sum { get; private set; }
 
-    public void Add(float value)
+    /// <summary>Whether a critical hit is part of the number, which then shows it.</summary>
+    public bool IsCritical { get; private set; }
+
+    public void Add(float value, bool isCritical)
     {
         if (Time.Now - last > Pause || Time.Now - begun > Moment)
         {
             Sum = 0;
             text = null;
             begun = Time.Now;
+            IsCritical = false;
+        }
+        if (isCritical && !IsCritical)
+        {
+            IsCritical = true;
+            if (IsShown) // The number goes on in the look of a critical one.
+                Pool.ReleaseHUD(text!.Object);
         }
         last = Time.Now;
         Sum += value;
     }
 
+    bool IsShown => text && ReferenceEquals(text.Tally, this);
+
     public void Show(SceneObject template, Place target, string number, int size, bool givesWay)
     {
-        if (text && ReferenceEquals(text.Tally, this))
-            text.CountOn(number, size);
+        if (IsShown)
+            text!.CountOn(number, size);
         else
             text = HUDText.Spawn(template, target, number, size, givesWay, this);
     }

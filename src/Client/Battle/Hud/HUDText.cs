@@ -33,8 +33,8 @@ public class HUDText : Component
     /// <summary>Whose number this is. Null for words, and once the text is back in its pool.</summary>
     internal HUDTally? Tally { get; private set; }
 
-    /// <summary>The width that is kept free of other texts.</summary>
-    float room;
+    /// <summary>The width that is kept free of other texts, and the height.</summary>
+    float room, roomHeight;
 
     /// <summary>The head over which the text floats, the point that follows it, and where that was seen at the beginning.</summary>
     Place? head;
@@ -124,7 +124,7 @@ public class HUDText : Component
     internal void CountOn(string number, int size)
     {
         txtHUD.Value = number;
-        SetSize(Math.Max(size, txtHUD.Size));
+        SetSize(Math.Max(Math.Min(size, (int)roomHeight), txtHUD.Size));
         if (txtHUD.PreferredWidth > room)
             SetSize((int)(txtHUD.Size * room / txtHUD.PreferredWidth));
         timer = 0;
@@ -167,7 +167,7 @@ public class HUDText : Component
 
     /// <summary>
     /// Goes along with the head, though not with each of its jerks, also when a blow throws the fighter away: where he stood, it would seem
-    /// another's. It leaves faces that come under it, past another text if need be. What was held up by another text or a control comes after him as soon as it can.
+    /// another's. It leaves faces that come under it, and leaps past another text if need be. What was held up by another text or a control comes after him as soon as it can.
     /// </summary>
     void Move()
     {
@@ -179,10 +179,9 @@ public class HUDText : Component
         if (Time.Frame % rest == 0)
             aside = HUDSpace.OffFaces(this, head, way, aside, Controls);
         beside = Maths.Blend(beside, aside, leaving * Time.RealDelta);
-        if (HUDSpace.CanDrift(this, way + beside, Controls) || aside != beside && HUDSpace.CanDrift(this, way + aside, Controls))
-            Drift = way + beside;
-        else
-            beside = Drift - way;
+        if (!HUDSpace.CanDrift(this, way + beside, Controls))
+            beside = aside != beside && HUDSpace.CanDrift(this, way + aside, Controls) ? aside : Drift - way;
+        Drift = way + beside;
     }
 
     bool IsOverFallen => head && head.Object.Layer == LayerManager.GetLayerIndex(LayerManager.ins.dead);
@@ -220,9 +219,9 @@ public class HUDText : Component
         {
             // A number grows as it counts on.
             width *= 1.25f;
-            height = txtHUD.Size + 22;
+            height = Math.Max(height, txtHUD.Size + 22);
         }
-        room = width;
+        (room, roomHeight) = (width, height);
         var way = new Rect(originX - width / 2, originY + start - height / 2, width, height + offsetYCurve.At(1) - start);
         if (HUDSpace.Reserve(this, target, way, Controls) is not { } free)
         {

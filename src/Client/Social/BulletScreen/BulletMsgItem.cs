@@ -11,9 +11,9 @@ public sealed class BulletMsgItem : Component
 
     /// <summary>Canvas pixels per second of real time, at most.</summary>
     const float Speed = 40;
-    const float LaneHeight = 38, Margins = 40;
+    const float LaneHeight = 50, Margins = 36;
 
-    static readonly Color vipRed = new(1, .42f, .33f);
+    static readonly Color vipRed = new(1, .58f, .44f);
 
     public Text txtContent;
     public Vector3 startPos;

@@ -19,6 +19,9 @@ public class FocusFingerTip : FocusUI
     /// <summary>The seconds without a touch after which the mark leaves a fight to itself, and those in which it fades.</summary>
     const float Patience = 4, FadeTime = .6f;
 
+    /// <summary>The seconds in which it leaves a skill that isn't ready, and those in which the key that has opened a page may still be down.</summary>
+    const float Glance = .6f, Settling = .3f;
+
     /// <summary>Lies exactly over the control.</summary>
     public RectPlace traContent;
     public Group group;
@@ -35,6 +38,10 @@ public class FocusFingerTip : FocusUI
     Vector2 restAt, shownAt;
     float clock;
 
+    /// <summary>The page that has the focus, and since when.</summary>
+    SceneObject? page;
+    double openedAt;
+
     public static void Show(FocusItem item) => UI.Focus.ShowUI<FocusFingerTip>(ThisInfo, tip => tip.SetData(item));
 
     public void SetData(FocusItem item)
@@ -43,6 +50,11 @@ public class FocusFingerTip : FocusUI
             Object.Active = true;
         _item = item;
         clock = 0;
+        if (FocusRoot.Of(item.Object).Object is var root && !ReferenceEquals(root, page))
+        {
+            (page, openedAt) = (root, Time.RealNow);
+            group.Alpha = IsResting ? 0 : 1;
+        }
         var place = item.MarkedPlace;
         if (!place)
             return;
@@ -89,7 +101,7 @@ public class FocusFingerTip : FocusUI
         var isCovered = _item.Object.Rect && FocusManager.IsCovered(_item.Object);
         traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree && !isCovered && !IsScrolledAway && !ClearForEnding.Hides(_item);
         finger.Object.Active = _item is not FocusGuideItem; // The guide's own hand points there already.
-        group.Alpha = PlayerWatches ? Maths.MoveTowards(group.Alpha, 0, Time.RealDelta / FadeTime) : 1;
+        group.Alpha = IsResting ? Maths.MoveTowards(group.Alpha, 0, Time.RealDelta / FadeTime) : 1;
         var place = _item.MarkedPlace;
         Grow(place);
         if (place && place.Area != measured)
@@ -109,8 +121,17 @@ public class FocusFingerTip : FocusUI
     }
 
     /// <summary>Whether the player only watches a fight. The next key shows the mark again before it does anything.</summary>
-    internal static bool PlayerWatches => Input.Idle > Patience
-        && GameManager.ins is var fight && fight && fight.IsShow && !fight.gameIsOver && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None;
+    internal static bool PlayerWatches => Input.Idle > Patience && IsInFight;
+
+    /// <summary>
+    /// Whether the mark leaves the picture to the fight. It comes with the first key, and stays only where that key does something. The idle
+    /// fight lies behind a menu, which has its mark at once.
+    /// </summary>
+    bool IsResting => IsInFight && (Input.Idle > Patience
+        || Input.Idle > Glance && _item!.Object.GetAbove<SkillButton>() is { IsReady: false }
+        || Input.Idle > Time.RealNow - openedAt - Settling && !page!.GetBelow<QuietPage>(hidden: true));
+
+    static bool IsInFight => GameManager.ins is var fight && fight && fight.IsShow && !fight.gameIsOver && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None;
 
     /// <summary>The wheel scrolls a list without the focus.</summary>
     bool IsScrolledAway => _item!.Object.GetAbove<ClipArea>() is { } list && !list.WorldArea.Contains((Vector2)traContent.Position);

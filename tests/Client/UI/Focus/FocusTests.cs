@@ -588,6 +588,9 @@ public class FocusTests : ClientTest
         AddButtons("认输 2倍");
         Frames(10);
         var tip = UI.Focus.GetBaseUI<FocusFingerTip>(UIType.Focus_FingerTip)!;
+        Assert.Equal(0, tip.group.Alpha); // Whoever has only just opened the fight watches it, too.
+        Seconds(1);
+        Strike(Key.Left);
         Assert.Equal(1, tip.group.Alpha);
         Seconds(6);
         Assert.Equal(0, tip.group.Alpha);
