@@ -222,11 +222,15 @@ public class GameManager : Component
     {
         IsEnding = true;
         ShowHud(false);
-        CallLater(() =>
-        {
-            IsEnding = gameIsOver;
-            ShowHud(IsShow && !gameIsOver);
-        }, delayTime);
+        if (!gameModeBase.LeavesWinnersItself)
+            CallLater(LeaveWinners, delayTime);
+    }
+
+    /// <summary>Turns from the winners to the fight again, if it goes on.</summary>
+    internal void LeaveWinners()
+    {
+        IsEnding = gameIsOver;
+        ShowHud(IsShow && !gameIsOver);
     }
 
     internal static void ShowHud(bool show)

@@ -50,7 +50,7 @@ public class CampaignTests
         Assert.InRange(stones.NowAmount - had, 2, 4);
         Assert.Equal(1053, Client.Campaign.ClearLevel); // An earlier boss does not lock the later stages.
 
-        fight.Until("GameScene_EndWave", 1);
+        CampaignFight.Pass(1);
         Assert.False(Mode.IsFightingBoss);
         Assert.Equal(CampaignGameState.Search, Mode.State);
         Assert.All(Mode.WaveEnemies, enemy => Assert.Equal(BossType.Normal, enemy.enemyDef!.BossType));

@@ -257,6 +257,8 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Whether he is still on his way to where he fights.</summary>
     internal bool Enters => entrance is { IsOver: false };
 
+    internal bool RunsIn => entrance is { IsOver: false, IsLeap: false };
+
     internal void RunIn(float seconds) => Enter(seconds, height: 0);
 
     void Enter(float duration, float height)

@@ -55,6 +55,9 @@ public class DeathAnimation : Component
     /// <summary>Whether the view may leave him. Long before he is gone, he has faded for somebody who needs his place.</summary>
     internal bool HasBeenSeen => IsLeftBehind || IsInWay && timer > Seen;
 
+    /// <summary>Whether the picture of the winners has no room for him. Once he fades, he doesn't come back.</summary>
+    bool leavesWinners;
+
     /// <summary>Whether somebody needs the ground on which he lies, or the view of it, so that he fades sooner.</summary>
     internal bool IsInWay { get; private set; }
 
@@ -103,7 +106,7 @@ public class DeathAnimation : Component
         // While he turns, so does the way on which he is shown aside, and it has to be set anew.
         if (timer < Duration || aside != Vector3.Zero)
             GoAside(Character.characterRenderer);
-        if (FightFraming.ShowsWinners && !FightFraming.StaysWithWinners(this))
+        if (leavesWinners |= FightFraming.ShowsWinners && !FightFraming.StaysWithWinners(this))
             Character.characterHealth.FadesAhead += Hurry * Time.RealDelta;
         else if (timer > (IsInWay ? SeenBelowLeap : Seen) && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);

@@ -15,6 +15,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     float timer;
 
     public bool IsOver => timer >= duration;
+    public bool IsLeap => height > 0;
 
     public void Advance(float seconds)
     {

@@ -222,7 +222,7 @@ public class Crowd : Component
         body.Aside += speed * seconds;
         body.Leap(pace < standing && !rests ? speed : Vector3.Zero, seconds);
         var free = body.Aside;
-        if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.Enters)
+        if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.RunsIn)
             Hold(body, right, ahead);
         var home = member.Home - member.At;
         body.Missed = body.Aside == free ? Vector3.Zero : right * home.X + ahead * home.Y;
@@ -231,11 +231,10 @@ public class Crowd : Component
     /// <summary>Keeps him whole between the picture's edges and before the controls below, also where a blow, a swing or the crowd carries him over them.</summary>
     void Hold(CharacterRenderer body, Vector3 right, Vector3 ahead)
     {
-        // Half his width with hair and arms, for a height of 1. The view follows him, because it leaves more room.
-        const float halfWidth = .65f;
         // The middle of a head lies so much farther over a bent body's feet than the neck. Who flies or falls has his crown at the side.
         const float overNeck = .4f, overCrown = .2f;
-        var room = halfWidth * body.Stature * body.Growth;
+        // The view follows him, because it leaves more room.
+        var room = (formation ? formation!.HalfWidth : Formation.WithArms) * body.Stature * body.Growth;
         body.Aside -= right * camera.Excess(body.Standing, room);
         if (body.MainRenderer is Figure figure)
             body.Aside -= right * camera.Excess(figure.UnderHead + (figure.UnderHead - figure.Standing) * overNeck, room);

@@ -17,6 +17,9 @@ public class DuelRing : Formation
     static readonly float farthest = far + .25f;
     const float Closing = .25f;
 
+    /// <summary>Two have room for their wings and weapons too.</summary>
+    internal override float HalfWidth => App.Television ? 1 : .75f;
+
     /// <summary>How far each has to stand from the middle for the swings of the last moments.</summary>
     float armsLength;
 

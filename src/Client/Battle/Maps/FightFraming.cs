@@ -155,9 +155,10 @@ public class FightFraming : Singleton<FightFraming>
 
     /// <summary>
     /// Whether a body lies in the picture of the winners: the loser of a duel or a giant, before whom they stand. The picture's edge would cut
-    /// through others, because the view comes so near.
+    /// through others, and through a giant who lies beside them, because the view comes so near.
     /// </summary>
-    internal static bool StaysWithWinners(DeathAnimation body) => IsGiant(body) || ReferenceEquals(BeatenInDuel, body);
+    internal static bool StaysWithWinners(DeathAnimation body) =>
+        IsGiant(body) ? instance!.cam.Excess(body.Bed, body.Room.X / 2) == 0 : ReferenceEquals(BeatenInDuel, body);
 
     static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
 

@@ -21,6 +21,10 @@ public class Formation : Component
     /// <summary>Whether the heroes stand in two ranks in a high picture, where the controls leave little room in depth.</summary>
     public bool InTwoRanks;
 
+    /// <summary>Half the width that each keeps free of the picture's edges, for a height of 1: that of hair and arms.</summary>
+    internal virtual float HalfWidth => WithArms;
+    internal const float WithArms = .65f;
+
     /// <summary>How far before the foremost foes the first of those who arrive stops.</summary>
     const float Air = 3.2f;
 

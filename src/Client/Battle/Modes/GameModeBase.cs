@@ -197,6 +197,9 @@ public class GameModeBase
     public virtual void GameFailDelay() { }
     public virtual void GameTimeUpDelay() { }
 
+    /// <summary>Whether the mode itself says when the winners have been seen.</summary>
+    internal virtual bool LeavesWinnersItself => false;
+
     /// <summary>Whether nothing shakes or slows the picture.</summary>
     public virtual bool IsQuiet => false;
 

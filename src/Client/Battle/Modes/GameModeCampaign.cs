@@ -31,6 +31,8 @@ public class GameModeCampaign : MarchMode
     /// <summary>Whether a boss fight is requested or under way.</summary>
     public bool IsFightingBoss { get => isFightBoss; set => isFightBoss = value; }
 
+    internal override bool LeavesWinnersItself => true;
+
     /// <summary>The idle fight runs all day.</summary>
     public override bool IsQuiet => !isFightingBoss;
 
@@ -328,33 +330,44 @@ public class GameModeCampaign : MarchMode
         DealWithFightBoss(false);
     }
 
-    /// <summary>Reports the result of the boss fight once its last blow was seen, and goes on.</summary>
+    /// <summary>Reports the result of the boss fight once its last blow was seen, and goes on behind the page that shows it.</summary>
     public IEnumerator AfterStoryRoundFinish(bool isWin)
     {
         while (gameManager.holdGame)
             yield return Wait.Frame;
         yield return Wait.Seconds(gameManager.delayTime);
-        if (isWin)
+        if (isWin && Client.Campaign.IsVipAutoFightBoss)
         {
-            Search();
-            if (Client.Campaign.IsVipAutoFightBoss)
-                Client.Game.AutoFightGameWin(levelStar, notHurt, null);
-            else
-                Client.Game.GameWin(levelStar, notHurt, GameUI.GameUIInterface.TellIfRefused);
-            RecoverHero();
+            GoOn(isWin);
+            Client.Game.AutoFightGameWin(levelStar, notHurt, null);
             yield break;
         }
-        Client.Game.GameFail();
-        // The next team comes behind the page with the result, which a slow line delays.
+        if (isWin)
+            Client.Game.GameWin(levelStar, notHurt, GameUI.GameUIInterface.TellIfRefused);
+        else
+            Client.Game.GameFail();
+        // A slow line delays the page. Until it covers them, the winners rejoice.
         const float patience = 6, opening = .6f;
         for (var end = Time.RealNow + patience; Client.Campaign.IsChallenging && Time.RealNow < end;)
             yield return Wait.Frame;
         yield return Wait.Seconds(opening);
         if (isFightBoss)
-            yield break; // The player has already challenged the boss again.
-        LeaveVictors();
-        SpawnHeroes();
+            gameManager.LeaveWinners(); // The player has already challenged the boss again.
+        else
+            GoOn(isWin);
+    }
+
+    void GoOn(bool isWin)
+    {
+        gameManager.LeaveWinners();
+        if (!isWin)
+        {
+            LeaveVictors();
+            SpawnHeroes();
+        }
         Search();
+        if (isWin)
+            RecoverHero();
     }
 
     /// <summary>Clears the field for the next team after a defeat.</summary>

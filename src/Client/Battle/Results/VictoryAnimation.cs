@@ -45,6 +45,14 @@ public sealed class VictoryAnimation : Component
             Client.EventMgr.SendEvent(EventEnum.UI_GameOver_Win, Client.Game.Mode, map.MapID, Client.Game.GameInfo.ClearRank);
         if (Client.Game.MapInfo is not ArenaInfo { IsNewBestRanking: true })
             return;
+        // The victory is seen first, and nobody can leave it meanwhile.
+        const float seen = 1.2f;
+        Input.IgnorePresses(seen);
+        CallLater(ShowBestRanking, seen);
+    }
+
+    static void ShowBestRanking()
+    {
         Greetings.GuardPresses();
         ArenaBestRankingDialog.Show();
     }
