@@ -14,6 +14,9 @@ sealed class ClearSight(Scenery scenery)
     /// <summary>Things up to this height may stand before the fighters, and up to the second one at their feet.</summary>
     const float Low = .5f, Lowest = .27f;
 
+    /// <summary>Things up to this height may lie anywhere in a portrait.</summary>
+    const float Grass = .05f;
+
     /// <summary>
     /// Things make room before they hide anybody, because the view turns: by this width, and by this share of their distance to him.
     /// </summary>
@@ -35,7 +38,7 @@ sealed class ClearSight(Scenery scenery)
 
     Vector3 seenFrom;
 
-    public void Clear(Place eye, List<(Vector3 At, float Size)> fighters, float seconds)
+    public void Clear(Place eye, List<(Vector3 At, float Size)> fighters, bool isPortrait, float seconds)
     {
         var ahead = (eye.Forward with { Y = 0 }).Normalized;
         var foremost = fighters.Select(fighter => Vector3.Dot(fighter.At, ahead)).DefaultIfEmpty(float.NegativeInfinity).Min();
@@ -61,7 +64,7 @@ sealed class ClearSight(Scenery scenery)
         bool Hides(in Thing thing, float more)
         {
             var height = thing.Middle.Y + thing.Half.Y;
-            if (height < Lowest)
+            if (height < (isPortrait ? Grass : Lowest))
                 return false;
             var depth = Vector3.Dot(thing.Middle, ahead);
             if (height > Low && depth < foremost + more)

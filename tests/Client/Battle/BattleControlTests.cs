@@ -148,7 +148,9 @@ public class BattleControlTests
         var health = Hero.HeroList[4]!.characterHealth;
         CampaignFight.Pass(1);
         CampaignFight.Mode.WaveEnemies[0].characterHealth.Suicide();
-        CampaignFight.Pass(3);
+        CampaignFight.Pass(1.6f);
+        fight.Serve(); // The heroes go on when the result is known.
+        CampaignFight.Pass(2.1f);
         health.HP = 1;
         CampaignFight.Pass(.5f);
         Assert.Equal(health.HPMax, health.HP);

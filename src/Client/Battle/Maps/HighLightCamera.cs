@@ -48,6 +48,7 @@ public class HighLightCamera : Component
 
     /// <summary>The light around the caster, in the form and colour of his skill.</summary>
     SceneObject? stage;
+    Vector3? stageAt;
 
     readonly List<(CharacterCom Character, int Layer)> currentHighLightCharacters = [];
     readonly List<(SceneObject Shown, int Layer)> lit = [];
@@ -121,8 +122,13 @@ public class HighLightCamera : Component
     void Follow(Camera camera)
     {
         (camera.Place.Position, camera.Place.Rotation) = view;
-        if (stage && Caster is var caster && caster)
-            (stage.Place.Position, stage.Place.Rotation) = (caster.transform.Position + caster.characterRenderer.Aside, Quaternion.Identity);
+        const float catchingUp = 9; // The share of the way to him in a second, so that it doesn't jerk with his leaps.
+        var caster = Caster;
+        if (!stage || !caster)
+            return;
+        var standing = caster.characterRenderer.Standing;
+        stageAt = Maths.Blend(stageAt ?? standing, standing, Math.Min(1, Time.RealDelta * catchingUp));
+        (stage.Place.Position, stage.Place.Rotation) = (stageAt.Value, Quaternion.Identity);
     }
 
     CharacterCom? Caster => currentHighLightCharacters.Count > 0 && currentHighLightCharacters[^1].Character is var caster && caster ? caster : null;
@@ -278,6 +284,7 @@ public class HighLightCamera : Component
         if (!template)
             return;
         stage = template.Clone(Place);
+        stageAt = null;
         if (stage.GetAllBelow<Particles>() is [var first, ..])
             glow = first.StartColor.WithAlpha(1);
         LayerManager.SetLayerRecursion(stage, LayerManager.ins.highLight);

@@ -44,11 +44,19 @@ public class RingView : Component
 
     void ShowFighters()
     {
+        const float ring = .65f;
         Land.Fighters.Clear();
+        Land.IsPortrait = FightFraming.ShowsWinners;
+        var toViewer = (View.Cam.Place.Forward with { Y = 0 }).Normalized * -ring;
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
                 if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer)
-                    Land.Fighters.Add((fighter.characterRenderer.Standing, fighter.characterRenderer.Stature));
+                {
+                    var (at, size) = (fighter.characterRenderer.Standing, fighter.characterRenderer.Stature);
+                    Land.Fighters.Add((at, size));
+                    if (Land.IsPortrait)
+                        Land.Fighters.Add((at + toViewer * size, size)); // The ring round his feet is seen whole too.
+                }
         // A giant is the goal of the march. For smaller ones, too much of the place would vanish.
         foreach (var waiting in Likeness.All)
             if (waiting.Fighter.IsGiant)
