@@ -13,6 +13,8 @@ public sealed class Field : Component
     readonly List<(Particles Shown, float Rate, int Max, Vector3 Gravity)> drifts = [];
     readonly List<ClearSight> sights = [];
     Material[] lit = [];
+    Hours? hours;
+    Camera? view;
 
     /// <summary>The name of the text file in <c>fields/</c>. A template of the same name holds what drifts over each area.</summary>
     public string Plan { get; set; } = "court";
@@ -89,7 +91,9 @@ public sealed class Field : Component
         var ground = New<Ground>("Ground");
         ground.Show(areas, Ring);
         var sky = New<Sky>("Sky");
-        sky.Mood = mood;
+        if (Ring > 0 && mood.Hours is { Length: > 1 } moods)
+            hours = new(moods);
+        (sky.Mood, sky.Hours) = (mood, hours);
         lit = [ground.SharedMaterial!, sky.SharedMaterial!];
         foreach (var area in areas)
         {
@@ -113,8 +117,9 @@ public sealed class Field : Component
         }
 
         // The first drawing paints the ground and compiles shaders. It belongs to the loading of the scene, whose camera may be off.
-        if (Window.IsPlayed && Place.Parent && Place.Parent.Object.GetBelow<Camera>(hidden: true) is { } camera)
-            camera.Draw();
+        view = Place.Parent ? Place.Parent.Object.GetBelow<Camera>(hidden: true) : null;
+        if (Window.IsPlayed && view)
+            view.Draw();
     }
 
     protected internal override void OnLateFrame()
@@ -122,6 +127,14 @@ public sealed class Field : Component
         var camera = Camera.Main;
         if (Ring == 0 || !camera)
             return;
+        if (hours is not null && view is { Active: true })
+        {
+            // They stand still while nobody looks, or the sky would have to be painted at once when somebody comes back.
+            hours.Pass();
+            var light = hours.Light;
+            light.Shine();
+            lit[0].Set("_Tint", light.Tint);
+        }
         Lighting.Crest = Land.Crest(camera, Horizon);
         foreach (var sight in sights)
             sight.Clear(camera.Place, Fighters, IsPortrait, Time.RealDelta);

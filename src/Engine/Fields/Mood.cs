@@ -3,7 +3,12 @@ namespace Engine;
 /// <summary>The colours of a field and the light over it: a line of <c>fields/moods.txt</c>.</summary>
 public sealed class Mood : Asset
 {
+    /// <summary>How much brighter than it is painted a tint of <c>ffffff</c> makes the ground. Grey leaves it as it is.</summary>
+    const float BrightestTint = 255f / 128;
+
     static Dictionary<string, Mood>? all;
+
+    Daylight? light;
 
     Mood(DataLine line) => (Line, Name) = (line, line.Words[0]);
 
@@ -32,12 +37,17 @@ public sealed class Mood : Asset
     public void Shine()
     {
         Lighting.Reset();
-        if (Line.Has("sun"))
-            Lighting.SunColor = this["sun"] * 1.08f;
-        if (Line.Has("shade"))
-            Lighting.ShadeColor = this["shade"];
-        Lighting.Mist = this["mist"].WithAlpha(.75f);
+        Light.Shine();
     }
+
+    internal Daylight Light => light ??= new(
+        Line.Has("sun") ? this["sun"] * 1.08f : Lighting.UsualSun,
+        Line.Has("shade") ? this["shade"] : Lighting.UsualShade,
+        this["mist"].WithAlpha(.75f),
+        Line.Has("tint") ? this["tint"] * BrightestTint : Color.White);
+
+    /// <summary>The hours that pass over the land of this mood, which is the first of them.</summary>
+    internal Mood[] Hours => [this, .. Line.Text("hours")?.Split(',').Select(name => all![name]) ?? []];
 
     /// <summary>Sets each value that the material's shader declares, as <c>_name</c>: a colour, or up to four numbers.</summary>
     internal void Paint(Material material)

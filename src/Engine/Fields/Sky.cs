@@ -18,7 +18,17 @@ sealed class Sky : Renderer
     RenderTexture? painting;
     int window;
 
+    // While the hours pass, the picture that is shown lies between two paintings. All three change by a small piece in each frame, since a whole
+    // one would take too long.
+    const int Width = 1536, Height = 768, Piece = 64, Columns = Width / Piece, Pieces = Columns * (Height / Piece);
+    readonly Material passing = new(Shader.Find("Fields/Paint/Passing")!);
+    RenderTexture? from, to;
+    Material? next;
+    int begun, painted, column, unsettled;
+    double drawn;
+
     public Mood Mood { get; set; }
+    public Hours? Hours { get; set; }
 
     public Sky()
     {
@@ -30,26 +40,86 @@ sealed class Sky : Renderer
 
     protected internal override void OnDestroyed()
     {
-        if (painting)
-            painting.Release();
+        foreach (var picture in new[] { painting, from, to })
+            if (picture)
+                picture.Release();
     }
 
     internal override void Draw(Batch batch, Camera camera)
     {
         if (!painting || window != Window.Number)
             Paint();
+        else if (Hours is not null)
+            PassOn(Hours);
         batch.Add(this);
     }
 
     void Paint()
     {
-        var paint = new Material(Shader.Find("Fields/Paint/Sky")!);
-        Mood.Paint(paint);
-        painting = new RenderTexture(1536, 768, hasDepth: false);
-        Blit.Draw(Batch.White, painting, paint);
+        var mood = Hours?.Now ?? Mood;
+        painting = new RenderTexture(Width, Height, hasDepth: false);
+        Blit.Draw(Batch.White, painting, PaintOf(mood));
         painting.Repeats = true;
         (material.MainTexture, window) = (painting, Window.Number);
+        if (Hours is null)
+            return;
+        (from, to) = (new(Width, Height, hasDepth: false), new(Width, Height, hasDepth: false));
+        Blit.Draw(painting, from);
+        Begin();
     }
+
+    static Material PaintOf(Mood mood)
+    {
+        var paint = new Material(Shader.Find("Fields/Paint/Sky")!);
+        mood.Paint(paint);
+        return paint;
+    }
+
+    void Begin()
+    {
+        (begun, next, painted) = (Hours!.Number, PaintOf(Hours.Next), 0);
+        (passing.MainTexture, unsettled) = (from, Columns);
+        passing.Set("_Next", to);
+    }
+
+    /// <summary>Paints the next sky while the present one rests, and then leads over to it.</summary>
+    void PassOn(Hours hours)
+    {
+        if (begun != hours.Number)
+        {
+            (from, to) = (to, from);
+            if (begun != hours.Number - 1 || painted < Pieces)
+                Blit.Draw(Batch.White, from, PaintOf(hours.Now));
+            Begin();
+        }
+
+        // When frames weren't drawn for a while, all that they have left is done at once.
+        const double gap = .5;
+        var isLate = Time.RealNow > drawn + gap;
+        drawn = Time.RealNow;
+        var due = (int)(hours.Rested * Pieces);
+        if (due - painted > Columns)
+        {
+            Blit.Draw(Batch.White, to, next);
+            painted = Pieces;
+        }
+        for (; painted < due; painted++)
+            Blit.Draw(Batch.White, Target.Of(to!), next, PieceAt(painted % Columns, painted / Columns, 1));
+
+        passing.Set("_Share", hours.Share);
+        if (hours.Share > 0)
+            unsettled = Columns;
+        if (isLate)
+            Blit.Draw(from!, painting, passing);
+        else if (unsettled-- > 0)
+        {
+            Blit.Draw(from!, Target.Of(painting!), passing, PieceAt(column, 0, Height / Piece));
+            column = (column + 1) % Columns;
+        }
+    }
+
+    static Rect PieceAt(int column, int row, int rows) =>
+        new((float)column / Columns, (float)row * Piece / Height, 1f / Columns, (float)rows * Piece / Height);
 
     internal override void DrawItself(Camera camera, in Matrix viewProjection, in Target target)
     {

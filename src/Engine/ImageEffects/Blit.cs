@@ -32,12 +32,14 @@ public static class Blit
         batch.Draw(Matrix.Orthographic(0, 1, 0, 1, -2, 2), to);
     }
 
-    internal static void Draw(Texture source, in Target target, Material? material = null)
+    /// <param name="part">What is drawn of the picture, in fractions from the lower left. The rest of the target stays as it is.</param>
+    internal static void Draw(Texture source, in Target target, Material? material = null, Rect? part = null)
     {
         target.Use();
+        var drawn = part ?? new Rect(0, 0, 1, 1);
         for (var i = 0; i < 6; i++)
         {
-            var corner = new Vector2(i is 2 or 3 or 4 ? 1 : 0, i is 1 or 2 or 3 ? 1 : 0);
+            var corner = new Vector2(i is 2 or 3 or 4 ? drawn.Right : drawn.X, i is 1 or 2 or 3 ? drawn.Top : drawn.Y);
             square[i] = new Vertex { Position = corner * 2 - Vector2.One, UV = corner, UV2 = corner, Color = new Color32(255, 255, 255) };
         }
         batch.Begin(null);

@@ -6,7 +6,7 @@ namespace Engine;
 public static class Lighting
 {
     // Models shown in the UI always get this daylight, whatever the field behind them.
-    static readonly Color sunColor = new(1.06f, 1.02f, .96f), shadeColor = new(.70f, .66f, .86f);
+    internal static readonly Color UsualSun = new(1.06f, 1.02f, .96f), UsualShade = new(.70f, .66f, .86f);
 
     static readonly Vector4[] values = new Vector4[8];
 
@@ -36,7 +36,7 @@ public static class Lighting
     {
         Sun = new Vector3(-.42f, .72f, -.60f).Normalized;
         ShadowSun = new Vector3(-.42f, .88f, -.14f).Normalized;
-        (SunColor, ShadeColor) = (sunColor, shadeColor);
+        (SunColor, ShadeColor) = (UsualSun, UsualShade);
         RimColor = new(.46f, .42f, .38f);
         Mist = new(.8f, .85f, .9f, 0);
         MistRange = (24, 36);
@@ -49,8 +49,8 @@ public static class Lighting
         // Orthographic (UI) cameras count as very far away and have no mist.
         values[0] = Of(camera.Orthographic ? camera.Place.Position - camera.Place.Forward * 10000 : camera.Place.Position);
         values[1] = Of(Turned(Sun, camera));
-        values[2] = Of(camera.Orthographic ? sunColor : SunColor);
-        values[3] = Of(camera.Orthographic ? shadeColor : ShadeColor);
+        values[2] = Of(camera.Orthographic ? UsualSun : SunColor);
+        values[3] = Of(camera.Orthographic ? UsualShade : ShadeColor);
         values[4] = Of(RimColor);
         values[5] = Of(camera.Orthographic ? Mist.WithAlpha(0) : Mist);
         values[6] = new(MistRange.From, MistRange.To, 2f / target.Width, 2f / target.Height);

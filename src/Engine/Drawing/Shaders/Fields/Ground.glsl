@@ -5,13 +5,14 @@ uniform vec4 _Shadowed; // the same for the shadow texture, in world space
 uniform float _Casts; // 0 leaves only contact shadows
 uniform vec4 _Pulse = vec4(0.0); // light that runs through the joints of the court
 uniform vec4 _Wave = vec4(0.0); // the x and z from which it comes, 1 / its squared width, and how far it has come by this measure
+uniform vec4 _Tint = vec4(1.0); // the light of the hour
 uniform vec4 _Light[8];
 in float drop;
 
 void main()
 {
     vec4 painted = texture(_MainTex, (spot.xz - _Shown.xy) / _Shown.zw); // joints are less opaque
-    vec3 color = painted.rgb;
+    vec3 color = painted.rgb * _Tint.rgb;
     vec2 at = (place.xz - _Shadowed.xy) / _Shadowed.zw;
     vec3 shade = texture(_Shadows, at).rgb;
     color /= 1.0 - shade.b * vec3(0.342, 0.357, 0.182); // The painting has shadows of this depth.
