@@ -79,6 +79,9 @@ public class HighLightCamera : Component
     /// <summary>The skill that has brought its caster onto the stage.</summary>
     CharacterSkillSlot? skill;
 
+    /// <summary>Who had the stage last and lets others have it now.</summary>
+    readonly List<CharacterCom> lately = [];
+
     /// <summary>Whether an opponent has the stage or had it last.</summary>
     bool isOpponents;
 
@@ -156,8 +159,12 @@ public class HighLightCamera : Component
         if (!ins || !ins.Enable)
             return;
         var isOwn = character.Object.Tag == LayerManager.ins.playerTag;
-        if (!isOwn && !ins.enableEnemyEffect || !ins.IsFreeFor(isOwn, skill is not { IsGreat: false }))
+        if (!isOwn && !ins.enableEnemyEffect || !ins.IsFreeFor(isOwn, skill is not { IsGreat: false }) || !ins.IsTurnOf(character))
             return;
+        ins.lately.Remove(character);
+        ins.lately.Insert(0, character);
+        while (ins.lately.Count > GameManager.ins.gameModeBase.StageTurns)
+            ins.lately.RemoveAt(ins.lately.Count - 1);
         if (ins.highLighting)
             ins.StopHighLight();
         (ins.skill, ins.isOpponents) = (skill, !isOwn);
@@ -174,6 +181,13 @@ public class HighLightCamera : Component
         return isOwn && isOpponents && isGreat
             ? Time.Now >= startedAt + seen
             : !highLighting && Time.Now >= endedAt + GameManager.ins.gameModeBase.StageRest * (isGreat ? 1 : lesser);
+    }
+
+    bool IsTurnOf(CharacterCom caster)
+    {
+        const float patience = 2;
+        var mode = GameManager.ins.gameModeBase;
+        return mode.StageTurns == 0 || !lately.Contains(caster) || Time.Now >= endedAt + mode.StageRest * patience;
     }
 
     /// <summary>Whether this skill has brought its caster onto the stage.</summary>

@@ -215,6 +215,9 @@ public class GameModeBase
     /// <summary>Game seconds from one great skill on the stage to the next. All heroes have theirs ready at the same moment.</summary>
     internal virtual float StageRest => 3;
 
+    /// <summary>How many others have the stage before the same hero gets it again, unless they let it go by for long.</summary>
+    internal virtual int StageTurns => 0;
+
     /// <summary>The least game seconds for which he keeps it, also when his cast is over.</summary>
     internal virtual float StageTime => 2.2f;
 

@@ -16,6 +16,7 @@ public class GameModeCampaign : MarchMode
     /// <summary>The counts of the latest boss fight. The player may look at its result after fights elsewhere.</summary>
     [PerAccount] static DamageStatis? bossFight;
 
+    Wanderers wanderers = null!;
     int levelStar = 3;
     bool notHurt = true;
 
@@ -47,7 +48,10 @@ public class GameModeCampaign : MarchMode
             && Boss.bossList.Exists(static boss => boss && boss.characterHealth.isAlive && boss.characterHealth.HP < boss.characterHealth.HPMax * weak);
     }
 
-    internal override float StageRest => isFightingBoss ? base.StageRest : 24;
+    internal override float StageRest => isFightingBoss ? base.StageRest : 20;
+
+    /// <summary>The idle fight is seen for so long that each hero should have his turn.</summary>
+    internal override int StageTurns => isFightingBoss ? 0 : 2;
 
     protected override TeamInfo Team => Client.Campaign.Team;
 
@@ -86,6 +90,8 @@ public class GameModeCampaign : MarchMode
         foreach (var group in Client.Game.MapInfo!.LevelData!.EnemyGroups)
             foreach (var enemy in group.Enemys)
                 names.Add(enemy.HeroData.Data.Prefab);
+        wanderers = new(CampaignInfo!);
+        names.AddRange(wanderers.Prefabs);
         CharacterManager.Ins.LoadPreloadPrefabs(names);
     }
 
@@ -174,7 +180,7 @@ public class GameModeCampaign : MarchMode
         LeaveBodies();
         CampaignInfo!.WaveInfo!.SetWaveEnemy();
         Boss.OnBossComAdd += DealWithBoss;
-        SetCurrentBatchEnemy(Destination.SpawnEnemy([.. CampaignInfo.WaveInfo.WaveEnemyDefs]), CurrentWave);
+        SetCurrentBatchEnemy(Destination.SpawnEnemy(wanderers.Join(CampaignInfo.WaveInfo.WaveEnemyDefs)), CurrentWave);
         Boss.OnBossComAdd -= DealWithBoss;
     }
 

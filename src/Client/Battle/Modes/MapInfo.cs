@@ -51,13 +51,16 @@ public abstract class MapInfo(MapData data)
     {
         foreach (var group in LevelData!.EnemyGroups)
             foreach (var enemy in group.Enemys)
-            {
-                var hero = new HeroInfo(enemy.ID, enemy.Rank, enemy.Rating, enemy.Level, enemy.Level, 0, 0, 1, null);
-                foreach (var skill in hero.Skills)
-                    skill.Level = Math.Max(1, (int)(hero.Level * Data.SkillFactor));
-                hero.CalcProperty();
-                enemy.HeroInfo = hero;
-            }
+                enemy.HeroInfo = NewEnemy(enemy);
+    }
+
+    internal HeroInfo NewEnemy(EnemyDef enemy)
+    {
+        var hero = new HeroInfo(enemy.ID, enemy.Rank, enemy.Rating, enemy.Level, enemy.Level, 0, 0, 1, null);
+        foreach (var skill in hero.Skills)
+            skill.Level = Math.Max(1, (int)(hero.Level * Data.SkillFactor));
+        hero.CalcProperty();
+        return hero;
     }
 
     /// <summary>Rolls the level's drops and assigns each item to a random enemy that can carry one.</summary>
