@@ -53,6 +53,19 @@ public class BossGestures : CharacterCom
         characterHealth.doDeath += _ => Rest();
     }
 
+    /// <summary>Whether he roars, until he has stamped.</summary>
+    internal bool Roars => Time.Now - roaredAt < 2 * Roaring;
+
+    /// <summary>Whether he has just spent himself in a roar, and all attack him together.</summary>
+    internal bool IsOpen
+    {
+        get
+        {
+            const float regrouping = .8f, seconds = 3;
+            return Time.Now - roaredAt - 2 * Roaring is > regrouping and < regrouping + seconds;
+        }
+    }
+
     public void Roar()
     {
         roaredAt = Time.Now;
@@ -80,7 +93,7 @@ public class BossGestures : CharacterCom
             return;
         Sway();
         var before = swing;
-        var leaps = Time.Now - roaredAt < 2 * Roaring || characterState.IsCurrentState(CharacterFSM.State.Skill) || characterAttack.LastAttack;
+        var leaps = Roars || characterState.IsCurrentState(CharacterFSM.State.Skill) || characterAttack.LastAttack;
         swing = Swing();
         Pose(leaps);
         Warn(leaps && swing < 1 || characterAttack.IsBeforeLast);
@@ -177,7 +190,7 @@ public class BossGestures : CharacterCom
 
     float Swing()
     {
-        if (Time.Now - roaredAt < 2 * Roaring)
+        if (Roars)
             return (float)(Time.Now - roaredAt) / Roaring;
         var animator = characterState.animator;
         var strikes = characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill);

@@ -9,6 +9,9 @@ public class BossActs : Component
     /// <summary>How far the view sways to each side meanwhile, in degrees, and the seconds of a whole swing. A still one would make a photograph of the fight.</summary>
     const float Sway = 4, SwayTime = 22;
 
+    /// <summary>How much lower the view looks while he roars, in degrees, so that he towers over all.</summary>
+    static float LoweredForRoar => App.Television ? 13 : 7;
+
     /// <summary>The lag of the view on its way to the next act, and that of the glow.</summary>
     const float Turning = .55f, Kindling = .8f;
 
@@ -34,7 +37,7 @@ public class BossActs : Component
 
     Field? land;
     int act;
-    bool isOn;
+    bool isOn, roars;
     double came;
     float roundSpeed, fire, fireSpeed;
     Vector3 hearth;
@@ -43,7 +46,7 @@ public class BossActs : Component
     internal float Round { get; private set; }
 
     /// <summary>Degrees by which it looks less steeply down. From low, it would have to go far back for one who flies away as he falls.</summary>
-    internal float Lowered => isOn ? acts[act].Lowered : 0;
+    internal float Lowered => isOn ? acts[act].Lowered + (roars && GoesRound ? LoweredForRoar : 0) : 0;
 
     /// <summary>
     /// How near the heroes stand to the boss, from side to side and in depth, as a share of their first distance. The nearer they are, the larger
@@ -62,6 +65,7 @@ public class BossActs : Component
             (act, hearth) = (rage.Act, boss.characterRenderer.Standing);
         else if (MarchMode.IsMarching)
             act = 0;
+        roars = boss && boss.Object.Get<BossGestures>() is { Roars: true };
         if (!isOn || GameManager.ins.NotInBattle)
             came = Time.Now;
         var sway = Sway * MathF.Sin((float)(Time.Now - came) / SwayTime * MathF.Tau);

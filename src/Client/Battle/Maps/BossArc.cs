@@ -8,21 +8,23 @@ class BossArc
 
     readonly StandingOrder heroes = new();
 
+    /// <summary>How far beside him those stand who are next to him, so that he is seen whole between them.</summary>
+    static float Gap => App.Television ? 2.2f : 1.8f;
+
     /// <summary>Moves the heroes' places to the arc, and the boss towards them, so that all have a short way.</summary>
-    /// <param name="reach">How far the arc reaches to each side of him and towards the viewer.</param>
-    /// <param name="depth">How long a step away from the viewer looks to him, as a share of one to the side.</param>
-    public void Form(Span<CrowdMember> all, ref CrowdMember boss, Vector2 reach, float depth)
+    /// <param name="reach">How far the arc reaches to each side and towards the viewer.</param>
+    public void Form(Span<CrowdMember> all, ref CrowdMember boss, Vector2 reach)
     {
         const float share = .7f;
         heroes.Update(all, boss);
         var middle = boss.Home;
-        var landings = boss.Body.Object.Get<BossGestures>()!.Landings;
+        var (gestures, rage) = (boss.Body.Object.Get<BossGestures>()!, boss.Body.Object.Get<BossRage>());
         var way = Vector2.Zero;
         for (var place = 0; place < heroes.Count; place++)
         {
             ref var hero = ref heroes.Member(all, place);
             var spot = hero.Home - middle;
-            var shown = Vary(Place(place, reach, depth), place, landings);
+            var shown = Vary(Place(place, reach, rage ? rage.Act : 0, gestures.IsOpen), place, gestures.Landings);
             way += (spot - shown) * (share / heroes.Count);
             hero.Home = middle + shown;
         }
@@ -31,30 +33,45 @@ class BossArc
         boss.Home += way;
     }
 
-    /// <summary>The way from the boss to a place in the arc. They charge at him in turn and fall back again.</summary>
-    Vector2 Place(int place, Vector2 reach, float depth)
+    /// <summary>
+    /// The way from the boss to a place in the arc. They charge at him in turn and fall back again, or all together. Each has a column of the picture for
+    /// himself, also while he charges.
+    /// </summary>
+    Vector2 Place(int place, Vector2 reach, int act, bool together)
     {
-        const float turn = 3.6f, closest = .6f, narrowest = .88f, gap = .6f;
-        var last = heroes.Count - 1;
-        var aside = place - last / 2f;
-        var charge = MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
-        if (App.Television && last > 0)
+        const float turn = 3.6f, closest = .55f, narrowest = .9f;
+        var charge = together ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
+        if (heroes.Count == 1)
         {
-            // A wide picture has room for each beside all others, also while he charges.
-            var side = 2 * aside / last;
-            return new(side * reach.X * Maths.Blend(1, narrowest, charge), (-Before - (1 - side * side) * (reach.Y - Before)) * Maths.Blend(1, closest, charge));
+            var (sin, cos) = MathF.SinCos(AngleOfLone);
+            return new Vector2(sin * reach.X, -Before - cos * (reach.Y - Before)) * Maths.Blend(1, closest, charge);
         }
-        // Those at the left of the middle and those at its right lunge towards each other when they strike him, so they stand farther apart.
-        var angle = last > 0 ? AngleAt(.5f + (aside + MathF.Sign(aside) * gap / 2) / (last + gap), new(reach.X, (reach.Y - Before) * depth)) : AngleOfLone;
-        var (sin, cos) = MathF.SinCos(angle);
-        return new Vector2(sin * reach.X, -Before - cos * (reach.Y - Before)) * Maths.Blend(1, closest, charge);
+        var aside = Column(place, reach.X, act);
+        var side = Math.Min(MathF.Abs(aside) / reach.X, 1);
+        // Who stands below the boss in a high picture would hide him if he came nearer.
+        var nearest = MathF.Abs(aside) < Gap / 2 ? narrowest : closest;
+        return new(aside * Maths.Blend(1, narrowest, charge), (-Before - (1 - side * side) * (reach.Y - Before)) * Maths.Blend(1, nearest, charge));
+    }
+
+    /// <summary>How far from the boss a place lies to the right.</summary>
+    float Column(int place, float reach, int act)
+    {
+        const float widest = 2;
+        var last = heroes.Count - 1;
+        // A high picture has no room for five and the boss beside one another, but for one below him.
+        if (!App.Television && last >= 4)
+            return (2f * place / last - 1) * reach;
+        // Of an odd number, more stand at his right or his left with each of his acts.
+        var left = (heroes.Count + act % 2) / 2;
+        var step = last > 1 ? Math.Min(2 * (reach - Gap) / (last - 1), widest) : 0;
+        return place < left ? (place + 1 - left) * step - Gap : (place - left) * step + Gap;
     }
 
     /// <summary>After each of his great blows they come back to slightly other places, some nearer to him and some farther off.</summary>
     static Vector2 Vary(Vector2 way, int place, int landings)
     {
-        // In a high picture they stand so close that one would hide another.
-        var (aside, deep) = App.Television ? (.35f, .16f) : (.12f, .07f);
+        // To the sides there is less room, or one would hide another.
+        const float aside = .12f, deep = .16f;
         var (sin, cos) = MathF.SinCos(landings * 2.4f + place * 1.9f);
         return landings == 0 ? way : new(way.X + aside * sin, Math.Min(way.Y * (1 + deep * cos), -Before * .6f));
     }
@@ -71,23 +88,5 @@ class BossArc
             var aside = App.Television ? 1 : .7f;
             return aside * Math.Clamp(pace * MathF.Cos((float)(Time.Now / seconds % 1) * MathF.Tau), -1, 1);
         }
-    }
-
-    /// <summary>The angle up to which a share of the arc's length lies.</summary>
-    static float AngleAt(float share, Vector2 reach)
-    {
-        const int parts = 32;
-        Span<float> lengths = stackalloc float[parts + 1];
-        for (var i = 1; i <= parts; i++)
-        {
-            var (sin, cos) = MathF.SinCos(((i - .5f) / parts - .5f) * MathF.PI);
-            lengths[i] = lengths[i - 1] + new Vector2(cos * reach.X, sin * reach.Y).Length;
-        }
-        var wanted = share * lengths[parts];
-        var end = 1;
-        while (end < parts && lengths[end] < wanted)
-            end++;
-        var part = end - (lengths[end] - wanted) / (lengths[end] - lengths[end - 1]);
-        return (part / parts - .5f) * MathF.PI;
     }
 }

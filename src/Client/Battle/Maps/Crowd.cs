@@ -335,7 +335,8 @@ public class Crowd : Component
     (float Width, float Depth) Room(in CrowdMember front, in CrowdMember back, float farAway, bool swings)
     {
         var leaps = HighLightCamera.Shows(front.Body);
-        var (more, over) = swings && front.Body.Side != back.Body.Side || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
+        // A giant's blows go over the heads of those before him.
+        var (more, over) = swings && front.Body.Side != back.Body.Side && !back.Body.IsGiant || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
         var bearable = front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : back.Body.IsGiant ? front.Size * front.Crown * BeforeGiants : 0;
         var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - bearable;
         return (Beside * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);

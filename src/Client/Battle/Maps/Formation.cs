@@ -50,7 +50,7 @@ public class Formation : Component
             foreach (ref var member in all)
                 if (member.Body.Object.Get<BossGestures>())
                 {
-                    arc.Form(all, ref member, Arc * (acts ? acts.Reach : Vector2.One), -Place.Forward.Y);
+                    arc.Form(all, ref member, Arc * (acts ? acts.Reach : Vector2.One));
                     return;
                 }
         var (near, far) = (ours.Gather(all), theirs.Gather(all));
