@@ -148,7 +148,15 @@ public class BossGestures : CharacterCom
         var meant = characterAttack.attackTarget;
         foreach (var (fighter, way) in Threatened())
             if (!meant || fighter != meant.characterRenderer)
-                fighter.Shove(way.Normalized * Math.Min(Reach + beyond - way.Length, most));
+                fighter.Shove(Out(way) * Math.Min(Reach + beyond - way.Length, most));
+    }
+
+    /// <summary>The direction in which somebody flies from him: more towards the viewer or away from him than aside, where others stand.</summary>
+    static Vector3 Out(Vector3 way)
+    {
+        const float lessAside = .55f;
+        var camera = Camera.Main;
+        return (camera ? way - camera.Place.Right * (Vector3.Dot(way, camera.Place.Right) * lessAside) : way).Normalized;
     }
 
     IEnumerable<(CharacterRenderer Fighter, Vector3 Way)> Threatened()
@@ -168,8 +176,8 @@ public class BossGestures : CharacterCom
         foreach (var (fighter, way) in Threatened())
         {
             var force = Maths.Blend(1, least, way.Length / Reach);
-            fighter.ThrowBack(way, force);
-            fighter.Shove(way.Normalized * (far * force));
+            fighter.ThrowBack(Out(way), force);
+            fighter.Shove(Out(way) * (far * force));
             if (!HighLightCamera.Shows(fighter))
                 fighter.Feel("hurt", pain);
         }

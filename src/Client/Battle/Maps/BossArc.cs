@@ -39,7 +39,7 @@ class BossArc
     /// </summary>
     Vector2 Place(int place, Vector2 reach, int act, bool together)
     {
-        const float turn = 3.6f, closest = .55f, narrowest = .9f;
+        const float turn = 3.6f, closest = .55f, farthest = .9f;
         var charge = together ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
         if (heroes.Count == 1)
         {
@@ -49,8 +49,8 @@ class BossArc
         var aside = Column(place, reach.X, act);
         var side = Math.Min(MathF.Abs(aside) / reach.X, 1);
         // Who stands below the boss in a high picture would hide him if he came nearer.
-        var nearest = MathF.Abs(aside) < Gap / 2 ? narrowest : closest;
-        return new(aside * Maths.Blend(1, narrowest, charge), (-Before - (1 - side * side) * (reach.Y - Before)) * Maths.Blend(1, nearest, charge));
+        var nearest = MathF.Abs(aside) < Gap / 2 ? farthest : closest;
+        return new(aside, (-Before - (1 - side * side) * (reach.Y - Before)) * Maths.Blend(1, nearest, charge));
     }
 
     /// <summary>How far from the boss a place lies to the right.</summary>
