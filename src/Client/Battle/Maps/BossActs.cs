@@ -50,9 +50,9 @@ public class BossActs : Component
 
     /// <summary>
     /// How near the heroes stand to the boss, from side to side and in depth, as a share of their first distance. The nearer they are, the larger
-    /// the view shows all. In a wide picture, where his height decides about that, they spread out instead, or its sides would be empty.
+    /// the view shows all. In a wide picture they need its whole width, to stand beside one another.
     /// </summary>
-    internal Vector2 Reach => App.Television ? new(2 - acts[act].Reach, acts[act].Reach) : new(acts[act].Reach, acts[act].Reach);
+    internal Vector2 Reach => App.Television ? new(1, acts[act].Reach) : new(acts[act].Reach, acts[act].Reach);
 
     protected override void OnStarted() => land = Place.Parent!.Object.GetBelow<Field>();
 

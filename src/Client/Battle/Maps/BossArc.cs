@@ -9,7 +9,7 @@ class BossArc
     readonly StandingOrder heroes = new();
 
     /// <summary>How far beside him those stand who are next to him, so that he is seen whole between them.</summary>
-    static float Gap => App.Television ? 2.2f : 1.8f;
+    static float Gap => App.Television ? 2.1f : 1.8f;
 
     /// <summary>Moves the heroes' places to the arc, and the boss towards them, so that all have a short way.</summary>
     /// <param name="reach">How far the arc reaches to each side and towards the viewer.</param>
@@ -39,7 +39,9 @@ class BossArc
     /// </summary>
     Vector2 Place(int place, Vector2 reach, int act, bool together)
     {
-        const float turn = 3.6f, closest = .55f, farthest = .9f;
+        const float turn = 3.6f;
+        // In a high picture the boss stands above them, and they would hide him.
+        var closest = App.Television || heroes.Count == 1 ? .55f : .85f;
         var charge = together ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
         if (heroes.Count == 1)
         {
@@ -48,9 +50,7 @@ class BossArc
         }
         var aside = Column(place, reach.X, act);
         var side = Math.Min(MathF.Abs(aside) / reach.X, 1);
-        // Who stands below the boss in a high picture would hide him if he came nearer.
-        var nearest = MathF.Abs(aside) < Gap / 2 ? farthest : closest;
-        return new(aside, (-Before - (1 - side * side) * (reach.Y - Before)) * Maths.Blend(1, nearest, charge));
+        return new(aside, (-Before - (1 - side * side) * (reach.Y - Before)) * Maths.Blend(1, closest, charge));
     }
 
     /// <summary>How far from the boss a place lies to the right.</summary>
@@ -58,9 +58,13 @@ class BossArc
     {
         const float widest = 2;
         var last = heroes.Count - 1;
-        // A high picture has no room for five and the boss beside one another, but for one below him.
+        // A high picture has no room for five and the boss beside one another, but for one below him. The others leave him free.
         if (!App.Television && last >= 4)
-            return (2f * place / last - 1) * reach;
+        {
+            const float spread = .68f;
+            var side = 2f * place / last - 1;
+            return MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) * reach;
+        }
         // Of an odd number, more stand at his right or his left with each of his acts.
         var left = (heroes.Count + act % 2) / 2;
         var step = last > 1 ? Math.Min(2 * (reach - Gap) / (last - 1), widest) : 0;
