@@ -20,9 +20,11 @@ class BossArc
         var middle = boss.Home;
         var (gestures, rage) = (boss.Body.Object.Get<BossGestures>()!, boss.Body.Object.Get<BossRage>());
         var way = Vector2.Zero;
-        for (var place = 0; place < heroes.Count; place++)
+        var leader = HasMiddle ? LeaderIn(all) : -1;
+        for (var i = 0; i < heroes.Count; i++)
         {
-            ref var hero = ref heroes.Member(all, place);
+            ref var hero = ref heroes.Member(all, i);
+            var place = leader < 0 ? i : PlaceBeside(leader, i);
             var spot = hero.Home - middle;
             var shown = Vary(Place(place, reach, rage ? rage.Act : 0, gestures.IsOpen), place, gestures.Landings);
             way += (spot - shown) * (share / heroes.Count);
@@ -31,6 +33,25 @@ class BossArc
         for (var place = 0; place < heroes.Count; place++)
             heroes.Member(all, place).Home += way;
         boss.Home += way;
+    }
+
+    /// <summary>Whether one of them stands below the boss. A high picture has no room for five and him beside one another.</summary>
+    bool HasMiddle => !App.Television && heroes.Count >= 5;
+
+    /// <summary>Which of them has the stage, or -1.</summary>
+    int LeaderIn(Span<CrowdMember> all)
+    {
+        for (var i = 0; i < heroes.Count; i++)
+            if (HighLightCamera.Leader is var leader && leader && heroes.Member(all, i).Body == leader.characterRenderer)
+                return i;
+        return -1;
+    }
+
+    /// <summary>Who has the stage leaps to the middle, where he has room on both sides, and the others move up.</summary>
+    int PlaceBeside(int leader, int hero)
+    {
+        var middle = heroes.Count / 2;
+        return hero == leader ? middle : hero < leader && hero >= middle ? hero + 1 : hero > leader && hero <= middle ? hero - 1 : hero;
     }
 
     /// <summary>
@@ -58,10 +79,9 @@ class BossArc
     {
         const float widest = 2;
         var last = heroes.Count - 1;
-        // A high picture has no room for five and the boss beside one another, but for one below him. The others leave him free.
-        if (!App.Television && last >= 4)
+        if (HasMiddle)
         {
-            const float spread = .68f;
+            const float spread = .68f; // The others leave him free.
             var side = 2f * place / last - 1;
             return MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) * reach;
         }
