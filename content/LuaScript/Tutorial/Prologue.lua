@@ -18,11 +18,11 @@ local LIGHT, DARK = Engine.Color(1, 0.72, 0.4), Engine.Color(0.42, 0.02, 0.08)
 -- In the order of the team's slots. They stand at both sides of the god, so that they look at him and yet show their faces. The phoenix
 -- comes late, and the mode puts her into the second slot.
 local TEAM = {
-    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-1.7, 0, 0.3) },
+    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-1.8, 0, 0.3) },
     { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(0, 0, -2.2) },
-    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(1.9, 0, 0.3) },
-    { id = SWORD, at = Vector3(-1.3, 0, -1.7), atOnTV = Vector3(-2.7, 0, -1) },
-    { id = MOON, at = Vector3(1.3, 0, -1.7), atOnTV = Vector3(2.9, 0, -1) },
+    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2, 0, 0.3) },
+    { id = SWORD, at = Vector3(-1.3, 0, -1.7), atOnTV = Vector3(-3.2, 0, -1) },
+    { id = MOON, at = Vector3(1.3, 0, -1.7), atOnTV = Vector3(3.4, 0, -1) },
 }
 
 local function onTV(there, elsewhere)
@@ -142,6 +142,28 @@ local function fightOn()
     nameTeam()
 end
 
+-- Guards cast only when the script lets them.
+local function holdSkillBack(hero)
+    hero.characterSkill.skillSlots[0].currentCD = 1000
+end
+
+-- Casts his only skill, which is shown like the great ones. Those are the third ones.
+local function castGreatSkill(hero, god)
+    hero.characterSkill.skillSlots[0].index = 2
+    Game.HighLightCamera.ins.Enable = true
+    hero.characterSkill:UseSkill(0, god.transform.Position, false, nil, nil)
+    holdSkillBack(hero)
+end
+
+-- Each guard has a moment of his own.
+local function letGuardsShine(god)
+    for _, slot in ipairs({ 1, 5, 3, 4 }) do
+        castGreatSkill(TEAM[slot].hero, god)
+        wait(1.2)
+        wait(function() return not Game.HighLightCamera.ins.highLighting end)
+    end
+end
+
 local function showSkipButton()
     GameUI.TutorialSkipTip.Close()
     GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.TutorialLevel)
@@ -214,6 +236,7 @@ local function placeGuards(mode)
             local body = Game.CharacterManager.Ins:InsCharacterFromPreload(model, placeOf(member), towardsGod(placeOf(member)))
             member.hero = Game.Hero.CreateHero(body, member.info, slot - 1)
             member.hero.characterAi.AI.Post = placeOf(member)
+            holdSkillBack(member.hero)
             Fight.MakeHeroNotDie(member.hero, true)
         end
     end
@@ -415,10 +438,7 @@ local function strikeLast(mode, phoenix, god)
     showDuel(phoenix)
     god.characterAi.AutoUseSkill = false
     Game.GameManager.ins:ResumeHoldGame()
-    mode:ClearAllCD(phoenix)
-    phoenix.characterSkill.skillSlots[0].index = 2 -- It is shown like the great skills, which are the third ones.
-    Game.HighLightCamera.ins.Enable = true
-    phoenix.characterSkill:UseSkill(0, god.transform.Position, false, nil, nil)
+    castGreatSkill(phoenix, god)
     wait(1.5)
     hold()
     showPosts(areaOfGod(BEFORE_BELL))
@@ -488,7 +508,8 @@ local function fight()
     Game.GameManager.ins.AutoUseSkill = true
     god.characterAi.AutoFindPath = true
     fightOn()
-    wait(6.3)
+    wait(0.8)
+    letGuardsShine(god)
     hold()
     wait(0.7) -- Their last lunges end, which would carry them away from their posts.
     put(god, GOD_PLACE, turned(180))

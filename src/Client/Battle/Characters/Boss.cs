@@ -7,8 +7,8 @@ public class Boss : CharacterCom
     public static readonly List<Boss> bossList = [];
     public static Action? OnBossComAdd;
 
-    /// <summary>How large one is shown who leads demons of his size, and a great one.</summary>
-    const float Leading = 1.3f, Great = 1.9f;
+    /// <summary>How large one is shown who leads demons of his size, and a great one. The view comes nearer to one whom a single hero fights.</summary>
+    const float Leading = 1.3f, Great = 1.9f, GreatInDuel = 1.55f;
 
     /// <summary>What makes a dangerous one of any demon: eyes that glow under angry brows, and fangs. What he wears tells his realm.</summary>
     const string Dread = BossRage.Glare + " mouth=fang blush=0";
@@ -29,7 +29,7 @@ public class Boss : CharacterCom
         {
             // The masters of the isles are giants by themselves. In a low picture, heroes would be tiny beside them.
             var isMaster = model <= 9018;
-            body.LocalScale = Vector3.One * (!isMaster ? Maths.Blend(Leading, Great, greatness) : App.Television ? 1 : 1.25f);
+            body.LocalScale = Vector3.One * (!isMaster ? Maths.Blend(Leading, Party.Heroes(alive: true).Count == 1 ? GreatInDuel : Great, greatness) : App.Television ? 1 : 1.25f);
             if (!isMaster && characterRenderer.MainRenderer is Figure figure)
             {
                 // A small demon grows, or he would not stand out among the heroes.
@@ -58,6 +58,8 @@ public class Boss : CharacterCom
             gestures.Crown = Horns;
         else if (figure.Look!.Text("cape") == "shell")
             gestures.Crown = Pine;
+        else if (figure.Look!.Text("wings") == "arms")
+            gestures.Crown = FakeWorldBoss.RaisedArms;
         Object.Add<BossRage>();
     }
 

@@ -35,6 +35,12 @@ public class BossGestures : CharacterCom
     /// <summary>How often he has come down. Each time his opponents take slightly other places.</summary>
     internal int Landings { get; private set; }
 
+    /// <summary>How often somebody who fights him alone has got away under his leaps.</summary>
+    internal int Evaded { get; private set; }
+
+    /// <summary>Whether he comes down where nobody is any more.</summary>
+    bool isEvaded;
+
     /// <summary>How high he leaps if the controls over the fight leave room, for a fighter of size 1.</summary>
     const float Leap = .45f;
 
@@ -141,10 +147,18 @@ public class BossGestures : CharacterCom
         glow.Place.LocalScale = Vector3.One * (least + (1 - least) * spread);
     }
 
-    /// <summary>Those whom he doesn't mean leap out of the glow before he comes down.</summary>
+    /// <summary>Those whom he doesn't mean leap out of the glow before he comes down. Whoever fights him alone gets away from all but his roar.</summary>
     void LetLeapAside()
     {
-        const float beyond = .5f, most = 1.7f;
+        const float beyond = .5f, most = 1.7f, hop = 1;
+        isEvaded = Time.Now - roaredAt >= 2 * Roaring && Threatened().Count() == 1 && Party.Heroes(alive: true).Count == 1;
+        if (isEvaded)
+        {
+            Evaded++;
+            foreach (var (fighter, way) in Threatened())
+                fighter.Shove(way.Normalized * hop);
+            return;
+        }
         var meant = characterAttack.attackTarget;
         foreach (var (fighter, way) in Threatened())
             if (!meant || fighter != meant.characterRenderer)
@@ -173,7 +187,7 @@ public class BossGestures : CharacterCom
     {
         const float least = .65f, far = 1.7f, pain = .6f;
         Landings++;
-        foreach (var (fighter, way) in Threatened())
+        foreach (var (fighter, way) in isEvaded ? [] : Threatened())
         {
             var force = Maths.Blend(1, least, way.Length / Reach);
             fighter.ThrowBack(Out(way), force);

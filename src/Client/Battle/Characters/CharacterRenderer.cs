@@ -245,10 +245,11 @@ public class CharacterRenderer : CharacterCom
     internal void Greet() => Turn = TurnToViewer(past: 35);
 
     /// <summary>The <see cref="Turn"/> that shows him from the front, or up to so many degrees past it towards where he strikes.</summary>
-    internal float TurnToViewer(float past)
+    /// <param name="towards">The one that shows him looking there.</param>
+    internal float TurnToViewer(float past, float towards = 0)
     {
-        var away = Camera.Main is var camera && camera ? Maths.AngleBetween(camera.Place.Angles.Y + 180, transform.Angles.Y) : 0;
-        return Math.Clamp(away, -past, past) - away;
+        var away = Camera.Main is var camera && camera ? Maths.AngleBetween(camera.Place.Angles.Y + 180, transform.Angles.Y + towards) : 0;
+        return towards + Math.Clamp(away, -past, past) - away;
     }
 
     /// <summary>Shows him leaping onto the court. He fights already, and lands when who has just fallen there is gone.</summary>

@@ -6,6 +6,15 @@ class BossArc
     /// <summary>How far before the boss all stay, even those at his sides, so that nothing that he wears hides them.</summary>
     const float Before = .8f;
 
+    /// <summary>
+    /// How far aside and before him somebody stands who fights him alone, so that both are seen to face each other. Straight before him one would turn
+    /// the back to the viewer.
+    /// </summary>
+    static readonly Vector2 alone = App.Television ? new(3.2f, -1.4f) : new(1.6f, -2.1f);
+
+    /// <summary>On which side of the boss he stands now, from -1 to 1.</summary>
+    float flank = -1;
+
     readonly StandingOrder heroes = new();
 
     /// <summary>How far beside him those stand who are next to him, so that he is seen whole between them.</summary>
@@ -26,7 +35,8 @@ class BossArc
             ref var hero = ref heroes.Member(all, i);
             var place = leader < 0 ? i : PlaceBeside(leader, i);
             var spot = hero.Home - middle;
-            var shown = Vary(Place(place, reach, rage ? rage.Act : 0, gestures.IsOpen), place, gestures.Landings);
+            var shown = heroes.Count == 1 ? PlaceOfLone(gestures)
+                : Vary(Place(place, reach, rage ? rage.Act : 0, gestures.IsOpen), place, gestures.Landings);
             way += (spot - shown) * (share / heroes.Count);
             hero.Home = middle + shown;
         }
@@ -62,13 +72,8 @@ class BossArc
     {
         const float turn = 3.6f;
         // In a high picture the boss stands above them, and they would hide him.
-        var closest = App.Television || heroes.Count == 1 ? .55f : .85f;
+        var closest = App.Television ? .55f : .85f;
         var charge = together ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
-        if (heroes.Count == 1)
-        {
-            var (sin, cos) = MathF.SinCos(AngleOfLone);
-            return new Vector2(sin * reach.X, -Before - cos * (reach.Y - Before)) * Maths.Blend(1, closest, charge);
-        }
         var aside = Column(place, reach.X, act);
         var side = Math.Min(MathF.Abs(aside) / reach.X, 1);
         return new(aside, (-Before - (1 - side * side) * (reach.Y - Before)) * Maths.Blend(1, closest, charge));
@@ -100,17 +105,13 @@ class BossArc
         return landings == 0 ? way : new(way.X + aside * sin, Math.Min(way.Y * (1 + deep * cos), -Before * .6f));
     }
 
-    /// <summary>
-    /// Who fights alone stands aside, where both are seen to face each other. Straight before the boss he would turn his back to the viewer. Now
-    /// and then he runs to the other side.
-    /// </summary>
-    static float AngleOfLone
+    /// <summary>Who fights alone springs in and out, and now and then runs before the boss to his other side while he leaps.</summary>
+    Vector2 PlaceOfLone(BossGestures gestures)
     {
-        get
-        {
-            const float seconds = 22, pace = 6;
-            var aside = App.Television ? 1 : .7f;
-            return aside * Math.Clamp(pace * MathF.Cos((float)(Time.Now / seconds % 1) * MathF.Tau), -1, 1);
-        }
+        const float turn = 3.2f, closest = .8f, crossing = 4, bow = 1.3f;
+        const int rest = 3;
+        flank = Maths.MoveTowards(flank, gestures.Evaded / rest % 2 == 0 ? -1 : 1, crossing * Time.Delta);
+        var charge = gestures.IsOpen ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau), 3);
+        return new Vector2(flank * alone.X, alone.Y) * Maths.Blend(1, closest, charge) - new Vector2(0, bow * (1 - flank * flank));
     }
 }

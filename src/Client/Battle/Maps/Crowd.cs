@@ -234,7 +234,8 @@ public class Crowd : Component
         // The middle of a head lies so much farther over a bent body's feet than the neck. Who flies or falls has his crown at the side.
         const float overNeck = .4f, overCrown = .2f;
         // The view follows him, because it leaves more room.
-        var room = (formation ? formation!.HalfWidth : Formation.WithArms) * body.Stature * body.Growth;
+        var halfWidth = body.Object.Get<BossGestures>() ? FightFraming.Antlers : formation ? formation!.HalfWidth : Formation.WithArms;
+        var room = halfWidth * body.Stature * body.Growth;
         body.Aside -= right * camera.Excess(body.Standing, room);
         if (body.MainRenderer is Figure figure)
             body.Aside -= right * camera.Excess(figure.UnderHead + (figure.UnderHead - figure.Standing) * overNeck, room);

@@ -10,7 +10,7 @@ static class Facing
     {
         var leader = HighLightCamera.Leader;
         body.Turn = leader && leader.c == body.c
-            ? Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 60), TurningForStage * Time.RealDelta)
+            ? Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 60, TurnOf(body)), TurningForStage * Time.RealDelta)
             : Maths.MoveTowards(body.Turn, TurnOf(body), Turning * (GameManager.ins.IsEnding ? Time.RealDelta : Time.Delta));
     }
 

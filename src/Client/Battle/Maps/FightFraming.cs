@@ -78,6 +78,9 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
     const float Height = 1.7f, Radius = .7f, Headroom = .35f;
 
+    /// <summary>How far what a boss wears on his head and back reaches to each side of him, for a fighter of size 1.</summary>
+    internal const float Antlers = .95f;
+
     Camera cam = null!;
     BossActs? acts;
 
@@ -465,8 +468,10 @@ public class FightFraming : Singleton<FightFraming>
             across.Include(aside - Radius * size, aside + Radius * size, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             upright.Include(top.Y, top.Y + Headroom, top.Z);
-            if (body.Object.Get<BossGestures>() is { } giant)
-                IncludeHorns(Place.DirectionToLocal(ground + new Vector3(0, (giant.Crown + leap) * body.Stature) - start));
+            if (body.Object.Get<BossGestures>() is not { } giant)
+                return;
+            across.Include(foot.X - Antlers * body.Stature, foot.X + Antlers * body.Stature, top.Z);
+            IncludeHorns(Place.DirectionToLocal(ground + new Vector3(0, (giant.Crown + leap) * body.Stature) - start));
         }
 
         // Horns may reach over the free part, up to the controls.

@@ -44,7 +44,7 @@ public class FilmCamera : Singleton<FilmCamera>
         Place.Angles = new(pitch, 0, 0);
         shown = places;
         to = Fit(0);
-        from = to - Place.Forward * Nearing;
+        Place.Position = from = to - Place.Forward * Nearing; // Words that begin in this frame move the picture from here.
         (passed, seconds) = (0, NearingTime);
     }
 

@@ -43,15 +43,17 @@ public class GameModeCampaign : MarchMode
     /// <summary>Whoever stands alone before a great demon may fell it with any skill once it is weak.</summary>
     internal override bool IsGreatMoment(CharacterSkillSlot skill)
     {
-        const float weak = .35f;
-        return base.IsGreatMoment(skill) || isFightingBoss && GetAliveHero().Count == 1
+        const float weak = .5f;
+        return base.IsGreatMoment(skill) || IsDuel
             && Boss.bossList.Exists(static boss => boss && boss.characterHealth.isAlive && boss.characterHealth.HP < boss.characterHealth.HPMax * weak);
     }
 
-    internal override float StageRest => isFightingBoss ? base.StageRest : 20;
+    internal override float StageRest => IsDuel ? .6f : isFightingBoss ? base.StageRest : 20;
 
     /// <summary>The idle fight is seen for so long that each hero should have his turn.</summary>
     internal override int StageTurns => isFightingBoss ? 0 : 2;
+
+    bool IsDuel => isFightingBoss && GetAliveHero().Count == 1;
 
     protected override TeamInfo Team => Client.Campaign.Team;
 

@@ -34,6 +34,10 @@ public partial class GameModeTutorial : GameModeBase
     /// <summary>No hero has died.</summary>
     public bool _notHurt { get; private set; } = true;
 
+    /// <summary>Its script gives one after the other the stage.</summary>
+    internal override float StageRest => 0;
+    internal override float StageTime => 1.4f;
+
     public override void OnWake()
     {
         Ins = this;

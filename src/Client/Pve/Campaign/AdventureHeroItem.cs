@@ -51,9 +51,10 @@ public sealed class AdventureHeroItem : Component, IPointerClick
         goNoHero.Active = info == null && canAdd;
     }
 
-    /// <summary>Fills a cell that follows its hero's life.</summary>
+    /// <summary>Fills a cell that follows its hero's life. Nobody joins a fight, so an empty one would only lie over it.</summary>
     public void SetFightData(HeroInfo? info)
     {
+        Object.Active = info != null;
         Fill(info, isFightBoss: true);
         goNoHero.Active = false;
         foreSlider.Value = centerSlider.Value = 1;

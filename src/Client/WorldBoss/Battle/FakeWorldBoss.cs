@@ -9,7 +9,7 @@ public class FakeWorldBoss : CharacterCom
     const float Reach = 12;
 
     /// <summary>How high the arms behind his head reach, for a fighter of size 1.</summary>
-    const float RaisedArms = 2.1f;
+    internal const float RaisedArms = 2.1f;
 
     static readonly EventEnum[] damageChanges = [EventEnum.Game_WorldBoss_OnDamageChange, EventEnum.Game_GuildBoss_OnDamageChange];
 
