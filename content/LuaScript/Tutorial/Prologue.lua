@@ -110,7 +110,7 @@ end
 -- The player doesn't know them yet. Nothing else of the HUD is shown over the film.
 local function nameBelow(member)
     if member.hero then
-        member.hero.characterHealth.hud:ShowNameBelow(member.info.Data.Data.Name, UI.Dialog.Place, 1.25)
+        member.hero.characterHealth.hud:ShowNameBelow(member.info.Data.Data.Name, UI.Dialog.Place)
     end
 end
 
