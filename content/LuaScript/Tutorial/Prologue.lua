@@ -110,7 +110,7 @@ end
 -- The player doesn't know them yet. Nothing else of the HUD is shown over the film.
 local function nameBelow(member)
     if member.hero then
-        member.hero.characterHealth.hud:ShowNameBelow(member.info.Data.Data.Name, UI.Dialog.Place)
+        member.hero.characterHealth.hud:ShowNameBelow(member.info.Data.Data.Name, UI.Dialog.Place, 1.25)
     end
 end
 
@@ -157,7 +157,7 @@ end
 
 -- Each guard has a moment of his own.
 local function letGuardsShine(god)
-    for _, slot in ipairs({ 1, 5, 3, 4 }) do
+    for _, slot in ipairs({ 1, 3, 5, 4 }) do
         castGreatSkill(TEAM[slot].hero, god)
         wait(1.2)
         wait(function() return not Game.HighLightCamera.ins.highLighting end)

@@ -151,7 +151,7 @@ public class BossGestures : CharacterCom
     void LetLeapAside()
     {
         const float beyond = .5f, most = 1.7f, hop = 1;
-        isEvaded = Time.Now - roaredAt >= 2 * Roaring && Threatened().Count() == 1 && Party.Heroes(alive: true).Count == 1;
+        isEvaded = !Roars && Threatened().Count() == 1 && Party.Heroes(alive: true).Count == 1;
         if (isEvaded)
         {
             Evaded++;

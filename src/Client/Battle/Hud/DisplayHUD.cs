@@ -123,7 +123,7 @@ public class DisplayHUD : Component
 
     /// <summary>Shows a name under the fighter's feet, or over his head while others stand before him, until his HUD is hidden.</summary>
     /// <param name="layer">Where the name is drawn if the HUD layer is closed.</param>
-    public void ShowNameBelow(string name, Place? layer = null)
+    public void ShowNameBelow(string name, Place? layer = null, float scale = 1)
     {
         SceneObject? template = Templates.guestNamePrefab;
         if (!template || !UI.Ins)
@@ -131,7 +131,7 @@ public class DisplayHUD : Component
         if (!guestName)
             guestName = Pool.SpawnHUD(template, layer ? layer : UI.HUD.Place).Get<HUDName>()!;
         guestName.Object.Active = true;
-        guestName.Place.LocalScale = Vector3.One;
+        guestName.Place.LocalScale = Vector3.One * scale;
         guestName.Place.ToBack();
         guestName.Write(name, this, characterHealth.characterSkill.mountPointsDic[MountPointType.Foot], isAmongControls: layer);
     }
