@@ -109,7 +109,7 @@ class BossArc
     Vector2 PlaceOfLone(BossGestures gestures)
     {
         const float turn = 3.2f, closest = .8f, crossing = 4, bow = 1.3f;
-        const int rest = 3;
+        const int rest = 4;
         flank = Maths.MoveTowards(flank, gestures.Evaded / rest % 2 == 0 ? -1 : 1, crossing * Time.Delta);
         var charge = gestures.IsOpen ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau), 3);
         return new Vector2(flank * alone.X, alone.Y) * Maths.Blend(1, closest, charge) - new Vector2(0, bow * (1 - flank * flank));
