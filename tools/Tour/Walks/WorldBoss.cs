@@ -118,7 +118,7 @@ sealed class WorldBoss : IFeature
         var egg = UI.HUD.Object.GetBelow<EggItem>()!;
         if (!App.Television)
             guide.Tap(egg);
-        guide.Until(() => egg.nameText.Object.Active, 5);
+        guide.Until(() => egg.nameText.Object.Active, 12); // It waits for the end of great skills.
         guide.Until(() => UI.HUD.Object.GetAllBelow<EggItem>().Any(next => !next.nameText.Object.Active), 20);
         guide.Picture("Fight");
         Places.ExpectField(guide, "bell");

@@ -8,8 +8,8 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     /// <summary>How far away he begins, and how far if he runs in from where scenery or, in a high picture, the controls are close.</summary>
     const float Far = 3, Near = 1.2f;
 
-    /// <summary>The room that he takes to each side, with which he stays in the picture until he is at his spot.</summary>
-    const float Reach = 1.2f;
+    /// <summary>The room to each side with which he stays in the picture while he begins and when he comes to his spot.</summary>
+    const float Reach = 1.2f, LastReach = .75f;
 
     readonly Vector3 ground = body.LocalPosition;
     float timer;
@@ -26,8 +26,8 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
         var view = Camera.Main;
         var isClose = height == 0 && view && (!App.Television || Vector3.Dot(body.Parent!.Forward, view.Place.Forward) < .4f);
         body.LocalPosition = ground + new Vector3(0, height * 4 * age * (1 - age), (isClose ? -Near : -Far) * (1 - age));
-        if (view)
-            body.Position -= view.Place.Right * (view.Excess(body.Position, Reach) * (1 - age));
+        if (view && age < 1)
+            body.Position -= view.Place.Right * view.Excess(body.Position, Maths.Blend(Reach, LastReach, age));
         if (mark && fighter.isAlive)
             mark.Active = age >= 1;
     }

@@ -14,6 +14,7 @@ public class BossCourt : Formation
     CharacterRenderer?[] heroes = [], guests = [];
 
     readonly BossRaid left = new(-1), right = new(1);
+    double changesAt;
 
     /// <summary>The pace below which somebody rests.</summary>
     const float Resting = .1f;
@@ -47,18 +48,19 @@ public class BossCourt : Formation
         }
         if (boss < 0)
             return;
-        left.Lead(all, all[boss].Home, Crowd, Exchange);
-        right.Lead(all, all[boss].Home, Crowd, Exchange);
+        left.Lead(all, all[boss].Home, Crowd);
+        right.Lead(all, all[boss].Home, Crowd);
+        if (Time.Now >= changesAt && !HighLightCamera.IsTaken)
+            ChangePlaces();
     }
 
-    /// <summary>Lets a hero and his neighbour change places.</summary>
-    void Exchange(CharacterRenderer body)
+    /// <summary>Lets two neighbours change places. Who is with the boss comes back to the new one.</summary>
+    void ChangePlaces()
     {
-        var place = Array.IndexOf(heroes, body);
-        if (place < 0)
-            return;
-        var next = place + 1 < heroes.Length ? place + 1 : place - 1;
-        (heroes[place], heroes[next]) = (heroes[next], heroes[place]);
+        const float least = 3, most = 6;
+        var place = RandomStream.Looks.Range(1, heroes.Length);
+        (heroes[place - 1], heroes[place]) = (heroes[place], heroes[place - 1]);
+        changesAt = Time.Now + RandomStream.Looks.Range(least, most);
     }
 
     /// <summary>The middle between two heroes' places, past which a servant of the boss is seen while he rests.</summary>

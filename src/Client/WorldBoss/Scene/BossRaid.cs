@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Lets one after another leap to a side of the world boss, strike him there from near and leap back, often to the place of a comrade. It is only shown so:
-/// they strike from their spots.
+/// Lets one after another leap to a side of the world boss, strike him there from near and leap back. It is only shown so: they strike from their
+/// spots.
 /// </summary>
 /// <param name="side">-1 for the boss's left side in the picture, 1 for the right one.</param>
 sealed class BossRaid(int side)
@@ -13,24 +13,18 @@ sealed class BossRaid(int side)
     /// <summary>The spots beside the boss, the best first.</summary>
     static readonly Vector2[] spots = [new(1.5f, -1), new(1.9f, -.6f), new(1.4f, -1.6f), new(2.4f, -.3f), new(2.8f, -1)];
 
-    /// <summary>The share of those who return to another place than their own.</summary>
-    const float Exchanging = .6f;
-
     CharacterRenderer? body;
     Vector2 way;
     double until = Time.Now + atHome.Most;
 
     /// <param name="boss">Where the boss is shown.</param>
-    /// <param name="exchange">Gives somebody the place of a comrade.</param>
-    public void Lead(Span<CrowdMember> all, Vector2 boss, Crowd crowd, Action<CharacterRenderer> exchange)
+    public void Lead(Span<CrowdMember> all, Vector2 boss, Crowd crowd)
     {
         var looks = RandomStream.Looks;
         var place = IndexOf(all);
         // Nobody comes or goes while somebody has the stage.
         if (Time.Now >= until && !HighLightCamera.IsTaken)
         {
-            if (place >= 0 && looks.Value < Exchanging)
-                exchange(body!);
             var rests = !ReferenceEquals(body, null);
             body = null;
             place = rests ? -1 : Choose(all, boss, crowd);
