@@ -118,11 +118,12 @@ class BattleLine(bool isOurs)
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
     /// <param name="isFlat">Whether they stand in two ranks, which take less room in depth.</param>
-    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool isFlat = false)
+    /// <param name="breadth">How broad a line is in a high picture, as a share of the usual breadth.</param>
+    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool isFlat = false, float breadth = 1)
     {
         var ahead = foes.Normalized;
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
-        var (beside, behind) = App.Television ? (-1.4f, 1.75f) : (isOurs ? 2.1f : 2.5f, 1.25f);
+        var (beside, behind) = App.Television ? (-1.4f, 1.75f) : ((isOurs ? 2.1f : 2.5f) * breadth, 1.25f);
         // In a high picture, who stands alone between two pairs joins the wider one, between whose fighters there is room, and leaves the other.
         var joining = App.Television ? 0 : isOurs ? -.7f : .9f;
         // The view of a march is so flat that the second of a line would be hidden behind the first.

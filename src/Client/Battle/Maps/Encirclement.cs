@@ -5,13 +5,14 @@ sealed class Encirclement
 {
     /// <summary>The places round him, from side to side and in depth.</summary>
     static readonly Vector2[] places = App.Television
-        ? [new(-2, -1.1f), new(2, -1.1f), new(-3.4f, .6f), new(3.4f, .6f), new(0, 2.1f)]
-        : [new(-2.2f, -1.2f), new(2.2f, -1.2f), new(-2.2f, 1.5f), new(2.2f, 1.5f), new(0, 2.9f)];
+        ? [new(-2, -1.1f), new(2, -1.1f), new(-3.2f, .7f), new(3.2f, .7f), new(0, 2.1f)]
+        : [new(-1.8f, -1.5f), new(1.8f, -1.5f), new(-1.8f, 1.4f), new(1.8f, 1.4f), new(0, 3)];
 
     readonly CharacterRenderer?[] takers = new CharacterRenderer?[places.Length];
 
     /// <param name="middle">Between both sides.</param>
-    public void Form(Span<CrowdMember> all, Vector2 middle)
+    /// <returns>The last one, if both sides are so uneven.</returns>
+    public CharacterRenderer? Form(Span<CrowdMember> all, Vector2 middle)
     {
         var ours = 0;
         foreach (var member in all)
@@ -20,13 +21,18 @@ sealed class Encirclement
         if (Math.Min(ours, theirs) != 1 || Math.Max(ours, theirs) is < 2 or > 5)
         {
             Array.Clear(takers);
-            return;
+            return null;
         }
         for (var i = 0; i < takers.Length; i++)
             if (!IsFree(i) && !Contains(all, takers[i]!))
                 takers[i] = null;
+        CharacterRenderer? last = null;
         foreach (ref var member in all)
-            member.Home = IsOurs(member) == (ours == 1) ? middle : middle + PlaceOf(member, member.At - middle);
+            if (IsOurs(member) == (ours == 1))
+                (last, member.Home) = (member.Body, middle);
+            else
+                member.Home = middle + PlaceOf(member, member.At - middle);
+        return last;
     }
 
     /// <summary>The free place that is nearest to him when they close in.</summary>

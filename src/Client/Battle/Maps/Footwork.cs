@@ -19,6 +19,9 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
 
     readonly List<Act> acts = [];
 
+    CharacterRenderer? last;
+    float breadth = 1;
+
     sealed class Act(CharacterRenderer body)
     {
         public readonly CharacterRenderer Body = body;
@@ -37,8 +40,11 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     }
 
     /// <param name="crowd">Knows who would hide another.</param>
-    public void Lead(Span<CrowdMember> all, Crowd crowd)
+    /// <param name="last">Who stands alone among his foes, and stays there.</param>
+    /// <param name="breadth">The share of the usual court on which they fight.</param>
+    public void Lead(Span<CrowdMember> all, Crowd crowd, CharacterRenderer? last, float breadth)
     {
+        (this.last, this.breadth) = (last, breadth);
         for (var i = acts.Count - 1; i >= 0; i--)
             if (IndexOf(all, acts[i].Body) < 0)
                 acts.RemoveAt(i);
@@ -46,7 +52,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
             if (ActOf(member.Body) is null)
                 acts.Add(new(member.Body));
         foreach (var act in acts)
-            if (act.IsAway && IndexOf(all, act.Victim!) < 0)
+            if (act.IsAway && (IndexOf(all, act.Victim!) < 0 || ReferenceEquals(act.Body, last)))
                 (act.Victim, act.Way) = (null, default);
         foreach (var act in acts)
         {
@@ -74,7 +80,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
         var changing = App.Television ? .25f : .6f;
         var (looks, body) = (RandomStream.Looks, act.Body);
         var member = all[IndexOf(all, body)];
-        var victim = act.IsAway ? null : VictimOf(act);
+        var victim = act.IsAway || ReferenceEquals(body, last) ? null : VictimOf(act);
         if (victim && FreeSpot(act.Place, member, all[IndexOf(all, victim!)].Home, all, crowd) is { } way)
         {
             (act.Victim, act.Way) = (victim, way);
@@ -91,7 +97,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     }
 
     /// <summary>The way from a victim to the spot beside him that is nearest to a fighter's own side, among those where neither hides anybody.</summary>
-    static Vector2? FreeSpot(Vector2 place, CrowdMember member, Vector2 victim, Span<CrowdMember> all, Crowd crowd)
+    Vector2? FreeSpot(Vector2 place, CrowdMember member, Vector2 victim, Span<CrowdMember> all, Crowd crowd)
     {
         var (middle, least) = (0f, float.PositiveInfinity);
         foreach (var other in all)
@@ -102,7 +108,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
             {
                 var way = spot with { X = spot.X * side };
                 var at = victim + way;
-                if ((at - place).Length is var far && far < least && MathF.Abs(at.X - middle) < HalfCourt && crowd.IsFree(at, member))
+                if ((at - place).Length is var far && far < least && MathF.Abs(at.X - middle) < HalfCourt * breadth && crowd.IsFree(at, member))
                     (best, least) = (way, far);
             }
         return best;

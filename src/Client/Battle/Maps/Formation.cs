@@ -25,6 +25,10 @@ public class Formation : Component
     internal virtual float HalfWidth => WithArms;
     internal const float WithArms = .65f;
 
+    /// <summary>When so few of two teams are left, they draw together, so that the view can come nearer.</summary>
+    const int Few = 7;
+    const float Together = .76f;
+
     /// <summary>How far before the foremost foes the first of those who arrive stops.</summary>
     const float Air = 3.2f;
 
@@ -59,7 +63,8 @@ public class Formation : Component
         middle = (middle + (far ?? middle)) / 2;
         if (!marches)
             middle = BeforeScenery(middle);
-        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television);
+        var breadth = ArenaSpawn.Ins && all.Length <= Few ? Together : 1;
+        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television, breadth);
         // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
         if (far is { } spots && MarchMode.NextCourt is var court && court)
         {
@@ -68,12 +73,11 @@ public class Formation : Component
             halt = (next + foes - foes.Normalized * Air, foes.Normalized);
         }
         else
-            theirs.Form(all, middle, Foes, marches);
+            theirs.Form(all, middle, Foes, marches, breadth: breadth);
         if (marches || near is null || far is null || all.Length == 2 || GameManager.ins.NotInBattle || HasGiant(all))
             return;
-        if (ArenaSpawn.Ins)
-            encirclement.Form(all, middle);
-        footwork.Lead(all, Crowd);
+        var last = ArenaSpawn.Ins ? encirclement.Form(all, middle) : null;
+        footwork.Lead(all, Crowd, last, breadth);
     }
 
     /// <summary>
