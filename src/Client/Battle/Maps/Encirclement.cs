@@ -3,10 +3,21 @@ namespace Game;
 /// <summary>Lets the winning side close in round the last fighter of the other, so that he is seen between them.</summary>
 sealed class Encirclement
 {
-    /// <summary>The places round him, from side to side and in depth.</summary>
+    /// <summary>
+    /// The places round him, from side to side and in depth. In a wide picture all are on the side from which the others come (above 0), because
+    /// who ran past him would hide him.
+    /// </summary>
     static readonly Vector2[] places = App.Television
-        ? [new(-2, -1.1f), new(2, -1.1f), new(-3.2f, .7f), new(3.2f, .7f), new(0, 2.1f)]
+        ? [new(2, -1.2f), new(2.1f, 1.2f), new(3.9f, -.5f), new(0, 2.3f), new(4, 1.7f)]
         : [new(-1.8f, -1.5f), new(1.8f, -1.5f), new(-1.8f, 1.4f), new(1.8f, 1.4f), new(0, 3)];
+
+    /// <summary>How fast he is driven to the middle of a wide picture, in a second.</summary>
+    const float Pace = .7f;
+
+    /// <summary>Where he stands, and on which side of him the others have been.</summary>
+    Vector2 stand;
+    float side;
+    CharacterRenderer? last;
 
     readonly CharacterRenderer?[] takers = new CharacterRenderer?[places.Length];
 
@@ -21,17 +32,22 @@ sealed class Encirclement
         if (Math.Min(ours, theirs) != 1 || Math.Max(ours, theirs) is < 2 or > 5)
         {
             Array.Clear(takers);
-            return null;
+            return last = null;
         }
         for (var i = 0; i < takers.Length; i++)
             if (!IsFree(i) && !Contains(all, takers[i]!))
                 takers[i] = null;
-        CharacterRenderer? last = null;
         foreach (ref var member in all)
             if (IsOurs(member) == (ours == 1))
-                (last, member.Home) = (member.Body, middle);
-            else
-                member.Home = middle + PlaceOf(member, member.At - middle);
+            {
+                if (!ReferenceEquals(last, member.Body))
+                    (last, stand, side) = (member.Body, App.Television ? middle with { X = member.At.X } : middle, ours == 1 ? 1 : -1);
+                stand = Maths.MoveTowards(stand, middle, Pace * Time.Delta);
+                member.Home = stand;
+            }
+        foreach (ref var member in all)
+            if (!ReferenceEquals(last, member.Body))
+                member.Home = stand + PlaceOf(member, member.At - stand);
         return last;
     }
 
@@ -41,11 +57,13 @@ sealed class Encirclement
         var best = Array.IndexOf(takers, member.Body);
         if (best < 0)
             for (var i = 0; i < takers.Length; i++)
-                if (IsFree(i) && (best < 0 || (places[i] - at).LengthSquared < (places[best] - at).LengthSquared))
+                if (IsFree(i) && (best < 0 || (Place(i) - at).LengthSquared < (Place(best) - at).LengthSquared))
                     best = i;
         takers[best] = member.Body;
-        return places[best];
+        return Place(best);
     }
+
+    Vector2 Place(int index) => places[index] * new Vector2(side, 1);
 
     bool IsFree(int place) => ReferenceEquals(takers[place], null);
 
