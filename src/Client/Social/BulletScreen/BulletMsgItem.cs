@@ -7,7 +7,7 @@ namespace GameUI;
 public sealed class BulletMsgItem : Component
 {
     /// <summary>In seconds of real time.</summary>
-    const float Stay = 3.6f, Fading = .35f;
+    const float Stay = 3.6f, Fading = .12f;
 
     /// <summary>Canvas pixels per second of real time, at most.</summary>
     const float Speed = 40;
