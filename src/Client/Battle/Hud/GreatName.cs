@@ -10,10 +10,10 @@ public class GreatName : Component
     const float Step = 108, Beyond = 120, Breadth = 176;
 
     /// <summary>The real seconds until the next sign falls, and in which it falls.</summary>
-    const float Pace = .045f, Falling = .12f;
+    const float Pace = .03f, Falling = .1f;
 
     /// <summary>How much larger a sign begins.</summary>
-    const float Raised = .9f;
+    const float Raised = .4f;
 
     public Image Stroke;
 

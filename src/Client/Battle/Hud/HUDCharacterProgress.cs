@@ -33,7 +33,8 @@ public class HUDCharacterProgress : HUDProgressBase
             return bar;
         var width = Math.Max(bar.Width, NickNameLabel.PreferredWidth);
         var top = NickNameLabel.Place.LocalPosition.Y + NickNameLabel.Object.Rect!.Height / 2;
-        return new(bar.Center.X - width / 2, bar.Y, width, bar.Height / 2 + top);
+        var kills = KillCountLable.Object.Active ? KillCountLable.PreferredWidth + 8 : 0;
+        return new(bar.Center.X - width / 2, bar.Y, width + kills, bar.Height / 2 + top);
     }
 
     public void SetKillCount(int killCount)

@@ -198,7 +198,7 @@ static class HUDSpace
             var room = home with { X = home.X + aside.X, Y = home.Y + aside.Y };
             FindFaces(head);
             var now = Now(text, reserved);
-            text.CrossesFace = HiddenFaces(now) + Hidden(features, now) > crossing;
+            text.IsInTheWay = HiddenFaces(now) + Hidden(features, now) > crossing || text.Tally is null && HiddenBars(now) > crossing;
             if ((HiddenFaces(room) + Hidden(features, room) > bearable || HiddenBars(room) > bearable || IsHeld(room, i)) && FindRoom(text, home, controls) is { } free)
                 return new(free.X - home.X, free.Y - home.Y);
         }

@@ -51,8 +51,8 @@ public class HUDText : Component
     /// <summary>How far the text has moved in the picture since it began, apart from rising.</summary>
     internal Vector2 Drift { get; private set; }
 
-    /// <summary>Whether the text is on its way over a face, as when its fighter leaps past others. It is hidden for that moment.</summary>
-    internal bool CrossesFace { get; set; }
+    /// <summary>Whether the text is on its way over a face, or its words over a name, as when its fighter leaps past others. It is hidden for that moment.</summary>
+    internal bool IsInTheWay { get; set; }
 
     public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
 
@@ -158,7 +158,7 @@ public class HUDText : Component
         spot = target.Position;
         seenAt = Seen(spot);
         Drift = aside = beside = Vector2.Zero;
-        CrossesFace = false;
+        IsInTheWay = false;
         originX = Place.LocalPosition.X;
         originY = Place.LocalPosition.Y;
         if (isMenu)
@@ -293,7 +293,7 @@ public class HUDText : Component
     {
         Place.LocalScale = Vector3.One * scaleCurve.At(age);
         Move();
-        groText.Alpha = CrossesFace ? 0 : alphaCurve.At(age);
+        groText.Alpha = IsInTheWay ? 0 : alphaCurve.At(age);
         Place.LocalPosition = new(originX + Drift.X + offsetXCurve.At(age) * sideways, originY + Drift.Y + offsetYCurve.At(age));
     }
 }
