@@ -171,12 +171,12 @@ public class HUDText : Component
     /// </summary>
     void Move()
     {
-        const float pace = 12, leaving = 16;
+        const float pace = 12, leaving = 16, fresh = .05f;
         const int rest = 3;
         if (head)
             spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
         var way = Seen(spot) - seenAt;
-        if (Time.Frame % rest == 0)
+        if (Time.Frame % rest == 0 || timer < fresh) // Its fighter may be leaping as it comes.
             aside = HUDSpace.OffFaces(this, head, way, aside, Controls);
         beside = Maths.Blend(beside, aside, leaving * Time.RealDelta);
         if (!HUDSpace.CanDrift(this, way + beside, Controls))
