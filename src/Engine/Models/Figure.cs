@@ -292,6 +292,16 @@ public class Figure : ModelRenderer
         }
     }
 
+    /// <summary>Half its width while it stands upright, for a look of normal height.</summary>
+    public float HalfWidth
+    {
+        get
+        {
+            const float usual = .3f;
+            return look && look.BuiltMesh(Detail ?? Quality.Detail) is { } mesh ? mesh.HalfWidth : usual;
+        }
+    }
+
     float Height => look ? look.Height : 1;
 
     internal void Add(Mount mount)

@@ -38,6 +38,18 @@ sealed class CampaignFight : SignedInTest
         return map;
     }
 
+    /// <summary>Sends heroes of a level to a trial, and waits until the player sees them.</summary>
+    public void EnterTrial(int stage, int level = 90)
+    {
+        OnServer(player => player.Exp.Add(2_000_000));
+        var trial = Client.Trial[stage]!;
+        trial.Team.SetHeros([.. new[] { 8001, 8036, 8033, 8026, 8030 }.Select(kind => new HeroInfo(kind * 1000 + 1, 0, 0, level, 0, 0, 0, 1, null))]);
+        trial.StartGame(null);
+        Answer("""[0,[{"Boxs":[{"WaveCount":5}]}]]""");
+        while (GameUI.LoadingBar.IsShowing)
+            Seconds(.2f);
+    }
+
     public void Until(string what, float seconds)
     {
         for (var end = Time.Now + seconds; !Told.Exists(line => line.StartsWith(what, StringComparison.Ordinal)); Frames())

@@ -129,6 +129,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How high he reaches with all that he wears on his head, for a stature of 1.</summary>
     internal float Crown => MainRenderer is Figure figure ? figure.Crown : Figure.BareCrown;
 
+    /// <summary>Half his width with all that he wears, for a stature of 1.</summary>
+    internal float HalfWidth => MainRenderer is Figure figure ? figure.HalfWidth : .3f;
+
     /// <summary>How broad he is for his height, where 1 is a normal fighter.</summary>
     internal float Breadth => MainRenderer is Figure { Look.Breadth: var breadth } ? breadth : 1;
 
@@ -218,6 +221,7 @@ public class CharacterRenderer : CharacterCom
             if (Mark is var mark && mark)
                 mark.Active = false;
             DropSide();
+            Feel("hurt", 0); // He would roar on while he falls.
         };
         characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
     }
@@ -316,13 +320,14 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>
-    /// The fallen lose their colours, so that nobody takes them for one of those who fight on among them. Who is shown beside his victor gets
-    /// them back.
+    /// The fallen lose their colours while they fall, so that nobody takes them for one of those who fight on among them. Who is shown beside his
+    /// victor gets them back.
     /// </summary>
     void Dim()
     {
         const float seconds = .6f, strength = .55f;
-        var wanted = FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1;
+        var upright = MainRenderer is Figure figure ? Maths.Clamp01((figure.NodeAt(0).Rotation * Vector3.Up).Y) : 0;
+        var wanted = FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1 - upright;
         if (dimmed == wanted)
             return;
         dimmed = Maths.MoveTowards(dimmed, wanted, Time.Delta / seconds);

@@ -2,19 +2,16 @@ namespace Game;
 
 /// <summary>
 /// The loose ranks in which one side of a fight is shown, opposite the other: two fighters in front, one between and behind them, two behind
-/// those, and so on. Each keeps his place while he lives, so that nobody passes through another. Opponents who come with a giant stand before
-/// and beside him.
+/// those, and so on. Each keeps his place while he lives, so that nobody passes through another. A wave of monsters stands in a bow, its leader
+/// in the middle.
 /// </summary>
 class BattleLine(bool isOurs)
 {
     /// <summary>From the front to the back.</summary>
     readonly List<CharacterRenderer> bodies = [];
 
-    /// <summary>
-    /// The places round a giant in the order in which they fill, in a wide and in a high picture: how far behind the foremost, and how far aside.
-    /// </summary>
-    static readonly Vector2[] wideCompany = [new(0, 1.2f), new(3.6f, 1.2f), new(1.8f, 1.6f), new(3.5f, -1.5f), new(5, 0)];
-    static readonly Vector2[] highCompany = [new(0, -1.8f), new(0, 1.8f), new(1.7f, 3), new(1.7f, -3), new(3.4f, 2.5f), new(3.4f, -2.5f)];
+    /// <summary>Which places of a bow lie in its rear rank. It is empty for other lines.</summary>
+    readonly List<bool> isInRear = [];
 
     /// <summary>
     /// The places of a team in two ranks, in the same way. Those in front are seen between those behind them, who are nearer to the viewer.
@@ -24,14 +21,13 @@ class BattleLine(bool isOurs)
     /// <summary>How much farther behind those stand for whom there is no place.</summary>
     static readonly Vector2 nextRow = new(2.4f, 0);
 
-    /// <summary>The giant's own place.</summary>
-    static Vector2 GiantsPlace => App.Television ? new(1.5f, -1.4f) : new(2.2f, 0);
+    /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
+    static (float Fight, float March) BowsDepth => App.Television ? (2.4f, 1.2f) : (2, 1.2f);
 
-    /// <summary>The way to that of a second one, who would be hidden behind the first in a high picture.</summary>
-    static Vector2 NextGiant => App.Television ? nextRow : new(.4f, -2.5f);
+    /// <summary>Degrees by which those who wait are turned to the road, so that the view from there and that of the fight show them equally well.</summary>
+    static float TurnToRoad => App.Television ? -32 : 27;
 
-    /// <summary>Whether they have come with a giant. They don't step elsewhere when he falls.</summary>
-    bool isCompany;
+    bool IsBow => isInRear.Count > 0;
 
     /// <returns>The middle of the fighters' spots, or nothing if the side is empty.</returns>
     public Vector2? Gather(Span<CrowdMember> all)
@@ -39,7 +35,6 @@ class BattleLine(bool isOurs)
         for (var i = bodies.Count - 1; i >= 0; i--)
             if (!Contains(all, bodies[i]))
                 Leave(i);
-        isCompany &= bodies.Count > 0;
         var (sum, count) = (Vector2.Zero, bodies.Count);
         foreach (var member in all)
             if (IsIn(member))
@@ -48,10 +43,56 @@ class BattleLine(bool isOurs)
                     Add(member.Body);
                 sum += member.Spot;
             }
-        isCompany |= !isOurs && bodies.Count > 1 && bodies.Exists(IsGiant);
-        if (bodies.Count > count && App.Television)
+        if (bodies.Count > count && !isOurs && (IsBow || bodies.Exists(static body => body.Object.Get<Enemy>())))
+            FormBow();
+        else if (bodies.Count > count && App.Television)
             LetSmallStandBefore();
         return bodies.Count > 0 ? sum / bodies.Count : null;
+    }
+
+    /// <summary>The greatest stands in the middle of the rear rank, the next beside those who stand before him, and so on.</summary>
+    void FormBow()
+    {
+        var middle = (bodies.Count - 1) / 2;
+        var places = Enumerable.Range(0, bodies.Count).OrderBy(place => place == middle ? 0 : IsBehind(place) ? 1 : 2).ToArray();
+        var ranked = bodies.OrderByDescending(static body => body.Object.Get<Enemy>()?.enemyDef?.BossType ?? BossType.Normal).ThenByDescending(static body => body.Stature).ToArray();
+        isInRear.Clear();
+        for (var i = 0; i < ranked.Length; i++)
+        {
+            bodies[places[i]] = ranked[i];
+            isInRear.Add(IsBehind(i));
+        }
+
+        bool IsBehind(int place) => (place - middle) % 2 == 0;
+    }
+
+    /// <summary>
+    /// Where somebody of a wave stands, seen from its foremost place. Each has as much of the picture's width for himself as his body takes, so that
+    /// all are seen whole from far and near, whatever their size.
+    /// </summary>
+    Vector2 InBow(int place, float rear)
+    {
+        var (before, whole) = (0f, 0f);
+        for (var i = 0; i < bodies.Count; i++)
+        {
+            var width = 2 * HalfColumn(bodies[i]);
+            before += i < place ? width : i == place ? width / 2 : 0;
+            whole += width;
+        }
+        var depth = bodies.Count == 1 ? rear / 2 : isInRear[place] ? rear : 0;
+        return App.Television ? new(before - HalfColumn(bodies[0]), depth - rear / 2) : new(before - whole / 2, depth);
+    }
+
+    static Vector2 Turned(Vector2 way, float degrees)
+    {
+        var (sine, cosine) = MathF.SinCos(degrees * Maths.ToRadians);
+        return new(way.X * cosine - way.Y * sine, way.X * sine + way.Y * cosine);
+    }
+
+    static float HalfColumn(CharacterRenderer body)
+    {
+        const float least = .48f, air = .14f;
+        return Math.Max(least, body.HalfWidth + air) * body.Stature;
     }
 
     /// <summary>
@@ -74,6 +115,12 @@ class BattleLine(bool isOurs)
     /// <summary>The first of those behind steps into an empty place, and so on to the last row.</summary>
     void Leave(int place)
     {
+        if (IsBow)
+        {
+            isInRear.RemoveAt(place);
+            bodies.RemoveAt(place);
+            return;
+        }
         for (var next = place + 1; next < bodies.Count; next++)
             if (Row(next) > Row(place))
             {
@@ -91,8 +138,15 @@ class BattleLine(bool isOurs)
         const int farthest = 2;
         var place = bodies.IndexOf(body);
         var other = place + looks.Range(1, farthest + 1) * (looks.Value < .5f ? -1 : 1);
-        if (other >= 0 && other < bodies.Count && isFree(bodies[other]))
+        if (other >= 0 && other < bodies.Count && IsGiant(body) == IsGiant(bodies[other]) && isFree(bodies[other]))
             (bodies[place], bodies[other]) = (bodies[other], bodies[place]);
+    }
+
+    /// <summary>Lets one change places with another.</summary>
+    public void Overtake()
+    {
+        if (bodies.Count > 1)
+            Exchange(bodies[RandomStream.Looks.Range(0, bodies.Count)], RandomStream.Looks, static _ => true);
     }
 
     /// <summary>In a wide picture the first of a line stands before the second. High hats and hair would hide him there.</summary>
@@ -129,16 +183,19 @@ class BattleLine(bool isOurs)
         // The view of a march is so flat that the second of a line would be hidden behind the first.
         var slant = marches && App.Television ? .4f : 0;
         var front = marches && isOurs ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
+        var bowsRight = App.Television ? ahead : new(ahead.Y, -ahead.X);
+        if (marches)
+            bowsRight = Turned(bowsRight, TurnToRoad);
         if (isFlat)
             LetSmallStandInMiddle();
         foreach (ref var member in all)
             if (IsIn(member))
             {
                 var place = bodies.IndexOf(member.Body);
-                if (isCompany)
+                if (IsBow)
                 {
-                    var spot = InCompany(place);
-                    member.Home += middle - member.Spot + ahead * (spot.X + foes.Length) + new Vector2(ahead.Y, -ahead.X) * spot.Y;
+                    var spot = InBow(place, marches ? BowsDepth.March : BowsDepth.Fight);
+                    member.Home += middle - member.Spot + foes + bowsRight * spot.X + new Vector2(-bowsRight.Y, bowsRight.X) * spot.Y;
                     continue;
                 }
                 if (isFlat && bodies.Count > 1)
@@ -181,18 +238,6 @@ class BattleLine(bool isOurs)
     }
 
     static int Row(int place) => place * 2 / 3;
-
-    /// <summary>Where somebody stands whose side has a giant.</summary>
-    Vector2 InCompany(int place)
-    {
-        var isGiant = IsGiant(bodies[place]);
-        var before = 0;
-        for (var i = 0; i < place; i++)
-            if (IsGiant(bodies[i]) == isGiant)
-                before++;
-        var company = App.Television ? wideCompany : highCompany;
-        return isGiant ? GiantsPlace + NextGiant * before : company[before % company.Length] + nextRow * (before / company.Length);
-    }
 
     static bool IsGiant(CharacterRenderer body) => body.Stature > CharacterRenderer.FightSize * 1.1f && body.Object.Get<Enemy>();
 

@@ -22,7 +22,7 @@ static class Facing
         if (target && !target.characterHealth.isAlive)
             target = null;
         if (MarchMode.IsMarching)
-            return TurnToWave(body);
+            return LooksRound(body) ? body.TurnToViewer(past: 30) : TurnToWave(body);
         if (!body.characterState.IsCurrentState(CharacterFSM.State.Run))
             return target ? TurnToTarget(body, target) : 0;
         var foe = target || GameManager.ins.NotInBattle ? target : CharacterManager.Ins.FindNearstEneny(body);
@@ -33,6 +33,13 @@ static class Facing
     {
         var way = target.transform.Position - body.transform.Position;
         return Maths.AngleBetween(Heading(way), Heading(way + target.characterRenderer.Aside - body.Aside));
+    }
+
+    /// <summary>Of those who march one after the other looks round to the viewer.</summary>
+    static bool LooksRound(CharacterRenderer body)
+    {
+        const double turn = 1.4;
+        return body.Object.Get<Hero>() is { } hero && (int)(Time.Now / turn) % Hero.HeroList.Count == hero.index;
     }
 
     /// <summary>Those who march look to the wave that waits for them, as far as they can turn to it while they run.</summary>

@@ -318,7 +318,9 @@ public class FightFraming : Singleton<FightFraming>
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
-            var distanceLag = wantedDistance > distance ? Math.Max(lag, acts ? Math.Max(WideningLag, acts.WideningLag) : WideningLag) : isClose && !isAlone || winners.Count > 0 ? lag : ClosingLag;
+            // Those who wait ahead stay in the picture from the moment in which they are taken in.
+            var widening = MarchMode.IsMarching ? 0 : acts ? Math.Max(WideningLag, acts.WideningLag) : WideningLag;
+            var distanceLag = wantedDistance > distance ? Math.Max(lag, widening) : isClose && !isAlone || winners.Count > 0 ? lag : ClosingLag;
             distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, distanceLag, step: step);
         }
         else

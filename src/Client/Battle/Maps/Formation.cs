@@ -32,6 +32,13 @@ public class Formation : Component
     /// <summary>How far before the foremost foes the first of those who arrive stops.</summary>
     const float Air = 3.2f;
 
+    /// <summary>
+    /// The seconds from one hero on the march who overtakes another to the next. In a wide picture they hide one another meanwhile.
+    /// </summary>
+    static (float Least, float Most) Overtaking => App.Television ? (3, 5) : (1.2f, 2.2f);
+
+    double overtaking;
+
     /// <summary>The line at which they stop, and the way that leads there.</summary>
     (Vector2 Line, Vector2 Ahead)? halt;
 
@@ -63,6 +70,11 @@ public class Formation : Component
         middle = (middle + (far ?? middle)) / 2;
         if (!marches)
             middle = BeforeScenery(middle);
+        else if (Time.Now >= overtaking && GameManager.ins.gameModeBase is MarchMode { IsArriving: false })
+        {
+            overtaking = Time.Now + RandomStream.Looks.Range(Overtaking.Least, Overtaking.Most);
+            ours.Overtake();
+        }
         var breadth = ArenaSpawn.Ins && all.Length <= Few ? Together : 1;
         ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television, breadth);
         // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.

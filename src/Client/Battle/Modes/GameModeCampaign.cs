@@ -48,7 +48,7 @@ public class GameModeCampaign : MarchMode
             && Boss.bossList.Exists(static boss => boss && boss.characterHealth.isAlive && boss.characterHealth.HP < boss.characterHealth.HPMax * weak);
     }
 
-    internal override float StageRest => IsDuel ? .3f : isFightingBoss ? base.StageRest : 20;
+    internal override float StageRest => IsDuel ? .3f : isFightingBoss ? base.StageRest : 14;
 
     /// <summary>The idle fight is seen for so long that each hero should have his turn.</summary>
     internal override int StageTurns => isFightingBoss ? 0 : 2;
