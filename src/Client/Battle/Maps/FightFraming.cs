@@ -364,8 +364,10 @@ public class FightFraming : Singleton<FightFraming>
         var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? winnersPlace.Below : bottom, top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         var march = MarchMode.TeamPace;
-        // The view leans to a boss who threatens. He often stands aside, and those at the other edge would leave the picture.
-        float? threat = leader && leader.Object.Get<BossGestures>() ? Place.DirectionToLocal(leaderPlace - start).X : null;
+        // The view leans to a boss who threatens, and then he throws others back. Those at the edges would leave the picture.
+        const float thrown = .1f;
+        var boss = isClose ? subject : leader;
+        float? threat = boss && boss.Object.Get<BossGestures>() ? Place.DirectionToLocal(boss.transform.Position + boss.characterRenderer.Aside - start).X : null;
         if (winners.Count > 0)
             return Approach();
         var usual = start.Y / -Place.Forward.Y;
@@ -466,7 +468,7 @@ public class FightFraming : Singleton<FightFraming>
             // Only on television do the bars lie close above the free part, where they would cover a giant's head.
             var tallness = App.Television ? Math.Max(size, body.Stature) : size;
             var top = Place.DirectionToLocal(ground + new Vector3(0, Height * tallness) - start);
-            var aside = foot.X + (threat is { } middle ? (foot.X - middle) * Closer : 0);
+            var aside = foot.X + (threat is { } middle ? (foot.X - middle) * (Closer + thrown) : 0);
             across.Include(aside - Radius * size, aside + Radius * size, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             upright.Include(top.Y, top.Y + Headroom, top.Z);
