@@ -96,7 +96,8 @@ sealed class SkillPlay : IDisposable
 
     CharacterHealth Join(int figure, bool hero, int slot, float x, float z, Action<HeroInfo> prepare)
     {
-        var info = figure < 9000 ? new HeroInfo(figure * 1000 + 1, 0, 0, 1, 0, 0, 0, 1, null) : new HeroInfo(figure, 0, 0, 1, 1, 0, 0, 1, null);
+        var owned = figure * 1000 + 1; // Nobody can own the guards of the prologue.
+        var info = figure < 9000 ? new HeroInfo(Client.Hero[owned] == null ? figure : owned, 0, 0, 1, 0, 0, 0, 1, null) : new HeroInfo(figure, 0, 0, 1, 1, 0, 0, 1, null);
         prepare(info);
         var prefab = info.Data.Data.Prefab;
         CharacterManager.Ins.LoadPreloadPrefabs([prefab]);
