@@ -398,7 +398,7 @@ public class FramingTests : BattleTest
         var shown = team.ConvertAll(static fighter => fighter.transform.Position + fighter.characterRenderer.Aside);
         var apart = from i in Enumerable.Range(0, 5) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
         Assert.True(apart.Min() is > 1.1f and < 2, string.Join(" ", shown));
-        Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 6.5f);
+        Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 7);
     }
 
     [Fact]

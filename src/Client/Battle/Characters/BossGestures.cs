@@ -38,6 +38,21 @@ public class BossGestures : CharacterCom
     /// <summary>How often somebody who fights him alone has got away under his leaps.</summary>
     internal int Evaded { get; private set; }
 
+    /// <summary>
+    /// The way from where he is seen to where he will come down, from side to side and in depth. The <see cref="BossArc"/> chooses it.
+    /// </summary>
+    internal Vector2 WayToLanding { get; set; }
+
+    /// <summary>Whether he has announced a leap and not landed yet.</summary>
+    internal bool Threatens { get; private set; }
+
+    /// <summary>Whether he leaps, or stands where he has come down before he goes back.</summary>
+    internal bool IsAway => isInAir || Time.Now - landedAt < Staying;
+
+    const float Staying = 1;
+    bool isInAir;
+    double landedAt = double.NegativeInfinity;
+
     /// <summary>Whether he comes down where nobody is any more.</summary>
     bool isEvaded;
 
@@ -102,7 +117,9 @@ public class BossGestures : CharacterCom
         var leaps = Roars || characterState.IsCurrentState(CharacterFSM.State.Skill) || characterAttack.LastAttack;
         swing = Swing();
         Pose(leaps);
-        Warn(leaps && swing < 1 || characterAttack.IsBeforeLast);
+        Threatens = leaps && swing < 1 || characterAttack.IsBeforeLast;
+        isInAir = leaps && swing is >= Reared and < 1;
+        Warn(Threatens);
         if (leaps && before < Reared && swing is >= Reared and < 1)
             LetLeapAside();
         if (before >= 1 || swing is < 1 or >= 2)
@@ -145,6 +162,19 @@ public class BossGestures : CharacterCom
         glow.Active = threatens;
         spread = threatens ? Math.Min(spread + Time.Delta / seconds, 1) : 0;
         glow.Place.LocalScale = Vector3.One * (least + (1 - least) * spread);
+        glow.Place.Position = characterRenderer.Shown!.Position + ToLanding;
+    }
+
+    Vector3 ToLanding
+    {
+        get
+        {
+            var camera = Camera.Main;
+            if (!camera)
+                return default;
+            var right = camera.Place.Right;
+            return right * WayToLanding.X + Vector3.Cross(right, Vector3.Up) * WayToLanding.Y;
+        }
     }
 
     /// <summary>Those whom he doesn't mean leap out of the glow before he comes down. Whoever fights him alone gets away from all but his roar.</summary>
@@ -173,12 +203,14 @@ public class BossGestures : CharacterCom
         return (camera ? way - camera.Place.Right * (Vector3.Dot(way, camera.Place.Right) * lessAside) : way).Normalized;
     }
 
+    /// <summary>Opponents whom his landing will reach, and their ways from there.</summary>
     IEnumerable<(CharacterRenderer Fighter, Vector3 Way)> Threatened()
     {
+        var landing = ToLanding;
         foreach (var (side, fighters) in CharacterManager.allCharacters)
             if (side != characterState.union)
                 foreach (var fighter in fighters)
-                    if (fighter && fighter.characterHealth.isAlive && fighter.characterRenderer.WayFrom(characterRenderer) is { Length: < Reach } way)
+                    if (fighter && fighter.characterHealth.isAlive && fighter.characterRenderer.WayFrom(characterRenderer) - landing is { Length: < Reach } way)
                         yield return (fighter.characterRenderer, way);
     }
 
@@ -187,6 +219,7 @@ public class BossGestures : CharacterCom
     {
         const float least = .65f, far = 1.7f, pain = .6f;
         Landings++;
+        landedAt = Time.Now;
         foreach (var (fighter, way) in isEvaded ? [] : Threatened())
         {
             var force = Maths.Blend(1, least, way.Length / Reach);

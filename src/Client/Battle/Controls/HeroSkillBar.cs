@@ -14,6 +14,7 @@ public sealed class HeroSkillBar : Component
     public Text[] names = [];
 
     Hero? hero;
+    bool isMarked;
 
     protected override void OnEnabled() => Bind(Hero.currentControledHero);
 
@@ -25,6 +26,7 @@ public sealed class HeroSkillBar : Component
             Bind(Hero.currentControledHero);
         if (!hero)
             return;
+        Mark(!GameManager.ins.IsEnding);
         // An aimed skill locks its button until the hero has cast it or has given up running to its place.
         var isCasting = hero.characterState.IsCurrentState(CharacterFSM.State.Skill) || hero.characterSkill.skillUseInfo.runToSkillPos;
         foreach (var button in buttons)
@@ -43,13 +45,23 @@ public sealed class HeroSkillBar : Component
             return;
         foreach (var slot in hero.characterSkill.skillSlots)
             slot.controlByPlayer = leave;
+        Mark(leave);
         hero.characterAi.AI?.UpdateUseableSkill();
+    }
+
+    /// <summary>Shows which fighter it is. Among the winners nobody is marked.</summary>
+    void Mark(bool isLed)
+    {
+        if (isMarked == isLed || !hero!.characterHealth.isAlive)
+            return;
+        isMarked = isLed;
+        hero.characterRenderer.MarkAsLed(isLed);
     }
 
     void Bind(Hero? controlled)
     {
         LeaveToPlayer(false);
-        hero = controlled;
+        (hero, isMarked) = (controlled, false);
         LeaveToPlayer(true);
         txtName.Value = hero ? hero.info!.Data.Data.Name : "";
         life.Watch(hero ? hero.characterHealth : null);

@@ -24,7 +24,7 @@ public class BossActs : Component
     /// </summary>
     static readonly (float Round, float Lowered, float Reach, Color Glow, float Storm)[] acts =
     [
-        (0, 0, 1, new(1, .55f, .25f, 0), 0),
+        (App.Television ? 0 : 24, 0, 1, new(1, .55f, .25f, 0), 0), // In a high picture, what stands at the back of the court would be right behind him.
         (-30, 5, .95f, new(1, .55f, .36f, .5f), .5f),
         (32, 6, .9f, new(1.15f, .56f, .24f, .7f), 1),
     ];
@@ -69,7 +69,7 @@ public class BossActs : Component
         if (!isOn || GameManager.ins.NotInBattle)
             came = Time.Now;
         var sway = Sway * MathF.Sin((float)(Time.Now - came) / SwayTime * MathF.Tau);
-        Round = Maths.Smooth(Round, GoesRound ? acts[act].Round + sway : 0, ref roundSpeed, Turning);
+        Round = Maths.Smooth(Round, GoesRound ? (isOn || act > 0 ? acts[act].Round : 0) + sway : 0, ref roundSpeed, Turning);
         fire = Maths.Smooth(fire, isOn ? act : 0, ref fireSpeed, Kindling);
         if (!land)
             return;

@@ -17,6 +17,13 @@ class BossArc
 
     readonly StandingOrder heroes = new();
 
+    /// <summary>The places of two heroes who stand in each other's, and how often such an exchange has begun or ended.</summary>
+    (int One, int Other)? exchange;
+    int exchanges;
+
+    /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
+    Vector2? charge;
+
     /// <summary>How far beside him those stand who are next to him, so that he is seen whole between them.</summary>
     static float Gap => App.Television ? 2.1f : 1.8f;
 
@@ -30,10 +37,12 @@ class BossArc
         var (gestures, rage) = (boss.Body.Object.Get<BossGestures>()!, boss.Body.Object.Get<BossRage>());
         var way = Vector2.Zero;
         var leader = HasMiddle ? LeaderIn(all) : -1;
+        if (leader < 0)
+            ChooseExchange(all, boss, gestures);
         for (var i = 0; i < heroes.Count; i++)
         {
             ref var hero = ref heroes.Member(all, i);
-            var place = leader < 0 ? i : PlaceBeside(leader, i);
+            var place = leader < 0 ? Exchanged(i) : PlaceBeside(Exchanged(leader), Exchanged(i));
             var spot = hero.Home - middle;
             var shown = heroes.Count == 1 ? PlaceOfLone(gestures)
                 : Vary(Place(place, reach, rage ? rage.Act : 0, gestures.IsOpen), place, gestures.Landings);
@@ -43,6 +52,32 @@ class BossArc
         for (var place = 0; place < heroes.Count; place++)
             heroes.Member(all, place).Home += way;
         boss.Home += way;
+        Charge(all, ref boss, gestures);
+    }
+
+    /// <summary>
+    /// Lets the boss leap at whom he means and stay there for a moment. The way is chosen when the ground begins to glow, so that all can see where he
+    /// will come down.
+    /// </summary>
+    void Charge(Span<CrowdMember> all, ref CrowdMember boss, BossGestures gestures)
+    {
+        // He stays so far from his victim, and no farther from the middle than the picture has room for him.
+        const float arm = 1.5f;
+        var most = App.Television ? new Vector2(1.5f, .6f) : new(1.6f, 1.2f);
+        if (heroes.Count == 1 || gestures.Roars || HighLightCamera.Leader || !gestures.Threatens && !gestures.IsAway)
+            charge = null;
+        else if (charge is null && boss.Body.characterAttack.attackTarget is var victim && victim)
+            foreach (var member in all)
+                if (member.Body == victim.characterRenderer)
+                {
+                    var way = member.Home - boss.Home;
+                    way *= Math.Max(0, 1 - arm / Math.Max(way.Length, arm));
+                    charge = new(Math.Clamp(way.X, -most.X, most.X), Math.Clamp(way.Y, -most.Y, 0));
+                }
+        var landing = boss.Home + (charge ?? default);
+        gestures.WayToLanding = charge is null ? default : landing - boss.At;
+        if (gestures.IsAway)
+            boss.Home = landing;
     }
 
     /// <summary>Whether one of them stands below the boss. A high picture has no room for five and him beside one another.</summary>
@@ -56,6 +91,29 @@ class BossArc
                 return i;
         return -1;
     }
+
+    /// <summary>
+    /// After every other of his great blows, the one whom he means draws him to the other side, and the comrade who stood there takes his place. He often
+    /// means the same one through the whole fight. In a wide picture they would pass right before one another.
+    /// </summary>
+    void ChooseExchange(Span<CrowdMember> all, in CrowdMember boss, BossGestures gestures)
+    {
+        const int blows = 2;
+        if (gestures.Landings / blows == exchanges || gestures.IsAway || heroes.Count < 4 || App.Television)
+            return;
+        exchanges = gestures.Landings / blows;
+        exchange = null;
+        var victim = boss.Body.characterAttack.attackTarget;
+        if (exchanges % 2 == 0 || !victim)
+            return;
+        var last = heroes.Count - 1;
+        for (var i = 0; i <= last; i++)
+            if (heroes.Member(all, i).Body == victim.characterRenderer)
+                exchange = (i, i <= last / 2 ? last - (i == 0 ? 1 : 0) : i == last ? 1 : 0);
+    }
+
+    int Exchanged(int hero) =>
+        exchange is not var (one, other) || Math.Max(one, other) >= heroes.Count ? hero : hero == one ? other : hero == other ? one : hero;
 
     /// <summary>Who has the stage leaps to the middle, where he has room on both sides, and the others move up.</summary>
     int PlaceBeside(int leader, int hero)

@@ -30,6 +30,9 @@ public class Crowd : Component
     /// <summary>How fast a fighter gets back to his place.</summary>
     const float Fastest = 8;
 
+    /// <summary>How much faster than others a boss leaps to where he comes down.</summary>
+    const float Charging = 3;
+
     /// <summary>
     /// How much faster all make room for who has the stage, so that he is seen whole before his skill begins, and how much heavier than others
     /// he is pushed.
@@ -215,6 +218,8 @@ public class Crowd : Component
         var rests = !inStep && (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < standing && (body.HasRoom || !MarchMode.IsMarching);
         var way = rests && body.HasRoom && !FightFraming.ShowsWinners ? Vector2.Zero
             : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
+        if (body.Object.Get<BossGestures>() is { IsAway: true })
+            (way, pace) = (way * Charging, pace + Fastest * Charging);
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
         if (march is { } together && body.characterState.union == CharacterUnion.Union_2)
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };

@@ -14,7 +14,14 @@ static class Facing
             : Maths.MoveTowards(body.Turn, TurnOf(body), Turning * (GameManager.ins.IsEnding ? Time.RealDelta : Time.Delta));
     }
 
+    /// <summary>A boss, whom all pictures show, keeps both eyes to the viewer while he turns to those whom he strikes.</summary>
     static float TurnOf(CharacterRenderer body)
+    {
+        const float past = 36;
+        return body.Object.Get<BossGestures>() ? body.TurnToViewer(past, TurnToFight(body)) : TurnToFight(body);
+    }
+
+    static float TurnToFight(CharacterRenderer body)
     {
         if (body.Object.Get<FakeWorldBoss>())
             return body.TurnToViewer(past: 16); // From the side, his arms and his halo would look broken.

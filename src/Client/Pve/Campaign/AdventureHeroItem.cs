@@ -31,6 +31,10 @@ public sealed class AdventureHeroItem : Component, IPointerClick
     HeroInfo? heroInfo;
     Hero? hero;
     bool isFightBoss, showsLife;
+
+    /// <summary>When a blow last took life, in real seconds, and how heavy it was, from 0 to 1.</summary>
+    double struckAt = double.NegativeInfinity;
+    float struckWith;
     bool canAdd = true;
 
     protected override void OnCreated()
@@ -110,8 +114,21 @@ public sealed class AdventureHeroItem : Component, IPointerClick
         }
         goDie.Active = false;
         lifeColor.Color = hero.LifeColor;
-        foreSlider.Value = health.HP / health.HPMax;
-        HUDBar.Follow(centerSlider, foreSlider, .15f);
+        ShowLoss(health.HP / health.HPMax);
+    }
+
+    /// <summary>A blow shakes the portrait, and what it has taken stays white for a moment before it drains.</summary>
+    void ShowLoss(float life)
+    {
+        const float slight = .015f, white = .45f, shaking = .4f, swings = 5, most = 9, heavy = .15f;
+        if (foreSlider.Value - life > slight)
+            (struckAt, struckWith) = (Time.RealNow, Math.Min((foreSlider.Value - life) / heavy, 1));
+        foreSlider.Value = life;
+        var since = (float)(Time.RealNow - struckAt);
+        if (since > white || centerSlider.Value < life)
+            HUDBar.Follow(centerSlider, foreSlider, .15f);
+        var swing = since < shaking ? (1 - since / shaking) * MathF.Sin(since / shaking * swings * MathF.Tau) : 0;
+        heroIconBase.Place.LocalAngles = new(0, 0, swing * (.5f + .5f * struckWith) * most);
     }
 
     void FindHero()

@@ -27,6 +27,9 @@ public sealed class BulletMsgItem : Component
     Action<BulletMsgItem>? onEnd;
     float waitTime, age;
 
+    /// <summary>What it says, or will say once its lane is free.</summary>
+    public string? Content => msg?.Content;
+
     static float Pace => 1 / Math.Max(1, Time.Scale);
 
     /// <param name="lane">Counted from the top.</param>

@@ -162,7 +162,7 @@ public sealed class BulletScreenPlay : Component
     {
         var lane = freeAt[1] < freeAt[0] ? 1 : 0;
         var wait = Math.Max(0, (float)(freeAt[lane] - Time.Now));
-        if (wait > LongestWait && !isMe)
+        if (!isMe && (wait > LongestWait || playingItems.Exists(item => item.Content == msg.Content)))
             return;
         var item = playEndItems.Count > 0 ? playEndItems[0] : UI.CopyInstance(msgParent, bulletMsgItem.Object).Get<BulletMsgItem>()!;
         playEndItems.Remove(item);
