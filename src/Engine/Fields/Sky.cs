@@ -57,15 +57,29 @@ sealed class Sky : Renderer
     void Paint()
     {
         var mood = Hours?.Now ?? Mood;
-        painting = new RenderTexture(Width, Height, hasDepth: false);
-        Blit.Draw(Batch.White, painting, PaintOf(mood));
+        (painting, from) = (new(Width, Height, hasDepth: false), new(Width, Height, hasDepth: false));
+        Blit.Draw(Batch.White, from, PaintOf(mood));
+        PassFrom(mood, from, mood);
+        passing.Set("_Share", 0);
+        Blit.Draw(from, painting, passing);
         painting.Repeats = true;
         (material.MainTexture, window) = (painting, Window.Number);
         if (Hours is null)
+        {
+            from.Release();
+            from = null;
             return;
-        (from, to) = (new(Width, Height, hasDepth: false), new(Width, Height, hasDepth: false));
-        Blit.Draw(painting, from);
+        }
+        to = new(Width, Height, hasDepth: false);
         Begin();
+    }
+
+    void PassFrom(Mood mood, RenderTexture next, Mood nextMood)
+    {
+        passing.MainTexture = from;
+        passing.Set("_Next", next);
+        passing.Set("_Orb", mood["orb"]);
+        passing.Set("_NextOrb", nextMood["orb"]);
     }
 
     static Material PaintOf(Mood mood)
@@ -77,9 +91,12 @@ sealed class Sky : Renderer
 
     void Begin()
     {
-        (begun, next, painted) = (Hours!.Number, PaintOf(Hours.Next), 0);
-        (passing.MainTexture, unsettled) = (from, Columns);
-        passing.Set("_Next", to);
+        (begun, next, painted, unsettled) = (Hours!.Number, PaintOf(Hours.Next), 0, Columns);
+        PassFrom(Hours.Now, to!, Hours.Next);
+        // The pieces have an alpha of their own, which what lay there before would shine through.
+        var cleared = Target.Of(to!);
+        cleared.Use();
+        cleared.Clear(ClearMode.Color, Color.Clear);
     }
 
     /// <summary>Paints the next sky while the present one rests, and then leads over to it.</summary>

@@ -1,4 +1,5 @@
-// Paints misty mountains, clouds and the sun or moon. The picture is twice as wide as high and tiles horizontally.
+// Paints misty mountains and clouds. The picture is twice as wide as high and tiles horizontally. Its alpha tells how much of the sun or moon is
+// seen at a point; Passing.glsl adds it.
 uniform vec4 _skyTop;
 uniform vec4 _skyLow;
 uniform vec4 _far;
@@ -50,27 +51,29 @@ vec4 peaks(float x, float y, float dense, float seed)
     return vec4(highest, found.yzw);
 }
 
-// What shines behind the mountains.
-vec3 heaven(vec2 p)
+// What shines behind the mountains, and how much of the sun or moon is seen there.
+vec4 heaven(vec2 p)
 {
     vec3 color = mix(_skyLow.rgb, _skyTop.rgb, smoothstep(0.25, 1.0, p.y));
     vec2 cell = floor(p * 26.0);
     float star = length(fract(p * 26.0) - 0.2 - 0.6 * vec2(hash(cell), hash(cell + 4.0)));
     color = mix(color, _stars.rgb, _stars.a * smoothstep(0.16, 0.03, star) * smoothstep(0.55, 1.0, hash(cell + 9.0)));
 
-    float overHem = p.y - 0.50 - 0.10 * sin(p.x * 6.3) - 0.04 * sin(p.x * 15.7);
-    float curtain = smoothstep(-0.02, 0.02, overHem) * smoothstep(0.42, 0.0, overHem) * (0.55 + 0.45 * noise(vec2(p.x * 46.0, p.y * 2.0)));
+    float overHem = p.y - 0.47 - 0.05 * sin(p.x * 6.3) - 0.03 * sin(p.x * 15.7);
+    float curtain = smoothstep(-0.08, 0.05, overHem) * smoothstep(0.42, 0.0, overHem) * (0.55 + 0.45 * noise(vec2(p.x * 46.0, p.y * 2.0)));
     color = mix(color, mix(_aurora.rgb, _aurora.grb * vec3(0.8, 1.0, 1.3), smoothstep(0.05, 0.3, overHem)), _aurora.a * curtain * 0.9);
 
     float orb = length(p - _orbAt.xy) / _orbAt.z;
     float dark = _orbAt.w > 0.0 ? smoothstep(1.0, 0.92, length(p - _orbAt.xy - vec2(-1.6, 0.8) * _orbAt.z * (1.0 - _orbAt.w)) / _orbAt.z) : 0.0;
     color += _orb.rgb * vec3(0.18, 0.14, 0.08) * smoothstep(5.5, 0.0, orb);
-    color = mix(color, _orb.rgb, smoothstep(1.05, 0.95, orb) * 0.9 * (1.0 - dark));
+    float disc = smoothstep(1.05, 0.95, orb) * 0.9 * (1.0 - dark);
 
     float cover = smoothstep(0.72 - _skyline.z * 0.4, 0.92 - _skyline.z * 0.4, cloud(vec2(p.x * 2.2, p.y * 7.0) + 3.0));
-    color = mix(color, _clouds.rgb, cover * (0.3 + 0.5 * _skyline.z) * smoothstep(0.35, 0.6, p.y));
+    cover *= (0.3 + 0.5 * _skyline.z) * smoothstep(0.35, 0.6, p.y);
+    color = mix(color, _clouds.rgb, cover);
     float stroke = abs(fract(p.x * 1.5) - 0.62 + (abs(fract(p.y * 6.0 + floor(p.x * 1.5) * 0.4) - 0.5) - p.y * 0.7) * 0.16);
-    return mix(color, _bolt.rgb, _bolt.a * (smoothstep(0.010, 0.005, stroke) * 0.7 + smoothstep(0.12, 0.0, stroke) * 0.3));
+    color = mix(color, _bolt.rgb, _bolt.a * (smoothstep(0.010, 0.005, stroke) * 0.7 + smoothstep(0.12, 0.0, stroke) * 0.3));
+    return vec4(color, disc * (1.0 - 0.6 * cover)); // It shines through thin clouds.
 }
 
 // A tower of three roofs that stands on a mountain, 1 high: how much it covers, and how much of that is a lit window.
@@ -128,28 +131,44 @@ vec4 range(vec2 p, float row, float wobble)
     return vec4(rock, covered);
 }
 
-// From the nearest range to the sky, as far as one sees.
-vec3 sky(vec2 p)
+// A sea of clouds at the foot of the mountains. It ends above the lowest row, which is drawn out down to the land.
+vec4 billows(vec4 color, vec2 p)
 {
-    vec3 color = vec3(0.0);
+    for (int i = 0; i < 3; i++)
+    {
+        float row = float(i);
+        float swell = around(vec2(p.x, row * 5.0 + 2.0), 4.0 + row);
+        float puffs = abs(sin(p.x * 1.5708 * (15.0 - 4.0 * row) + row)) * 0.6 + abs(sin(p.x * 1.5708 * (26.0 - 6.0 * row))) * 0.4;
+        float under = 0.30 - 0.075 * row + 0.07 * (swell - 0.5) + 0.022 * puffs - p.y;
+        float lit = smoothstep(0.0, 0.006, under) * smoothstep(0.10, 0.0, under);
+        color = mix(color, vec4(_mist.rgb * 1.14 + 0.03, 0.0), 0.5 * lit);
+    }
+    return color;
+}
+
+// From the nearest range to the sky, as far as one sees.
+vec4 sky(vec2 p)
+{
+    vec4 color = vec4(0.0);
     float left = 1.0;
     float wobble = 0.020 * sin(p.x * 15.708 + p.y * 3.0) + 0.007 * sin(p.x * 34.558 - p.y * 9.0);
     for (int i = 3; i >= 0 && left > 0.004; i--)
     {
         vec4 mountains = range(p, float(i), wobble * (i % 2 == 0 ? 1.0 : -1.0));
-        color += mountains.rgb * (mountains.a * left);
+        color.rgb += mountains.rgb * (mountains.a * left);
         left *= 1.0 - mountains.a;
     }
     if (left > 0.004)
     {
         // Clouds and stars don't repeat by themselves.
-        vec3 behind = heaven(p);
+        vec4 behind = heaven(p);
         if (p.x > 1.72)
             behind = mix(behind, heaven(p - vec2(2.0, 0.0)), smoothstep(1.72, 2.27, p.x));
         color += behind * left;
     }
     float drift = around(vec2(p.x, p.y * 8.0), 3.0) * 0.65 + around(vec2(p.x, p.y * 19.0), 8.0) * 0.35;
-    return mix(color, _mist.rgb, smoothstep(0.30, 0.04, p.y + (drift - 0.5) * 0.18));
+    color = mix(color, vec4(_mist.rgb, 0.0), smoothstep(0.30, 0.04, p.y + (drift - 0.5) * 0.18));
+    return p.y < 0.4 ? billows(color, p) : color;
 }
 
 void main()
@@ -157,5 +176,5 @@ void main()
     vec2 p = vec2(uv.x * 2.0, uv.y);
     if (p.x < 0.27)
         p.x += 2.0;
-    result = vec4(sky(p), 1.0);
+    result = sky(p);
 }
