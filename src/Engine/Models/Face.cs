@@ -40,13 +40,16 @@ sealed class Face(Skeleton skeleton)
     /// <summary>While it waits, it looks aside now and then.</summary>
     static float Glance(float lived) => Maths.Repeat(lived, 7.3f) < 1.1f ? 1 : Maths.Repeat(lived, 9.7f) < .9f ? -1 : 0;
 
+    /// <summary>A feature that is lower than this is hidden, so that it never crosses the one that takes its place.</summary>
+    const float Lowest = .5f;
+
     /// <summary>Writes three matrix rows for each feature.</summary>
     public void Place(in Matrix head, Span<Vector4> rows)
     {
         for (var i = 0; i < shapes.Length; i++)
         {
             var (shape, feature) = (shapes[i], skeleton.Features[i]);
-            var m = shape.Y < .02f ? default : shape == rest && (gaze == Vector2.Zero || !feature.Glances) ? head : head * feature.At(shape, gaze);
+            var m = shape.Y < Lowest ? default : shape == rest && (gaze == Vector2.Zero || !feature.Glances) ? head : head * feature.At(shape, gaze);
             rows[i * 3] = new(m.M00, m.M01, m.M02, m.M03);
             rows[i * 3 + 1] = new(m.M10, m.M11, m.M12, m.M13);
             rows[i * 3 + 2] = new(m.M20, m.M21, m.M22, m.M23);

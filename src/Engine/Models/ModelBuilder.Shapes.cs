@@ -172,7 +172,8 @@ sealed partial class ModelBuilder
             pieces = Math.Min(pieces, Math.Max(path.Length, radii.Length));
         else if (IsFine && !paint.IsBanded && path.Length > 2)
             pieces = pieces * 3 / 2;
-        var rows = pieces + 2; // The first and last rows are the end caps.
+        var rows = pieces + 2; // The first and last rows are the end caps. A ring needs none.
+        var isRing = IsRing(path);
         var hollow = Number("hollow", 0);
         var locks = Locks();
         var columns = locks?.Columns ?? (IsFine ? Corners(8, 5, 7, radii.Max(row => row[0]) * fat) : Pieces("n", 8, 5));
@@ -181,8 +182,10 @@ sealed partial class ModelBuilder
             var row = (int)MathF.Round(v * rows);
             var t = Math.Clamp((row - 1) / (float)pieces, 0, 1);
             var point = Along(path, t);
-            var way = (Along(path, MathF.Min(1, t + .01f)) - Along(path, MathF.Max(0, t - .01f))).Normalized;
-            if (row == 0 || row == rows)
+            var way = isRing
+                ? (Along(path, Maths.Repeat(t + .01f, 1)) - Along(path, Maths.Repeat(t - .01f, 1))).Normalized
+                : (Along(path, MathF.Min(1, t + .01f)) - Along(path, MathF.Max(0, t - .01f))).Normalized;
+            if (!isRing && (row == 0 || row == rows))
                 return row == 0 ? point : point - way * hollow;
             var side = Vector3.Cross(up, way).Normalized;
             var column = (int)MathF.Round(u * columns);
@@ -201,6 +204,8 @@ sealed partial class ModelBuilder
 
     Func<float, float, Color>? Dyed(Locks? locks) => locks is null ? null : (u, v) => locks.Dye(paint.At(u, v), (int)MathF.Round(u * locks.Columns));
 
+    static bool IsRing(Vector3[] path) => path.Length > 3 && (path[0] - path[^1]).LengthSquared < 1e-8f;
+
     /// <summary>A curve through all points, from 0 to 1.</summary>
     static Vector3 Along(Vector3[] path, float t)
     {
@@ -210,8 +215,8 @@ sealed partial class ModelBuilder
         var i = Math.Clamp((int)x, 0, path.Length - 2);
         x -= i;
         Vector3 b = path[i], c = path[i + 1];
-        var a = i > 0 ? path[i - 1] : 2 * b - c;
-        var d = i + 2 < path.Length ? path[i + 2] : 2 * c - b;
+        var a = i > 0 ? path[i - 1] : IsRing(path) ? path[^2] : 2 * b - c;
+        var d = i + 2 < path.Length ? path[i + 2] : IsRing(path) ? path[1] : 2 * c - b;
         return .5f * (2 * b + (c - a) * x + (2 * a - 5 * b + 4 * c - d) * (x * x) + (3 * b - a - 3 * c + d) * (x * x * x));
     }
 
@@ -380,11 +385,16 @@ sealed partial class ModelBuilder
     void Roof(Palette palette)
     {
         float outer = Number("r", 1.6f), inner = Number("r", .4f, 1), height = Number("h", .6f);
+        // The ridges of a pointed roof meet in its middle, those of others end below what stands on it.
+        const float pointed = .1f;
+        var peak = inner < pointed ? -inner / (outer - inner) : 0;
         lineWidth = 0;
         Grid(40, 7, (u, v) =>
         {
             var angle = (u + .125f) * MathF.Tau;
-            return v > .95f ? Vector3.Scale(On(angle, .82f, 0), new(1, 0, 1)) : On(angle, MathF.Min(1, v / .857f), .018f * MathF.Cos(u * MathF.Tau * 20));
+            return v > .95f
+                ? Vector3.Scale(On(angle, .82f, 0), new(1, 0, 1))
+                : On(angle, Maths.Blend(peak, 1, MathF.Min(1, v / .857f)), .018f * MathF.Cos(u * MathF.Tau * 20));
         });
 
         lineWidth = 1;
@@ -392,7 +402,7 @@ sealed partial class ModelBuilder
         for (var side = 0; side < 4; side++)
         {
             var angle = MathF.PI / 4 + side * MathF.PI / 2;
-            Tube([.. Enumerable.Range(0, 7).Select(i => On(angle, i / 6f * 1.03f, .03f))], [[.035f, .04f], [.045f, .05f]], 1, Vector3.Up);
+            Tube([.. Enumerable.Range(0, 7).Select(i => On(angle, Maths.Blend(peak, 1.03f, i / 6f), .03f))], [[.035f, .04f], [.045f, .05f]], 1, Vector3.Up);
             Tube([.. Enumerable.Range(0, 13).Select(i => On(angle + i * MathF.PI / 24, 1, -.01f))], [[.035f, .045f]], 1, Vector3.Up);
         }
 

@@ -4,5 +4,5 @@ uniform vec4 _Side = vec4(0.0);
 
 void main()
 {
-    result = seen(mix(_Side.rgb, _Flash.rgb, _Flash.a * 0.6)) * min(1.6, 1.0 / (_AlphaValue * _Color.a));
+    result = seen(mix(_Side.rgb, _Flash.rgb, _Flash.a * 0.6)) * clear();
 }

@@ -80,6 +80,13 @@ vec4 seen(vec3 color)
     return vec4(color * alpha, alpha);
 }
 
+// How much stronger than the body its line is: that of a translucent one stays clear, but whoever vanishes leaves no scribble behind.
+float clear()
+{
+    float alpha = _AlphaValue * _Color.a;
+    return min(1.6, 1.0 / alpha) * smoothstep(0.05, 0.4, alpha);
+}
+
 // Smooth 3D noise from 0 to 1.
 float cloud(vec3 p)
 {
