@@ -11,6 +11,9 @@ sealed class FieldPlan
     /// <summary>A landmark takes the ground behind the court up to this distance to each side.</summary>
     const float LandmarkWidth = 3.3f;
 
+    /// <summary>How far scattered things are from all others: small ones, and tall ones such as trees, which would hide them.</summary>
+    const float BesideSmall = .6f, BesideTall = 1.3f;
+
     readonly float ring;
     readonly RandomStream chance;
 
@@ -106,18 +109,19 @@ sealed class FieldPlan
         {
             var x = chance.Range(aside, 8.5f) * (chance.Value < .5f ? -1 : 1);
             var at = new Vector3(x, 0, ring > 0 ? chance.Range(-11f, 11) : chance.Range(-6.5f, 7.5f));
-            if (!IsFree(at) || (line.Has("in") ? ShoreDistance(at) > -.3f : ShoreDistance(at) < .2f))
+            if (!IsFree(at, aside > 0 ? BesideTall : BesideSmall) || (line.Has("in") ? ShoreDistance(at) > -.3f : ShoreDistance(at) < .2f))
                 continue;
             Things.Add(new(line, at, chance.Range(least, most), chance.Range(0f, 360)));
             left--;
         }
     }
 
-    bool IsFree(Vector3 at)
+    /// <param name="room">How far what stands there already must be away.</param>
+    bool IsFree(Vector3 at, float room)
     {
         var fromCourt = MathF.Min(at.Length, MathF.Max(MathF.Abs(at.X) + .7f, MathF.Abs(at.Z) + .2f));
         var onPath = ring > 0 ? Land.FromRoad(at.X, at.Z) < PathWidth : at.Z > 0 && MathF.Abs(at.X) < PathWidth;
-        return fromCourt > CourtRadius && !onPath && Land.Holds(at.X, -at.Z, ring) && Things.TrueForAll(thing => (thing.At - at).Length > .6f);
+        return fromCourt > CourtRadius && !onPath && Land.Holds(at.X, -at.Z, ring) && Things.TrueForAll(thing => (thing.At - at).Length > room);
     }
 
     /// <summary>

@@ -256,7 +256,7 @@ vec3 heaven(vec3 color, vec2 p)
 {
     float away = length(p);
     float turn = atan(p.y, p.x);
-    vec3 night = mix(_cloth.rgb, color, 0.4);
+    vec3 night = mix(_cloth.rgb, color, 0.55);
     color = mix(color, night, smoothstep(0.02, -0.02, abs(away - 2.52) - 0.78));
 
     vec2 star = p * 2.6;
@@ -266,14 +266,14 @@ vec3 heaven(vec3 color, vec2 p)
     float rays = line(abs(fract(turn / FullTurn * 24.0) - 0.5) * away * 0.26, 0.012) * line(away - 1.44, 0.2);
     float clouds = line(away - 3.78 - 0.12 * sin(turn * 22.0), 0.028) + line(away - 3.78 + 0.12 * sin(turn * 22.0), 0.028) + line(away - 4.06, 0.02);
     float gold = inlay(p, Trigrams) * step(1.8, away) * step(away, 3.25) + stars * 0.6 + rims + rays + clouds;
-    color = mix(color, _inlay.rgb, min(gold, 1.0) * 0.8);
+    color = mix(color, _inlay.rgb, min(gold, 1.0) * 0.42);
 
     float upper = length(p - vec2(0.0, 0.55));
     float lower = length(p + vec2(0.0, 0.55));
     float light = mix(smoothstep(-0.012, 0.012, p.x), 1.0, smoothstep(0.562, 0.538, upper));
     light = mix(light, 0.0, smoothstep(0.562, 0.538, lower));
     light = mix(light, 0.0, smoothstep(0.162, 0.138, upper)) + smoothstep(0.162, 0.138, lower);
-    return mix(color, mix(night, _stoneA.rgb * 0.5 + 0.42, light), smoothstep(1.112, 1.088, away));
+    return mix(color, mix(night, mix(night, _stoneA.rgb * 0.5 + 0.42, 0.6), light), smoothstep(1.112, 1.088, away));
 }
 
 // Where the thing in a cell of a grid lies, seen from the point, and two chances for it.
