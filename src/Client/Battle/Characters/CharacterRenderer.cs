@@ -12,7 +12,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How long a newcomer's leap onto the court takes.</summary>
     internal const float LeapSeconds = .7f;
 
-    static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), dusk = new(.36f, .37f, .46f);
+    static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.84f, .73f, .52f), dusk = new(.36f, .37f, .46f);
     static double shakenAt;
 
     /// <summary>The width of the line round a body.</summary>

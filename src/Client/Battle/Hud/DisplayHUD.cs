@@ -133,7 +133,7 @@ public class DisplayHUD : Component
         guestName.Object.Active = true;
         guestName.Place.LocalScale = Vector3.One * scale;
         guestName.Place.ToBack();
-        guestName.Write(name, this, characterHealth.characterSkill.mountPointsDic[MountPointType.Foot], isAmongControls: layer);
+        guestName.Write(name, this, characterHealth.characterRenderer, isAmongControls: layer);
     }
 
     /// <summary>Whether no words and numbers float over the fighter.</summary>

@@ -3,8 +3,9 @@ using GameUI;
 namespace Game;
 
 /// <summary>
-/// A name under a fighter's feet. Where others stand before him it would seem theirs, so it changes to the place over his own head, and if
-/// somebody is there too, it fades until it has room again.
+/// A name under a fighter's feet. In a film, others may stand before him, and it would seem theirs. Then it changes to the place over his own
+/// head, and if somebody is there too, it fades until it has room again. In a fight it is always looked for under his ring, where a
+/// <see cref="Formation"/> leaves it room.
 /// </summary>
 public class HUDName : Component
 {
@@ -18,7 +19,11 @@ public class HUDName : Component
     public Group Group;
     public Text Words;
 
+    /// <summary>Darkens the ground behind the name in a fight.</summary>
+    public SceneObject Backing;
+
     DisplayHUD hud = null!;
+    CharacterRenderer body = null!;
     Place feet = null!;
     bool isAmongControls;
 
@@ -32,10 +37,12 @@ public class HUDName : Component
     double hadRoomAt;
 
     /// <param name="isAmongControls">Whether it lies on their layer, where it would seem to be in its own way.</param>
-    internal void Write(string name, DisplayHUD hud, Place feet, bool isAmongControls)
+    internal void Write(string name, DisplayHUD hud, CharacterRenderer body, bool isAmongControls)
     {
-        (this.hud, this.feet, this.isAmongControls) = (hud, feet, isAmongControls);
+        (this.hud, this.body, this.isAmongControls) = (hud, body, isAmongControls);
+        feet = body.characterSkill.mountPointsDic[MountPointType.Foot];
         Words.Value = name;
+        Backing.Active = !isAmongControls;
         isNew = true;
         Stand(above: false);
         Group.Alpha = 0;
@@ -55,7 +62,7 @@ public class HUDName : Component
             Choose();
         var isThere = isAbove == goesAbove;
         if (!isAbove)
-            Follower.Aside = new(0, -Ring);
+            Follower.Aside = Ring;
         Group.Alpha = isNew ? hasRoom ? 1 : 0 : Maths.MoveTowards(Group.Alpha, isThere && hasRoom ? 1 : 0, fading * Time.RealDelta);
         if (!isThere && (isNew || Group.Alpha == 0))
             Stand(goesAbove);
@@ -66,6 +73,12 @@ public class HUDName : Component
     {
         const float bearable = .1f, patience = 1.2f;
         goesAbove = isAbove;
+        if (!isAmongControls)
+        {
+            const float crossed = .3f;
+            hasRoom = Hidden(above: false) <= crossed;
+            return;
+        }
         hasRoom = Hidden(isAbove) <= bearable;
         if (hasRoom)
             hadRoomAt = Time.RealNow;
@@ -81,17 +94,19 @@ public class HUDName : Component
         Follower.Aside = above ? new(0, 2 * Gap * Place.LocalScale.Y) : default;
     }
 
-    /// <summary>How far the ring round his feet reaches down in the picture. The name stands below it, clear of his hem.</summary>
-    float Ring
+    /// <summary>The way in the picture from his feet, which may be in the air, to the lower edge of the ring on the ground. The name stands below it.</summary>
+    Vector2 Ring
     {
         get
         {
             const float radius = .5f;
             var camera = Camera.Main;
             if (!camera)
-                return 0;
+                return default;
             var front = Vector3.Cross(camera.Place.Right, Vector3.Up) * (radius * feet.WorldScale.Y);
-            return (camera.WorldToViewport(feet.Position).Y - camera.WorldToViewport(feet.Position - front).Y) * App.Height;
+            var ground = isAmongControls ? feet.Position : body.Standing;
+            var way = camera.WorldToViewport(ground - front) - camera.WorldToViewport(feet.Position);
+            return new(way.X * App.Width, way.Y * App.Height);
         }
     }
 
@@ -120,6 +135,7 @@ public class HUDName : Component
         var seen = camera.WorldToViewport((above ? hud.target : feet).Position);
         var at = HUDSpace.OnLayer(new(seen.X, seen.Y, 0, 0)).Center;
         var size = new Vector2(Words.PreferredWidth + apart, Words.Size) * Place.LocalScale.Y;
-        return new(at.X - size.X / 2, at.Y + (above ? Gap : -Gap) * Place.LocalScale.Y - (above ? 0 : Ring) - size.Y / 2, size.X, size.Y);
+        at += above ? new(0, Gap * Place.LocalScale.Y) : Ring - new Vector2(0, Gap * Place.LocalScale.Y);
+        return new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y);
     }
 }

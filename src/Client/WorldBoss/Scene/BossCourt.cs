@@ -13,7 +13,7 @@ public class BossCourt : Formation
     /// <summary>Who has each place, until he is gone.</summary>
     CharacterRenderer?[] heroes = [], guests = [];
 
-    readonly BossRaid left = new(-1), right = new(1);
+    readonly BossRaid raid = new();
     double changesAt;
 
     /// <summary>The pace below which somebody rests.</summary>
@@ -48,17 +48,19 @@ public class BossCourt : Formation
         }
         if (boss < 0)
             return;
-        left.Lead(all, all[boss].Home, Crowd);
-        right.Lead(all, all[boss].Home, Crowd);
-        if (Time.Now >= changesAt && !HighLightCamera.IsTaken)
+        raid.Lead(all, all[boss].Home, Crowd);
+        if (Time.Now >= changesAt && !raid.IsOut && !HighLightCamera.IsTaken)
             ChangePlaces();
     }
 
-    /// <summary>Lets two neighbours change places. Who is with the boss comes back to the new one.</summary>
+    /// <summary>Lets two neighbours among the own heroes change places, while nobody else is on his way. One behind the other, they would hide each other.</summary>
     void ChangePlaces()
     {
-        const float least = 3, most = 6;
+        const float least = 5, most = 9;
+        const float column = 1;
         var place = RandomStream.Looks.Range(1, heroes.Length);
+        if (MathF.Abs(Heroes[place].X - Heroes[place - 1].X) < column)
+            return;
         (heroes[place - 1], heroes[place]) = (heroes[place], heroes[place - 1]);
         changesAt = Time.Now + RandomStream.Looks.Range(least, most);
     }

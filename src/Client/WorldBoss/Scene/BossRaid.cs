@@ -1,21 +1,24 @@
 namespace Game;
 
 /// <summary>
-/// Lets one after another leap to a side of the world boss, strike him there from near and leap back. It is only shown so: they strike from their
-/// spots.
+/// Lets one own hero after another leap to the world boss, now to his left side and now to his right one, strike him there from near and leap
+/// back. It is only shown so: they strike from their spots. Other players' heroes stay where their names are looked for.
 /// </summary>
-/// <param name="side">-1 for the boss's left side in the picture, 1 for the right one.</param>
-sealed class BossRaid(int side)
+sealed class BossRaid
 {
     /// <summary>The seconds that somebody stays there, and those until the next one goes.</summary>
-    static readonly (float Least, float Most) away = (1.5f, 2.3f), atHome = (.8f, 2.6f);
+    static readonly (float Least, float Most) away = (1.5f, 2.3f), atHome = (.5f, 1.3f);
 
     /// <summary>The spots beside the boss, the best first.</summary>
-    static readonly Vector2[] spots = [new(1.5f, -1), new(1.9f, -.6f), new(1.4f, -1.6f), new(2.4f, -.3f), new(2.8f, -1)];
+    static readonly Vector2[] spots = [new(1.5f, -1), new(1.9f, -.6f), new(1.4f, -1.6f), new(2.2f, .1f), new(2.4f, -.3f)];
 
+    /// <summary>-1 for the boss's left side in the picture, 1 for the right one.</summary>
+    int side = 1;
     CharacterRenderer? body;
     Vector2 way;
     double until = Time.Now + atHome.Most;
+
+    public bool IsOut => !ReferenceEquals(body, null);
 
     /// <param name="boss">Where the boss is shown.</param>
     public void Lead(Span<CrowdMember> all, Vector2 boss, Crowd crowd)
@@ -25,7 +28,7 @@ sealed class BossRaid(int side)
         // Nobody comes or goes while somebody has the stage.
         if (Time.Now >= until && !HighLightCamera.IsTaken)
         {
-            var rests = !ReferenceEquals(body, null);
+            var rests = IsOut;
             body = null;
             place = rests ? -1 : Choose(all, boss, crowd);
             until = Time.Now + (place < 0 ? looks.Range(atHome.Least, atHome.Most) : looks.Range(away.Least, away.Most));
@@ -34,15 +37,16 @@ sealed class BossRaid(int side)
             all[place].Home = boss + way;
     }
 
-    /// <summary>Finds somebody on this side who strikes from near, for whom there is room beside the boss.</summary>
+    /// <summary>Finds somebody on the other side than last time who strikes from near, for whom there is room beside the boss.</summary>
     int Choose(Span<CrowdMember> all, Vector2 boss, Crowd crowd)
     {
+        side = -side;
         var first = RandomStream.Looks.Range(0, all.Length);
         for (var i = 0; i < all.Length; i++)
         {
             var place = (first + i) % all.Length;
             var member = all[place];
-            if (member.Body.characterState.union == GameModeFakeWorldBoss.BossSide || (member.Home.X - boss.X) * side < 0
+            if (member.Body.characterState.union != CharacterUnion.Union_2 || (member.Home.X - boss.X) * side < 0
                 || !member.Body.characterState.IsCurrentState(CharacterFSM.State.Attack) || !member.Body.characterAttack.AttackSlots[0].Shift)
                 continue;
             foreach (var spot in spots)
