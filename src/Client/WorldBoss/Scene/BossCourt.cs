@@ -49,11 +49,29 @@ public class BossCourt : Formation
         if (boss < 0)
             return;
         raid.Lead(all, all[boss].Home, Crowd);
+        if (!App.Television && HighLightCamera.Leader is var leader && leader)
+            StepForward(all, leader.characterRenderer);
         if (Time.Now >= changesAt && !raid.IsOut && !HighLightCamera.IsTaken)
             ChangePlaces();
     }
 
-    /// <summary>Lets two neighbours among the own heroes change places, while nobody else is on his way. One behind the other, they would hide each other.</summary>
+    /// <summary>Shows who has the stage before those who would hide him. A high picture has no room to push them aside.</summary>
+    static void StepForward(Span<CrowdMember> all, CharacterRenderer leader)
+    {
+        const float beside = 2.2f, behind = 2.6f, before = .3f;
+        foreach (ref var member in all)
+        {
+            if (member.Body != leader)
+                continue;
+            var front = member.Home.Y;
+            foreach (var other in all)
+                if (MathF.Abs(other.Home.X - member.Home.X) < beside && member.Home.Y - other.Home.Y is > 0 and < behind)
+                    front = Math.Min(front, other.Home.Y - before);
+            member.Home.Y = front;
+        }
+    }
+
+    /// <summary>Lets two neighbours among the own heroes change places, while nobody else is on his way. Who stands behind the other would be hidden.</summary>
     void ChangePlaces()
     {
         const float least = 5, most = 9;
