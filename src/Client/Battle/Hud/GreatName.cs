@@ -15,6 +15,9 @@ public class GreatName : Component
     /// <summary>How much larger a sign begins.</summary>
     const float Raised = .4f;
 
+    /// <summary>The colour of all opponents' names. Ours have that of the skill, and gold instead of a red one.</summary>
+    static readonly Color Red = Color.Parse("#F02A38"), Gold = Color.Parse("#FFC23C");
+
     public Image Stroke;
 
     /// <summary>One for each sign of the longest name.</summary>
@@ -39,7 +42,7 @@ public class GreatName : Component
         goal = room.Center;
         Place.LocalPosition = new(goal.X, goal.Y);
         Place.LocalScale = Vector3.One * (Math.Min(room.Width, room.Height) / Breadth);
-        var glow = HighLightCamera.Glow;
+        var glow = IsOpponent(caster) ? Red : OfOurs(HighLightCamera.Glow);
         Stroke.Color = glow * glow;
         Stroke.Rect.Size = new(length, Breadth);
         Stroke.Place.LocalAngles = new(0, 0, isColumn ? -90 : 0);
@@ -53,6 +56,14 @@ public class GreatName : Component
             Signs[i].Place.LocalAngles = new(0, 0, RandomStream.Looks.Range(-slant, slant));
         }
         Show();
+    }
+
+    static bool IsOpponent(CharacterCom caster) => caster.Object.Tag != LayerManager.ins.playerTag;
+
+    static Color OfOurs(Color glow)
+    {
+        const float reddish = .68f;
+        return MathF.Max(glow.G, glow.B) < reddish * glow.R ? Gold : glow;
     }
 
     protected override void OnFrame()

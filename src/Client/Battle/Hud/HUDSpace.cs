@@ -20,6 +20,9 @@ static class HUDSpace
     /// <summary>The way that the name of a great skill goes rather than lie wholly on fighters.</summary>
     const float NameWorth = 6000;
 
+    /// <summary>The widest gap between the name of a great skill and its caster, and how far he may leave it before it follows him.</summary>
+    const float NameGap = 36, NameLag = 90;
+
     /// <summary>The gap between a text and its fighter's face. Farther off it would seem another's.</summary>
     const float WidestGap = 12;
 
@@ -66,7 +69,7 @@ static class HUDSpace
 
     /// <summary>What lies on the layer for the player to take, and the name of a great skill. Texts keep off them.</summary>
     static readonly List<(SceneObject Thing, Rect Room)> things = [];
-    static (SceneObject? Thing, Rect Room) greatName;
+    static (SceneObject? Thing, Rect Room, CharacterCom? Caster) greatName;
 
     /// <summary>The head over which the new text floats, and whether it is a boss's.</summary>
     static Rect own;
@@ -223,8 +226,8 @@ static class HUDSpace
     }
 
     /// <summary>
-    /// Returns where the name of a great skill hides least of all fighters, its own among them, and not far from him: in a line, or in a column
-    /// beside somebody, and smaller where there is no room. Texts keep off it until it is taken away, and fighters leave it (<see cref="Crowd"/>).
+    /// Returns where the name of a great skill hides least of all fighters, its own among them, and right beside him: in a line, or in a column
+    /// beside him, and smaller where there is no room. Texts keep off it until it is taken away, and fighters leave it (<see cref="Crowd"/>).
     /// </summary>
     /// <param name="line">Its usual size in a line.</param>
     public static Rect LayName(SceneObject name, CharacterCom caster, Vector2 line, List<Rect> controls)
@@ -235,14 +238,15 @@ static class HUDSpace
         var camera = Camera.Main;
         var seen = camera ? camera.WorldToViewport(caster.characterSkill.mountPointsDic[MountPointType.Body].Position) : default;
         var near = OnLayer(new(seen.X, seen.Y, 0, 0)).Center;
+        var figure = camera ? FigureOf(caster.characterRenderer, camera) : default;
         var (best, least) = (default(Rect), float.PositiveInfinity);
-        TryNameRooms([line, new(line.Y, line.X)], near, controls, ref best, ref least);
+        TryNameRooms([line, new(line.Y, line.X)], near, figure, controls, ref best, ref least);
         if (least - Vector2.Distance(best.Center, near) is not < bearable)
-            TryNameRooms([line * smaller, new Vector2(line.Y, line.X) * smaller], near, controls, ref best, ref least);
+            TryNameRooms([line * smaller, new Vector2(line.Y, line.X) * smaller], near, figure, controls, ref best, ref least);
         if (float.IsInfinity(least))
             best = Inside(new(near.X - line.X / 2, near.Y - line.Y, line.X, line.Y));
         things.Add((name, best));
-        greatName = (name, best);
+        greatName = (name, best, caster);
         Clear(best);
         return best;
     }
@@ -253,10 +257,13 @@ static class HUDSpace
         const float bearable = .05f;
         var room = greatName.Room;
         FindFaces();
-        if (!ReferenceEquals(greatName.Thing, name) || Hidden(bosses, room) + Hidden(faces, room) <= bearable)
+        if (!ReferenceEquals(greatName.Thing, name) || !greatName.Caster || !Camera.Main)
+            return room;
+        var figure = FigureOf(greatName.Caster.characterRenderer, Camera.Main);
+        if (Hidden(bosses, room) + Hidden(faces, room) <= bearable && Gap(room, figure) <= NameLag)
             return room;
         var (best, least) = (room, float.PositiveInfinity);
-        TryNameRooms([new(room.Width, room.Height)], room.Center, controls, ref best, ref least);
+        TryNameRooms([new(room.Width, room.Height)], room.Center, figure, controls, ref best, ref least);
         for (var i = 0; i < things.Count; i++)
             if (ReferenceEquals(things[i].Thing, name))
                 things[i] = (name, best);
@@ -265,7 +272,7 @@ static class HUDSpace
         return best;
     }
 
-    static void TryNameRooms(ReadOnlySpan<Vector2> sizes, Vector2 near, List<Rect> controls, ref Rect best, ref float least)
+    static void TryNameRooms(ReadOnlySpan<Vector2> sizes, Vector2 near, Rect figure, List<Rect> controls, ref Rect best, ref float least)
     {
         const int step = 30;
         const float shaded = 6;
@@ -276,7 +283,7 @@ static class HUDSpace
                 {
                     var room = new Rect(x, y, size.X, size.Y);
                     var detour = Vector2.Distance(room.Center, near) + shaded * Math.Max(0, floor - y);
-                    if (detour >= least || Inside(room) != room || IsUnder(controls, room))
+                    if (detour >= least || Gap(room, figure) > NameGap || Inside(room) != room || IsUnder(controls, room))
                         continue;
                     var hidden = 0f;
                     foreach (var face in faces)
@@ -288,6 +295,10 @@ static class HUDSpace
                         (best, least) = (room, cost);
                 }
     }
+
+    /// <summary>How far apart two rooms are.</summary>
+    static float Gap(Rect one, Rect other) =>
+        MathF.Max(MathF.Max(one.X - other.Right, other.X - one.Right), MathF.Max(one.Y - other.Top, other.Y - one.Top));
 
     public static void TakeAway(SceneObject thing)
     {

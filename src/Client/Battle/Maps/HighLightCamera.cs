@@ -294,14 +294,31 @@ public class HighLightCamera : Component
     void SetStage()
     {
         glow = Color.White;
-        var template = skill?.skillObject is var cast && cast ? cast.stage : null;
+        var cast = skill?.skillObject;
+        if (!cast)
+            return;
+        var template = cast.stage ? cast.stage : cast.usualStage;
         if (!template)
             return;
         stage = template.Clone(Place);
         stageAt = null;
-        if (stage.GetAllBelow<Particles>() is [var first, ..])
+        var lights = stage.GetAllBelow<Particles>();
+        if (!cast.stage && Caster is var caster && caster && caster.characterRenderer.MainRenderer is Figure { Look: var look } && look)
+            foreach (var light in lights)
+                Paint(light, look.Aura);
+        if (lights is [var first, ..])
             glow = first.StartColor.WithAlpha(1);
         LayerManager.SetLayerRecursion(stage, LayerManager.ins.highLight);
+    }
+
+    /// <summary>Dark particles stay dark, and those of two colours get a light one beside.</summary>
+    static void Paint(Particles light, Color color)
+    {
+        const float lighter = .45f;
+        var old = light.StartColor;
+        light.StartColor = (color * MathF.Max(old.R, MathF.Max(old.G, old.B))).WithAlpha(old.A);
+        if (light.OtherColor is not null)
+            light.OtherColor = Maths.Blend(color, Color.White, lighter).WithAlpha(old.A);
     }
 
     /// <summary>The blow falls: the view goes back and trembles.</summary>

@@ -36,6 +36,9 @@ public class SkillBase : Component
 
     /// <summary>What lights the stage round the user if this is a great skill.</summary>
     public SceneObject? stage;
+
+    /// <summary>Without one of its own, it has that of its style in the colour of the user's blows.</summary>
+    public SceneObject? usualStage;
     public Sound? skillAudio;
 
     /// <summary>When set, the sound plays from the user during preparation instead of at spawn.</summary>
