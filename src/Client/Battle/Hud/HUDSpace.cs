@@ -275,17 +275,17 @@ static class HUDSpace
     static void TryNameRooms(ReadOnlySpan<Vector2> sizes, Vector2 near, Rect figure, List<Rect> controls, ref Rect best, ref float least)
     {
         const int step = 30;
-        const float shaded = 6;
+        const float shaded = 6, apart = 30;
         var floor = FightFraming.FreePart.Y - App.Height / 2f; // Below it, pages darken the picture behind their controls.
         foreach (var size in sizes)
             for (var x = -App.Width / 2; x < App.Width / 2; x += step)
                 for (var y = -App.Height / 2; y < App.Height / 2; y += step)
                 {
                     var room = new Rect(x, y, size.X, size.Y);
-                    var detour = Vector2.Distance(room.Center, near) + shaded * Math.Max(0, floor - y);
-                    if (detour >= least || Gap(room, figure) > NameGap || Inside(room) != room || IsUnder(controls, room))
+                    var detour = Vector2.Distance(room.Center, near) + shaded * Math.Max(0, floor - y) + apart * Math.Max(0, Gap(room, figure) - NameGap);
+                    if (detour >= least || Inside(room) != room || IsUnder(controls, room))
                         continue;
-                    var hidden = 0f;
+                    var hidden = 2 * figure.Common(room); // Whose light it is must be seen above all.
                     foreach (var face in faces)
                         hidden += 2 * face.Common(room);
                     foreach (var body in bodies)
