@@ -26,7 +26,6 @@ public class GameObjectManager : Singleton<GameObjectManager>
     public ResObject? guestNamePrefab;
 
     /// <summary>The mark over an own hero whose life is low.</summary>
-    public ResObject? dangerHUDPrefab;
     public ResObject? mImmunityHUDPrefab, pImmunityHUDPrefab, dropItemPrefab;
     public ResObject? hud_buff_prefab, hud_debuff_prefab, hud_name_prefab, hud_skill_timer_prefab;
     public ResObject? daluandouEffect, PotionHpPrefab;

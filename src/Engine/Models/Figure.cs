@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public class Figure : ModelRenderer
 {
+    /// <summary>Degrees by which the weary stoop and by which each breath moves them, and how fast they breathe, in radians a second.</summary>
+    const float Stoop = 24, Breath = 6, Breathing = 7;
+
     static readonly Pose struck = Struck();
 
     readonly Pose shown = new(Skeleton.Figure);
@@ -83,6 +86,9 @@ public class Figure : ModelRenderer
     /// <inheritdoc cref="Lean"/>
     public Vector3 Shift { get; set; }
 
+    /// <summary>How far it stoops and breathes heavily, from 0 to 1.</summary>
+    public float Weariness { get; set; }
+
     /// <summary>Whom its eyes follow.</summary>
     public Place? Watched { get; set; }
 
@@ -118,6 +124,8 @@ public class Figure : ModelRenderer
             drag.Move(Place, Standing, seconds);
         foreach (var swing in shown.Skeleton.Swings)
             swing.Apply(Pose, shown, swung, drag.Angle);
+        if (Weariness > 0)
+            shown.Angles[chest].X += Weariness * (Stoop + Breath * MathF.Sin(swung * Breathing));
         if (FacesViewer)
         {
             var camera = Camera.Main;

@@ -185,16 +185,19 @@ public class CharacterRenderer : CharacterCom
             LiveIn(figure);
     }
 
-    /// <summary>The face follows the fight: eyes on the target, and worry below a quarter of life.</summary>
+    /// <summary>Face and body follow the fight: eyes on the target, and whose life runs low is worried and stoops, breathing heavily.</summary>
     void LiveIn(Figure figure)
     {
-        const float worrying = .25f;
+        const float stooping = 2;
+        var isWeak = characterHealth.isAlive && characterHealth.HP < LifeAlarm.Low * characterHealth.HPMax;
+        var stoops = isWeak && !IsGiant && !GameManager.ins.IsEnding && !characterState.IsCurrentState(CharacterFSM.State.Skill);
+        figure.Weariness = Maths.MoveTowards(figure.Weariness, stoops ? 1 : 0, stooping * Time.RealDelta);
         var target = characterAttack.attackTarget;
         figure.Watched = target && target.characterHealth.isAlive ? target.transform : null;
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
-        figure.Expression = !characterHealth.isAlive ? "fallen" : characterHealth.HP < worrying * characterHealth.HPMax ? "worried" : "plain";
+        figure.Expression = !characterHealth.isAlive ? "fallen" : isWeak ? "worried" : "plain";
     }
 
     public void Feel(string expression, float seconds)

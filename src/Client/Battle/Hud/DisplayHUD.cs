@@ -18,9 +18,6 @@ public class DisplayHUD : Component
     public Place face;
     public HUDProgressBase? mHPProgress;
 
-    /// <summary>Spawned when the life of an own hero first runs low.</summary>
-    UIFollowTarget? danger;
-
     /// <summary>The name under the feet of another player's hero, or of one whom the player doesn't know yet.</summary>
     HUDName? guestName;
     CharacterHealth characterHealth = null!;
@@ -52,30 +49,10 @@ public class DisplayHUD : Component
         return mHPProgress;
     }
 
-    protected override void OnFrame()
-    {
-        if (!characterHealth || !IsMyHero())
-            return;
-        var isLow = characterHealth.isAlive && characterHealth.HP < characterHealth.HPMax * LifeAlarm.Low;
-        SceneObject? mark = isLow && !danger ? Templates.dangerHUDPrefab : null;
-        if (mark)
-        {
-            danger = Pool.SpawnHUD(mark, UI.HUD.Place).Get<UIFollowTarget>()!;
-            danger.Place.LocalScale = Vector3.One;
-            danger.target = target;
-        }
-        if (!danger)
-            return;
-        danger.Object.Active = isLow && !HighLightCamera.IsTaken;
-        danger.Aside = mHPProgress ? mHPProgress.MarkAside : default;
-    }
-
     protected override void OnDestroyed()
     {
         if (mHPProgress)
             Pool.ReleaseHUD(mHPProgress.Object);
-        if (danger)
-            Pool.ReleaseHUD(danger.Object);
         if (guestName)
             Pool.ReleaseHUD(guestName.Object);
     }

@@ -82,17 +82,6 @@ public class HUDProgressBase : HUDBar
         }
     }
 
-    /// <summary>How far a mark at the left end of a usual bar has to go to stand at the end of this one.</summary>
-    internal Vector2 MarkAside
-    {
-        get
-        {
-            const float usual = 92;
-            var way = followTargetCom ? followTargetCom.Aside : default;
-            return way with { X = way.X - Math.Max(0, Object.Rect!.Size.X - usual) / 2 };
-        }
-    }
-
     /// <summary>What the bar covers of the HUD layer, or will cover once it has arrived. Null while it is hidden.</summary>
     internal Rect? Room(Vector2 aside)
     {
