@@ -371,7 +371,7 @@ public class HighLightCamera : Component
         var (veil, caster) = (QarnScreenColorMulti.instance, Caster);
         if (!veil || !caster)
             return;
-        veil.Strength = step >= 0 ? risen : 1;
+        veil.Strength = (step >= 0 ? risen : 1) * GameManager.ins.gameModeBase.StageDark;
         veil.Light = step >= 0 ? Maths.Blend(Color.White, Maths.Blend(Color.White, glow, Tinged) * (1 + Brighter), risen) : Color.White;
         veil.Center = _hostCamera.WorldToViewport(caster.characterSkill.mountPointsDic[MountPointType.Body].Position);
     }

@@ -221,6 +221,9 @@ public class GameModeBase
     /// <summary>The least game seconds for which he keeps it, also when his cast is over.</summary>
     internal virtual float StageTime => 2.2f;
 
+    /// <summary>How dark the scene becomes round him, where 1 is the usual dark.</summary>
+    internal virtual float StageDark => 1;
+
     /// <summary>A factor for all cool-downs.</summary>
     public virtual float SkillCdReduce => 1;
     public virtual void OnEnterGameSight() { }
