@@ -9,10 +9,11 @@ struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at, Vector2 hea
     public readonly float Size = body.Stature * body.Growth, Crown = body.Crown;
 
     /// <summary>Where he stands, and where he is seen.</summary>
-    public readonly Vector2 Spot = spot, At = at;
+    public readonly Vector2 Spot = spot;
+    public Vector2 At = at;
 
     /// <summary>The ground under his head, which bends and flies back farther than his feet.</summary>
-    public readonly Vector2 Head = head;
+    public Vector2 Head = head;
 
     /// <summary>How far a step of his own or a blow has carried his body for a moment.</summary>
     public readonly Vector2 Lunge = lunge;

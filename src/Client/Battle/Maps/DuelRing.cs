@@ -40,6 +40,7 @@ public class DuelRing : Formation
         if (HighLightCamera.Leader is var leader && leader)
             Foes.Y = leader.characterState.union == CharacterUnion.Union_2 ? Math.Min(way.Y, 0) : Math.Max(way.Y, 0);
         base.Arrange(all);
+        KeepSides(all);
     }
 
     /// <summary>How far from the middle their feet have to be, so that their heads meet at most there, as far as both lean and lunge now.</summary>
@@ -54,6 +55,35 @@ public class DuelRing : Formation
             needed += HalfHead * member.Size + (member.Body.characterState.union == CharacterUnion.Union_2 ? ahead : -ahead);
         }
         return needed / 2;
+    }
+
+    /// <summary>
+    /// Takes both so far back to their places that their bodies aren't seen as one, when one dashes to the other or is dragged there. They would
+    /// need too long to walk there.
+    /// </summary>
+    void KeepSides(Span<CrowdMember> all)
+    {
+        const float feet = .95f, heads = .8f;
+        if (all.Length != 2 || all[0].Body.characterState.union == all[1].Body.characterState.union)
+            return;
+        var first = all[0].Body.characterState.union == CharacterUnion.Union_2 ? 0 : 1;
+        var (ours, theirs) = (all[first], all[1 - first]);
+        var room = HalfHead * (ours.Size + theirs.Size);
+        var (oursAt, theirsAt) = (ours.At.X - ours.Lunge.X, theirs.At.X - theirs.Lunge.X);
+        var missing = Math.Max(room * feet - (theirsAt - oursAt), room * heads - (theirs.Head.X - ours.Head.X));
+        var (ourWay, theirWay) = (ours.Home.X - oursAt, theirs.Home.X - theirsAt);
+        if (missing <= 0 || theirWay <= ourWay)
+            return;
+        var share = Math.Min(1, missing / (theirWay - ourWay));
+        Carry(ref all[first], ourWay * share);
+        Carry(ref all[1 - first], theirWay * share);
+
+        void Carry(ref CrowdMember member, float way)
+        {
+            member.Body.Aside += Place.Right * way;
+            member.At.X += way;
+            member.Head.X += way;
+        }
     }
 
     void Spring()
