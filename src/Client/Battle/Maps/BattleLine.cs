@@ -18,6 +18,20 @@ class BattleLine(bool isOurs)
     /// </summary>
     static readonly Vector2[] ranks = [new(0, -1), new(0, 1), new(2, 0), new(2, -1.95f), new(2, 1.95f)];
 
+    /// <summary>
+    /// The places of each number of fighters of one of two teams that meet in a high picture: the columns from side to side, and which of them lie
+    /// in the rear, so that each opponent in front has his own, and all others are seen between them.
+    /// </summary>
+    static readonly (float Column, bool IsInRear)[][] columns =
+    [
+        [], [(0, false)], [(-1, false), (1, false)], [(-1.4f, false), (1.4f, false), (0, true)],
+        [(-1.7f, false), (1.7f, false), (.6f, true), (-.6f, true)],
+        [(-2, false), (2, false), (0, false), (-1, true), (1, true)],
+    ];
+
+    /// <summary>How broad a column is, and how far the rear lies behind. What is far seems smaller.</summary>
+    Vector2 Column => isOurs ? new(1.25f, 1.9f) : new(1.5f, 2.3f);
+
     /// <summary>How much farther behind those stand for whom there is no place.</summary>
     static readonly Vector2 nextRow = new(2.4f, 0);
 
@@ -172,12 +186,12 @@ class BattleLine(bool isOurs)
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
     /// <param name="isFlat">Whether they stand in two ranks, which take less room in depth.</param>
-    /// <param name="breadth">How broad a line is in a high picture, as a share of the usual breadth.</param>
-    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool isFlat = false, float breadth = 1)
+    /// <param name="meets">Whether they meet another team in a high picture, where each has a column for himself.</param>
+    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool isFlat = false, bool meets = false)
     {
         var ahead = foes.Normalized;
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
-        var (beside, behind) = App.Television ? (-1.4f, 1.75f) : ((isOurs ? 2.1f : 2.5f) * breadth, 1.25f);
+        var (beside, behind) = App.Television ? (-1.4f, 1.75f) : (isOurs ? 2.1f : 2.5f, 1.25f);
         // In a high picture, who stands alone between two pairs joins the wider one, between whose fighters there is room, and leaves the other.
         var joining = App.Television ? 0 : isOurs ? -.7f : .9f;
         // The view of a march is so flat that the second of a line would be hidden behind the first.
@@ -202,6 +216,13 @@ class BattleLine(bool isOurs)
                 {
                     var spot = ranks[place % ranks.Length] + nextRow * (place / ranks.Length);
                     member.Home += middle - member.Spot - ahead * (spot.X + (marches ? -1 : foes.Length)) + new Vector2(ahead.Y, -ahead.X) * spot.Y;
+                    continue;
+                }
+                if (meets && bodies.Count < columns.Length)
+                {
+                    var (column, isInRear) = columns[bodies.Count][place];
+                    var depth = foes.Length + (isInRear ? Column.Y : 0);
+                    member.Home += middle - member.Spot + ahead * (isOurs ? -depth : depth) + new Vector2(ahead.Y, -ahead.X) * (column * Column.X);
                     continue;
                 }
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };

@@ -12,10 +12,16 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
 
     /// <summary>Where a fighter may stand beside his victim, so that his weapon just meets him, and how far he steps from his place.</summary>
     static readonly Vector2[] beside = [new(1.9f, .5f), new(1.9f, -.5f), new(1.9f, 1.2f), new(1.9f, -1.2f), new(2.3f, 0)];
+
+    /// <summary>
+    /// The same where two teams meet in a high picture. They fight on the ground between both, so that nobody stands among his foes, and the
+    /// columns beside a pair stay free.
+    /// </summary>
+    static readonly Vector2[] before = [new(.5f, 2.1f), new(1.5f, 1.4f)];
     static readonly Vector2 step = new(.7f, .6f);
 
     /// <summary>How far from the middle the picture has room for fighters.</summary>
-    static float HalfCourt => App.Television ? 5.5f : 3.4f;
+    static float HalfCourt => App.Television ? 5.5f : ArenaSpawn.Ins ? 2.9f : 3.4f;
 
     readonly List<Act> acts = [];
 
@@ -77,7 +83,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     void Choose(Act act, Span<CrowdMember> all, Crowd crowd)
     {
         // Comrades hide one another while they change places, above all in a wide picture.
-        var changing = App.Television ? .25f : .6f;
+        var changing = App.Television || ArenaSpawn.Ins ? .25f : .6f;
         var (looks, body) = (RandomStream.Looks, act.Body);
         var member = all[IndexOf(all, body)];
         var victim = act.IsAway || ReferenceEquals(body, last) ? null : VictimOf(act);
@@ -99,16 +105,21 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     /// <summary>The way from a victim to the spot beside him that is nearest to a fighter's own side, among those where neither hides anybody.</summary>
     Vector2? FreeSpot(Vector2 place, CrowdMember member, Vector2 victim, Span<CrowdMember> all, Crowd crowd)
     {
-        var (middle, least) = (0f, float.PositiveInfinity);
+        const float between = 1.4f; // How far from the middle the ground between two teams reaches.
+        var (middle, least) = (Vector2.Zero, float.PositiveInfinity);
         foreach (var other in all)
-            middle += other.Home.X / all.Length;
+            middle += other.Home / all.Length;
         Vector2? best = null;
-        foreach (var spot in beside)
+        var teamsMeet = ArenaSpawn.Ins && !App.Television;
+        foreach (var spot in teamsMeet ? before : beside)
             for (var side = -1; side <= 1; side += 2)
             {
-                var way = spot with { X = spot.X * side };
+                var way = new Vector2(spot.X * side, teamsMeet && IsOurs(member.Body) ? -spot.Y : spot.Y);
                 var at = victim + way;
-                if ((at - place).Length is var far && far < least && MathF.Abs(at.X - middle) < HalfCourt * breadth && crowd.IsFree(at, member))
+                var off = at - middle;
+                if (MathF.Abs(off.X) > HalfCourt * breadth || teamsMeet && MathF.Abs(off.Y) > between)
+                    continue;
+                if ((at - place).Length is var far && far < least && crowd.IsFree(at, member))
                     (best, least) = (way, far);
             }
         return best;

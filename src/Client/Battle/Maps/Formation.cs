@@ -75,8 +75,8 @@ public class Formation : Component
             overtaking = Time.Now + RandomStream.Looks.Range(Overtaking.Least, Overtaking.Most);
             ours.Overtake();
         }
-        var breadth = ArenaSpawn.Ins && all.Length <= Few ? Together : 1;
-        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television, breadth);
+        var meet = ArenaSpawn.Ins && !App.Television && all.Length > 2;
+        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television, meet);
         // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
         if (far is { } spots && MarchMode.NextCourt is var court && court)
         {
@@ -85,11 +85,11 @@ public class Formation : Component
             halt = (next + foes - foes.Normalized * Air, foes.Normalized);
         }
         else
-            theirs.Form(all, middle, Foes, marches, breadth: breadth);
+            theirs.Form(all, middle, Foes, marches, meets: meet);
         if (marches || near is null || far is null || all.Length == 2 || GameManager.ins.NotInBattle || HasGiant(all))
             return;
         var last = ArenaSpawn.Ins ? encirclement.Form(all, middle) : null;
-        footwork.Lead(all, Crowd, last, breadth);
+        footwork.Lead(all, Crowd, last, ArenaSpawn.Ins && all.Length <= Few ? Together : 1);
     }
 
     /// <summary>
