@@ -5,7 +5,7 @@ uniform vec4 _Faces[24]; // the middle of each face in the picture, and 1 / half
 // Effects are thin where they would hide a face, and let the body below it show through.
 float thinned()
 {
-    float face = 1.0;
+    float face = 2.1;
     float body = 1.0;
     for (int i = 0; i < 24 && _Faces[i].z > 0.0; i++)
     {
@@ -14,7 +14,7 @@ float thinned()
         from = (from + vec2(0.0, 1.9)) * vec2(1.1, 0.8);
         body = min(body, dot(from, from));
     }
-    return min(mix(0.12, 1.0, smoothstep(0.45, 1.0, face)), mix(0.42, 1.0, smoothstep(0.3, 1.0, body)));
+    return min(mix(0.12, 1.0, smoothstep(1.0, 2.1, face)), mix(0.42, 1.0, smoothstep(0.3, 1.0, body)));
 }
 
 // Where an effect would sink into the ground, it lies on it instead of ending in a hard edge.
