@@ -55,19 +55,22 @@ public class BossCourt : Formation
             ChangePlaces();
     }
 
-    /// <summary>Shows who has the stage before those who would hide him. A high picture has no room to push them aside.</summary>
+    /// <summary>
+    /// Lets who has the stage step forward between those who stand before him on both sides. A high picture has no room to push them aside.
+    /// </summary>
     static void StepForward(Span<CrowdMember> all, CharacterRenderer leader)
     {
-        const float beside = 2.2f, behind = 2.6f, before = .3f;
+        const float beside = 2.2f, behind = 3.2f, before = .3f;
         foreach (ref var member in all)
         {
             if (member.Body != leader)
                 continue;
-            var front = member.Home.Y;
+            var (left, right) = (0f, 0f);
             foreach (var other in all)
-                if (MathF.Abs(other.Home.X - member.Home.X) < beside && member.Home.Y - other.Home.Y is > 0 and < behind)
-                    front = Math.Min(front, other.Home.Y - before);
-            member.Home.Y = front;
+                if (other.Home - member.Home is var way && MathF.Abs(way.X) < beside && way.Y is < 0 and > -behind)
+                    (left, right) = way.X < 0 ? (Math.Min(left, way.Y), right) : (left, Math.Min(right, way.Y));
+            if (left < 0 && right < 0)
+                member.Home.Y += Math.Min(left, right) - before;
         }
     }
 
