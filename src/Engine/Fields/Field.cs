@@ -81,6 +81,10 @@ public sealed class Field : Component
     /// <summary>How far a point of the world lies outside the nearest court, in the field's own units, or 0.</summary>
     public float FromCourt(Vector3 point) => Land.FromCourt(Place.ToLocal(point), Ring);
 
+    /// <summary>The nearest point of the world on a court that is so much wider to each side and deeper behind, in the field's own units.</summary>
+    /// <param name="there">Any point of the world on that court.</param>
+    public Vector3 ToCourt(Vector3 point, Vector3 there, Vector2 wider) => Place.ToWorld(Land.ToCourt(Place.ToLocal(point), Place.ToLocal(there), Ring, wider));
+
     protected internal override void OnStarted()
     {
         var mood = Mood ?? Mood.Find(Plan) ?? throw new InvalidDataException($"There is no mood \"{Plan}\"");

@@ -31,16 +31,23 @@ static class Land
         : new(-HalfWidth, Near, HalfWidth * 2, Far - Near);
 
     /// <summary>How far a point lies outside the nearest court, or 0.</summary>
-    public static float FromCourt(Vector3 point, float ring)
+    public static float FromCourt(Vector3 point, float ring) => (ToCourt(point, point, ring, Vector2.Zero) - point).Length;
+
+    /// <summary>Returns the nearest point on a court that is so much wider to each side and deeper behind.</summary>
+    /// <param name="there">Any point on that court.</param>
+    public static Vector3 ToCourt(Vector3 point, Vector3 there, float ring, Vector2 wider)
     {
-        var (aside, ahead) = (MathF.Abs(point.X), point.Z);
-        if (ring > 0)
-        {
-            var isAcross = MathF.Abs(ahead) > aside;
-            (aside, ahead) = isAcross ? (MathF.Abs(point.Z), point.X * MathF.Sign(point.Z)) : (aside, -point.Z * MathF.Sign(point.X));
-            aside = MathF.Abs(aside - ring);
-        }
-        return new Vector2(MathF.Max(0, aside - court.Right), ahead - Math.Clamp(ahead, court.Y, court.Top)).Length;
+        var halfWidth = court.Right + wider.X;
+        if (ring == 0)
+            return point with { X = Math.Clamp(point.X, -halfWidth, halfWidth), Z = Ahead(point.Z) };
+        var (x, z) = (there.X < 0 ? -1 : 1, there.Z < 0 ? -1 : 1);
+        return MathF.Abs(there.Z) > MathF.Abs(there.X)
+            ? new(Ahead(point.X * z) * z, point.Y, Outwards(point.Z * z) * z)
+            : new(Outwards(point.X * x) * x, point.Y, -Ahead(-point.Z * x) * x);
+
+        float Ahead(float at) => Math.Clamp(at, court.Y, court.Top + wider.Y);
+
+        float Outwards(float at) => Math.Clamp(at, ring - halfWidth, ring + halfWidth);
     }
 
     /// <summary>Whether a point lies on the land, clear of the mist and of the next area of a ring.</summary>

@@ -55,8 +55,13 @@ public class DeathAnimation : Component
     /// <summary>Whether the view may leave him. Long before he is gone, he has faded for somebody who needs his place.</summary>
     internal bool HasBeenSeen => IsLeftBehind || IsInWay && timer > Seen;
 
-    /// <summary>Whether the picture of the winners has no room for him. Once he fades, he doesn't come back.</summary>
-    bool leavesWinners;
+    /// <summary>
+    /// Whether the picture of the winners has no room for him, or he has been seen in it for so many real seconds. Game time nearly stands still
+    /// there, and he would fade behind them as long as they cheer. Once he fades, he doesn't come back.
+    /// </summary>
+    internal bool LeavesWinners { get; private set; }
+    const float BesideWinners = .8f;
+    float besideWinners;
 
     /// <summary>Whether somebody needs the ground on which he lies, or the view of it, so that he fades sooner.</summary>
     internal bool IsInWay { get; private set; }
@@ -106,7 +111,9 @@ public class DeathAnimation : Component
         // While he turns, so does the way on which he is shown aside, and it has to be set anew.
         if (timer < Duration || aside != Vector3.Zero)
             GoAside(Character.characterRenderer);
-        if (leavesWinners |= FightFraming.ShowsWinners && !FightFraming.StaysWithWinners(this))
+        if (FightFraming.ShowsWinners && Character.characterHealth.dropAfterDeath)
+            besideWinners += Time.RealDelta;
+        if (LeavesWinners |= FightFraming.ShowsWinners && (besideWinners > BesideWinners || !FightFraming.StaysWithWinners(this)))
             Character.characterHealth.FadesAhead += Hurry * Time.RealDelta;
         else if (timer > (IsInWay ? SeenBelowLeap : Seen) && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);

@@ -277,12 +277,14 @@ public class HUDText : Component
     /// <param name="sideways">A factor for the horizontal offset.</param>
     protected void Advance(float sideways)
     {
+        const float hurry = 5;
         if (HighLightCamera.IsFaceUnder(new(Place.LocalPosition.X - room / 2, Place.LocalPosition.Y - txtHUD.Size / 2f, room, txtHUD.Size)))
         {
             groText.Alpha = 0;
             return;
         }
-        timer += Time.Delta;
+        // The team marches over the ground on which he fell, where the text would seem one of its own.
+        timer += IsOverFallen && MarchMode.IsMarching ? Time.Delta * hurry : Time.Delta;
         if (time <= timer || isSkillName && IsOverFallen)
             Pool.ReleaseHUD(Object);
         else

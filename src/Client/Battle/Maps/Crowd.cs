@@ -48,9 +48,13 @@ public class Crowd : Component
     /// <summary>The share of their height by which others may stand before a giant who towers over them, and so is seen all the same.</summary>
     public float BeforeGiants;
 
+    /// <summary>How far from the court to each side and behind it nothing stands in which a fighter would be seen.</summary>
+    static readonly Vector2 freeGround = App.Television ? new(1.7f, .3f) : new(.7f, .3f);
+
     readonly List<CrowdMember> members = [];
     Camera camera = null!;
     Formation? formation;
+    Field? land;
 
     /// <summary>Whether this is the first frame of a march with a new team.</summary>
     bool opens;
@@ -60,7 +64,7 @@ public class Crowd : Component
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
-    protected override void OnStarted() => formation = Object.Get<Formation>();
+    protected override void OnStarted() => (formation, land) = (Object.Get<Formation>(), Scenes.Find<Field>());
 
     protected override void OnLateFrame()
     {
@@ -104,6 +108,7 @@ public class Crowd : Component
         var hasPlaces = formation && formation.Active;
         if (hasPlaces)
             formation!.Arrange(all);
+        var moved = Vector2.Zero;
         if (FightFraming.ShowsWinners)
         {
             VictoryLine.Form(all, eye);
@@ -111,14 +116,81 @@ public class Crowd : Component
                 StandOver(loser);
         }
         else if (hasPlaces && Pushing > 0)
+        {
+            if (MarchMode.Court)
+                moved = GoToCourt(all);
             SpreadPlaces(all);
+        }
         if (hasPlaces)
-            formation!.Halt(all);
+            formation!.Halt(all, moved);
         KeepApart(all, right, ahead);
         var pace = hasPlaces && !newcomersOnly ? MarchMode.TeamPace : null;
         foreach (var member in all)
             if (!newcomersOnly || !member.Body.HasRoom)
                 Move(member, right, ahead, seconds, pace);
+        if (hasPlaces && Pushing == 0 && all.Length == 2 && !FightFraming.ShowsWinners)
+            StopBeforeOther(all, right);
+    }
+
+    /// <summary>
+    /// A skill may carry a duellist to the other's spot at once. He is shown stopping before him, on his own side, because nobody pushes them apart.
+    /// </summary>
+    static void StopBeforeOther(Span<CrowdMember> all, Vector3 right)
+    {
+        const float halfHead = .75f;
+        var isFirstOurs = all[0].Body.characterState.union == CharacterUnion.Union_2;
+        ref var left = ref all[isFirstOurs ? 0 : 1];
+        ref var other = ref all[isFirstOurs ? 1 : 0];
+        var way = Vector3.Dot(other.Body.transform.Position + other.Body.Aside - left.Body.transform.Position - left.Body.Aside, right);
+        var missing = halfHead * (left.Size + other.Size) - way;
+        if (missing <= 0)
+            return;
+        if ((left.Home - left.At).LengthSquared > (other.Home - other.At).LengthSquared)
+            left.Body.Aside -= right * missing;
+        else
+            other.Body.Aside += right * missing;
+    }
+
+    /// <summary>
+    /// The nearest ground on which somebody is seen free of the scenery. In a fight that is the court, also for those who wait on the next one; who
+    /// marches has the road, and giants tower over all.
+    /// </summary>
+    Vector3 OnFreeGround(CharacterRenderer body, Vector3 at)
+    {
+        const float noticed = .01f;
+        if (!land || body.IsGiant || FightFraming.ShowsWinners || FightFraming.IsScripted || IsOnRoad(body))
+            return at;
+        var free = land.ToCourt(at, MarchMode.Court is var court && court ? court.Position : at, freeGround);
+        return (free - at).LengthSquared > noticed * noticed ? free : at;
+    }
+
+    /// <summary>Moves the places of all who fight, or wait for those who march, together, so that as few as possible have to crowd at the court's edge.</summary>
+    /// <returns>How far they move.</returns>
+    Vector2 GoToCourt(Span<CrowdMember> all)
+    {
+        var (least, most) = (Vector2.Zero, Vector2.Zero);
+        foreach (var member in all)
+        {
+            var way = OnFreeGround(member.Body, member.Home) - member.Home;
+            least = new(Math.Min(least.X, way.X), Math.Min(least.Y, way.Y));
+            most = new(Math.Max(most.X, way.X), Math.Max(most.Y, way.Y));
+        }
+        foreach (ref var member in all)
+            if (!IsOnRoad(member.Body))
+                member.Home += least + most;
+        return least + most;
+    }
+
+    /// <summary>Whether somebody marches, or is about to.</summary>
+    static bool IsOnRoad(CharacterRenderer body) =>
+        MarchMode.Court && body.characterState.union == CharacterUnion.Union_2 && (MarchMode.IsMarching || GameManager.ins.NotInBattle);
+
+    /// <summary>Keeps a place on the free ground.</summary>
+    Vector2 OnFreeGround(CharacterRenderer body, Vector2 place)
+    {
+        var (right, ahead) = (Place.Right, Vector3.Cross(Place.Right, Vector3.Up));
+        var at = right * place.X + ahead * place.Y;
+        return OnFreeGround(body, at) is var free && free == at ? place : new(Vector3.Dot(free, right), Vector3.Dot(free, ahead));
     }
 
     /// <summary>Shows the winner of a duel near the fallen, so that both are seen whole: behind him, or beside him if he has fallen farther away.</summary>
@@ -226,6 +298,8 @@ public class Crowd : Component
         speed += body.TakeShove(seconds);
         body.Aside += speed * seconds;
         body.Leap(pace < standing && !rests ? speed : Vector3.Zero, seconds);
+        if (formation && formation.Active && !rests && !body.RunsIn)
+            body.Aside = OnFreeGround(body, body.transform.Position + body.Aside) - body.transform.Position;
         var free = body.Aside;
         if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.RunsIn)
             Hold(body, right, ahead);
@@ -282,12 +356,16 @@ public class Crowd : Component
     {
         const int rounds = 6;
         for (var round = 0; round < rounds; round++)
+        {
             for (var i = 0; i < all.Length; i++)
                 for (var j = i + 1; j < all.Length; j++)
                     if (all[i].Home.Y <= all[j].Home.Y)
                         Spread(ref all[i], ref all[j]);
                     else
                         Spread(ref all[j], ref all[i]);
+            foreach (ref var member in all)
+                member.Home = OnFreeGround(member.Body, member.Home);
+        }
 
         void Spread(ref CrowdMember front, ref CrowdMember back)
         {
@@ -321,6 +399,8 @@ public class Crowd : Component
     internal bool IsFree(Vector2 place, CrowdMember member)
     {
         member.Home = place;
+        if (OnFreeGround(member.Body, place) != place)
+            return false;
         foreach (var other in members)
             if (other.Body != member.Body && (place.Y <= other.Home.Y ? Hides(member, other) : Hides(other, member)))
                 return false;

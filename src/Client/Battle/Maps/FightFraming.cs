@@ -151,17 +151,22 @@ public class FightFraming : Singleton<FightFraming>
     internal static Vector3 FromWinnersTo(Camera camera) =>
         Quaternion.FromAngles(0, instance ? instance.roundWinners - toWinners.Round : 0, 0) * -camera.Place.Forward;
 
-    /// <summary>The loser of a duel, behind whom the winner is shown.</summary>
+    /// <summary>The loser of a duel, behind whom the winner is shown until he has gone.</summary>
     internal static DeathAnimation? BeatenInDuel =>
-        instance && instance.winners.Count == 1 && instance.beaten is var body && body && !IsGiant(body)
+        instance && instance.winners.Count == 1 && instance.beaten is var body && body && body.Object.Active && !body.LeavesWinners && !IsGiant(body)
             && !instance.winners[0].Object.Get<BossGestures>() ? body : null;
 
     /// <summary>
     /// Whether a body lies in the picture of the winners: the loser of a duel or a giant, before whom they stand. The picture's edge would cut
-    /// through others, and through a giant who lies beside them, because the view comes so near.
+    /// through others, and through a giant who lies beside them, because the view comes so near. One who lies far off would seem a part of the land.
     /// </summary>
-    internal static bool StaysWithWinners(DeathAnimation body) =>
-        IsGiant(body) ? instance!.cam.Excess(body.Bed, body.Room.X / 2) == 0 : ReferenceEquals(BeatenInDuel, body);
+    internal static bool StaysWithWinners(DeathAnimation body)
+    {
+        const float near = 6;
+        return IsGiant(body)
+            ? instance!.cam.Excess(body.Bed, body.Room.X / 2) == 0 && instance.winners.Exists(winner => (winner.characterRenderer.Standing - body.Bed).Length < near)
+            : ReferenceEquals(BeatenInDuel, body);
+    }
 
     static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
 

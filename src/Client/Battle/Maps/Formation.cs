@@ -105,10 +105,12 @@ public class Formation : Component
     }
 
     /// <summary>The team that arrives slows down together and stops before those who wait, instead of walking in among them.</summary>
-    internal void Halt(Span<CrowdMember> all)
+    /// <param name="moved">How far those who wait have been moved from their places.</param>
+    internal void Halt(Span<CrowdMember> all, Vector2 moved)
     {
         if (halt is not var (line, ahead))
             return;
+        line += moved;
         // They are shown ahead of their places by what they walk while they return there.
         var braking = MarchMode.TeamPace is { } pace ? Math.Max(0, Vector2.Dot(OnGround(pace), ahead)) / Crowd.Returning : 0;
         var past = 0f;

@@ -57,9 +57,10 @@ public class RingView : Component
                     if (Land.IsPortrait)
                         Land.Fighters.Add((at + toViewer * size, size)); // The ring round his feet is seen whole too.
                 }
-        // A giant is the goal of the march. For smaller ones, too much of the place would vanish.
+        // A giant is the goal of the march. For smaller ones, too much of the place would vanish until the team is near.
+        var arrives = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { IsArriving: true };
         foreach (var waiting in Likeness.All)
-            if (waiting.Fighter.IsGiant)
+            if (waiting.Fighter.IsGiant || arrives)
                 Land.Fighters.Add((waiting.Place.Position, waiting.Fighter.Stature));
         foreach (var fallen in DeathAnimation.All)
             if (!fallen.IsLeftBehind)
