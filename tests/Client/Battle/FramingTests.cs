@@ -393,8 +393,13 @@ public class FramingTests : BattleTest
             fighter.characterControl.agent.Radius = 0;
         }
         boss.Object.Add<Boss>();
+        List<float> leaps = [];
         for (var i = 0; i < 20; i++, boss.HP = boss.HPMax)
+        {
             Seconds(.25f);
+            leaps.Add(boss.characterRenderer.Aside.X);
+        }
+        Assert.True(leaps.Max() - leaps.Min() > 1, string.Join(" ", leaps));
         var shown = team.ConvertAll(static fighter => fighter.transform.Position + fighter.characterRenderer.Aside);
         var apart = from i in Enumerable.Range(0, 5) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
         Assert.True(apart.Min() is > 1.1f and < 2, string.Join(" ", shown));

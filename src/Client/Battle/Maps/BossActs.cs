@@ -69,7 +69,9 @@ public class BossActs : Component
         if (!isOn || GameManager.ins.NotInBattle)
             came = Time.Now;
         var sway = Sway * MathF.Sin((float)(Time.Now - came) / SwayTime * MathF.Tau);
-        Round = Maths.Smooth(Round, GoesRound ? (isOn || act > 0 ? acts[act].Round : 0) + sway : 0, ref roundSpeed, Turning);
+        var round = GoesRound ? (isOn || act > 0 ? acts[act].Round : 0) + sway : 0;
+        // The view cuts to who is presented, and back.
+        (Round, roundSpeed) = FightFraming.IsPresenting ? (round, 0) : (Maths.Smooth(Round, round, ref roundSpeed, Turning), roundSpeed);
         fire = Maths.Smooth(fire, isOn ? act : 0, ref fireSpeed, Kindling);
         if (!land)
             return;
