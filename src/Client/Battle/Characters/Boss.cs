@@ -33,9 +33,8 @@ public class Boss : CharacterCom
             if (!isMaster && characterRenderer.MainRenderer is Figure figure)
             {
                 // A small demon grows, or he would not stand out among the heroes.
-                var realm = figure.Look!.Text("realm") ?? "night";
-                var (height, horns) = (figure.Look.Height < 1.1f ? " h=1.1" : "", greatness < 1 || figure.Look.Text("hat") is "horns" or "oxhorns" ? "" : $" horns={realm}");
-                figure.Look = figure.Look.With($"{Dread} fur={realm} banners={realm}{height}{horns}");
+                var look = figure.Look!;
+                figure.Look = Dress(look, greatness < 1 || look.Text("hat") is "horns" or "oxhorns" ? "" : $" horns={RealmOf(look)}");
                 Object.Add<Pennants>();
             }
         }
@@ -45,6 +44,13 @@ public class Boss : CharacterCom
         bossList.Add(this);
         BuffImmunityControl.ImmunityControl(this, -1, "", 0);
     }
+
+    static string RealmOf(Look look) => look.Text("realm") ?? "night";
+
+    /// <summary>The look of a demon who leads others.</summary>
+    /// <param name="more">What else he wears.</param>
+    internal static Look Dress(Look look, string more) =>
+        look.With($"{Dread} fur={RealmOf(look)} banners={RealmOf(look)}{(look.Height < 1.1f ? " h=1.1" : "")}{more}");
 
     void BecomeGreat()
     {

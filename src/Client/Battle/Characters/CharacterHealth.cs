@@ -51,6 +51,9 @@ public class CharacterHealth : CharacterCom
 
     /// <summary>Like <see cref="doHurt"/>, but raised before life is taken. Each handler returns what it leaves of the damage for the next.</summary>
     public Func<CharacterCom, float, CharacterCom, bool, Dictionary<string, object>?, float>? onBeforeHurt;
+
+    /// <summary>Receives the attacker of each hit that does nothing because of <see cref="isNeverHurt"/>.</summary>
+    internal Action<CharacterCom>? Warded;
     public Action<float, CharacterCom>? doCure;
 
     /// <summary>Raised at 0 life. The fighter stays alive if the last handler returns true.</summary>
@@ -120,6 +123,8 @@ public class CharacterHealth : CharacterCom
     /// <param name="isIgnoreImmunity">Whether the hit skips <see cref="onBeforeHurt"/>.</param>
     public void Damage(bool critical, float power, bool isIgnoreArmor, CharacterCom murderer, bool direct, Dictionary<string, object>? customArgs = null, bool isIgnoreImmunity = false)
     {
+        if (isAlive && isNeverHurt)
+            Warded?.Invoke(murderer);
         if (!isAlive || isNeverHurt)
             return;
         if (Object.Tag == LayerManager.ins.DestructibleThing && doHurt is not null)

@@ -13,6 +13,7 @@ public class CharacterRenderer : CharacterCom
     internal const float LeapSeconds = .7f;
 
     static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.84f, .73f, .52f), dusk = new(.36f, .37f, .46f);
+    static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward");
     static double shakenAt;
 
     /// <summary>The width of the line round a body.</summary>
@@ -51,6 +52,9 @@ public class CharacterRenderer : CharacterCom
 
     /// <summary>The way to his place among the others, from which the picture's edges keep him.</summary>
     internal Vector3 Missed { get; set; }
+
+    /// <summary>Until when he looks at the viewer and rejoices.</summary>
+    internal double RejoicesUntil { get; private set; } = double.NegativeInfinity;
 
     /// <summary>Who stands before him to exchange blows. Both look at each other, whomever else they strike.</summary>
     internal CharacterRenderer? Rival { get; set; }
@@ -229,6 +233,16 @@ public class CharacterRenderer : CharacterCom
         characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
     }
 
+    /// <summary>He cheers for a moment, unless he runs on.</summary>
+    internal void Rejoice(float seconds)
+    {
+        RejoicesUntil = Time.Now + seconds;
+        characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
+        characterState.animator.Set("attack", false);
+        characterState.animator.Fade("triumph", .1f);
+        Feel("laugh", seconds);
+    }
+
     /// <summary>Lets a fighter of another player join the own team, whose heroes stay a little larger.</summary>
     internal void JoinAsGuest()
     {
@@ -269,11 +283,14 @@ public class CharacterRenderer : CharacterCom
 
     internal void RunIn(float seconds) => Enter(seconds, height: 0);
 
-    void Enter(float duration, float height)
+    /// <summary>Shows him leaping up from where he stands.</summary>
+    internal void LeapUp(float seconds, float height) => Enter(seconds, height, isOnSpot: true);
+
+    void Enter(float duration, float height, bool isOnSpot = false)
     {
-        if (!BodyScale)
+        if (!BodyScale || Enters)
             return;
-        entrance = new(characterHealth, BodyScale, Mark, duration, height);
+        entrance = new(characterHealth, BodyScale, Mark, duration, height, isOnSpot);
         entrance.Advance(0);
     }
 
@@ -505,6 +522,21 @@ public class CharacterRenderer : CharacterCom
             murderer.characterRenderer.Stop(weight);
         if (weight >= shakes)
             ShakeView(weight);
+    }
+
+    /// <summary>A blow that can't hurt him is seen all the same: a shield flashes where it meets him, and he gives way.</summary>
+    internal void WardOff(CharacterCom attacker)
+    {
+        const float rest = 1.1f, force = .55f, way = .4f, pain = .4f, arm = .45f, chest = .75f;
+        if (!Object.ActiveInTree || !MainRenderer || !GameManager.ins.IsShow || HighLightCamera.Shows(this) || Time.Now - struckAt < rest)
+            return;
+        struckAt = Time.Now;
+        var away = WayFrom(attacker.characterRenderer).Normalized;
+        ThrowBack(away, force);
+        Shove(away * way);
+        Feel("hurt", pain);
+        if (ward)
+            Pool.SpawnEffect(ward, Standing - away * arm + Vector3.Up * (chest * Stature));
     }
 
     /// <summary>Throws him back as far as the picture reaches, unless he has the stage.</summary>

@@ -6,6 +6,8 @@ public class Enemy : CharacterCom
     /// <summary>The living enemies.</summary>
     public static readonly List<Enemy> enemies = [];
 
+    static readonly SceneObject? landing = UResources.Load<SceneObject>("effect/stamp");
+
     public EnemyDef? enemyDef;
     public Vector3 spawnPosition;
 
@@ -14,6 +16,9 @@ public class Enemy : CharacterCom
     SceneObject? _enchantEffect;
 
     Likeness? likeness;
+
+    /// <summary>Whether he is dressed as the leader of a wave in which all are equally great.</summary>
+    bool leadsWave;
 
     /// <summary>Whether he is seen although his own object is still off.</summary>
     internal bool AwaitsHeroes => likeness;
@@ -53,6 +58,44 @@ public class Enemy : CharacterCom
         (figure.Look, figure.SharedMaterials, figure.FacesViewer) = (body.Look, body.SharedMaterials, body.FacesViewer);
         likeness = shown.Add<Likeness>();
         (likeness.Fighter, likeness.Turn, likeness.Wave) = (characterRenderer, turn, wave);
+    }
+
+    /// <summary>Lets him stand out among his wave, though he is no stronger than the others.</summary>
+    internal void LeadWave()
+    {
+        leadsWave = true;
+        if (characterState.heroInfo!.Data.ID > 9018 && characterRenderer.MainRenderer is Figure figure)
+            figure.Look = Boss.Dress(figure.Look!, "");
+    }
+
+    /// <summary>The leader of a wave begins the fight with a leap, and those near to where he lands stagger.</summary>
+    internal void Challenge()
+    {
+        const float before = .25f, seconds = .5f, height = .8f, reach = 5.5f, force = .5f, pain = .4f;
+        if (!leadsWave || !GameManager.ins.IsShow)
+            return;
+        CallLater(() =>
+        {
+            if (!characterHealth.isAlive || HighLightCamera.IsTaken)
+                return;
+            characterRenderer.LeapUp(seconds, height);
+            characterRenderer.Feel("fierce", 2 * seconds);
+            CallLater(Land, seconds);
+        }, before);
+
+        void Land()
+        {
+            if (!characterHealth.isAlive)
+                return;
+            if (landing)
+                Pool.SpawnEffect(landing, characterRenderer.Standing);
+            foreach (var hero in Party.Heroes(alive: true))
+                if (hero.characterRenderer.WayFrom(characterRenderer) is { Length: < reach } way)
+                {
+                    hero.characterRenderer.ThrowBack(way.Normalized, force);
+                    hero.characterRenderer.Feel("hurt", pain);
+                }
+        }
     }
 
     void BecomeBoss()
@@ -140,6 +183,8 @@ public class Enemy : CharacterCom
     {
         DropLikeness();
         Object.Active = true;
+        if (leadsWave)
+            Object.GetOrAdd<Pennants>();
     }
 
     void DropLikeness()

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Shows a fighter coming to his spot from behind.</summary>
 /// <param name="duration">Seconds until he is there.</param>
 /// <param name="height">How high he leaps on the way.</param>
-sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float duration, float height)
+/// <param name="isOnSpot">Whether he is there already, and only leaps.</param>
+sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float duration, float height, bool isOnSpot)
 {
     /// <summary>How far away he begins, and how far if he runs in from where scenery or, in a high picture, the controls are close.</summary>
     const float Far = 3, Near = 1.2f;
@@ -25,8 +26,8 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
         var age = Math.Min(timer / duration, 1);
         var view = Camera.Main;
         var isClose = height == 0 && view && (!App.Television || Vector3.Dot(body.Parent!.Forward, view.Place.Forward) < .4f);
-        body.LocalPosition = ground + new Vector3(0, height * 4 * age * (1 - age), (isClose ? -Near : -Far) * (1 - age));
-        if (view && age < 1)
+        body.LocalPosition = ground + new Vector3(0, height * 4 * age * (1 - age), isOnSpot ? 0 : (isClose ? -Near : -Far) * (1 - age));
+        if (view && age < 1 && !isOnSpot)
             body.Position -= view.Place.Right * view.Excess(body.Position, Maths.Blend(Reach, LastReach, age));
         if (mark && fighter.isAlive)
             mark.Active = age >= 1;

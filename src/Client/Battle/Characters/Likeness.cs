@@ -6,8 +6,8 @@ namespace Game;
 /// </summary>
 public class Likeness : Component
 {
-    /// <summary>How near the heroes are when the first comes.</summary>
-    const float Near = 9;
+    /// <summary>How near the heroes are when the first comes, and when the first breaks out of the ground, who wasn't seen before.</summary>
+    const float Near = 9, InSight = 14;
 
     /// <summary>Seconds from one to the next, and until he who has leapt stands straight again.</summary>
     const float Pace = .12f, Settling = .25f;
@@ -58,10 +58,22 @@ public class Likeness : Component
 
     protected override void OnDestroyed() => All.Remove(this);
 
+    /// <summary>
+    /// How much larger than life he is shown, the farther the heroes are. A wave would otherwise hardly be seen until they are there.
+    /// </summary>
+    static float Growth
+    {
+        get
+        {
+            const float most = .5f, near = 3, far = 16;
+            return GameManager.ins.gameModeBase is MarchMode { Goal: not null, EnlargesWaves: true } march ? 1 + most * Maths.Clamp01((march.WayLeft - near) / (far - near)) : 1;
+        }
+    }
+
     protected override void OnLateFrame()
     {
-        const float flat = .16f;
-        if (clock > 0 || GameManager.ins.gameModeBase is MarchMode march && march.IsWithin(Near))
+        const float flat = .16f, opposite = 3;
+        if (clock > 0 || GameManager.ins.gameModeBase is MarchMode march && march.IsWithin(Way.Below > 0 ? InSight : Near))
             clock += Time.Delta;
         figure.Active = HasCome;
         var body = Fighter.MainRenderer!.Place;
@@ -70,10 +82,13 @@ public class Likeness : Component
         var age = Maths.Clamp01(time / seconds);
         var height = leap * 4 * age * (1 - age) - below * Fighter.Stature * (1 - age) * (1 - age);
         Place.Rotation = body.Rotation * Quaternion.FromAngles(0, behind + below == 0 ? 180 * (1 - age) : 0, 0);
-        Place.Position = body.Position + new Vector3(0, height) - body.Forward * (behind * (1 - age));
+        var (at, growth) = (body.Position, Growth);
+        if (MarchMode.NextCourt is var court && court)
+            at += (at - court.Position - court.Forward * opposite) with { Y = 0 } * (growth - 1);
+        Place.Position = at + new Vector3(0, height) - body.Forward * (behind * (1 - age));
         animator.Set("run", leap == 0 && age is > 0 and < 1);
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
-        Place.LocalScale = Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2));
+        Place.LocalScale = growth * Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2));
         if (!hasBegun && age > 0 && below > 0)
             Stir();
         if (!isDown && age >= 1 && leap > 0)

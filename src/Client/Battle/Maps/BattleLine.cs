@@ -13,6 +13,9 @@ class BattleLine(bool isOurs)
     /// <summary>Which places of a bow lie in its rear rank. It is empty for other lines.</summary>
     readonly List<bool> isInRear = [];
 
+    /// <summary>Who change places on the march, and until when.</summary>
+    (CharacterRenderer One, CharacterRenderer Other, double Until)? passing;
+
     /// <summary>
     /// The places of a team in two ranks, in the same way. Those in front are seen between those behind them, who are nearer to the viewer.
     /// </summary>
@@ -156,11 +159,30 @@ class BattleLine(bool isOurs)
             (bodies[place], bodies[other]) = (bodies[other], bodies[place]);
     }
 
-    /// <summary>Lets one change places with another.</summary>
+    /// <summary>Lets one change places with who is next to him. They go round each other.</summary>
     public void Overtake()
     {
-        if (bodies.Count > 1)
-            Exchange(bodies[RandomStream.Looks.Range(0, bodies.Count)], RandomStream.Looks, static _ => true);
+        const float seconds = 1;
+        if (bodies.Count < 2)
+            return;
+        var one = RandomStream.Looks.Range(0, bodies.Count);
+        var other = Enumerable.Range(0, bodies.Count).Where(place => place != one).MinBy(place => bodies[place].WayFrom(bodies[one]).Length);
+        (bodies[one], bodies[other]) = (bodies[other], bodies[one]);
+        passing = (bodies[one], bodies[other], Time.Now + seconds);
+    }
+
+    /// <summary>Leads those who change places on the march past each other at the distance that they have.</summary>
+    void LeadRound(Span<CrowdMember> all)
+    {
+        const float aside = 1.5f;
+        if (passing is not var (one, other, until) || Time.Now > until)
+            return;
+        foreach (ref var member in all)
+            if (member.Body == one || member.Body == other)
+            {
+                var way = member.Home - member.At;
+                member.Home += new Vector2(way.Y, -way.X) * aside;
+            }
     }
 
     /// <summary>In a wide picture the first of a line stands before the second. High hats and hair would hide him there.</summary>
@@ -233,6 +255,8 @@ class BattleLine(bool isOurs)
             }
         if (!isOurs)
             LetEqualsStay(all);
+        else if (marches)
+            LeadRound(all);
     }
 
     /// <summary>

@@ -285,10 +285,10 @@ public class Crowd : Component
         var body = member.Body;
         var pace = body.characterControl.agent.Velocity.Length;
         // After a fight they stay where they are, until they go on. Nobody pushes those who have come together.
-        // Who waits for the last of a marching team is shown in step with it, and needs his place to stay in.
+        // Who waits for the last of a marching team is shown in step with it, and needs his place to stay in. Those who cheer are seen whole.
         var inStep = march is { } step && step.Length > standing && body.characterState.union == CharacterUnion.Union_2;
         var rests = !inStep && (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < standing && (body.HasRoom || !MarchMode.IsMarching);
-        var way = rests && body.HasRoom && !FightFraming.ShowsWinners ? Vector2.Zero
+        var way = rests && body.HasRoom && !FightFraming.ShowsWinners && Time.Now >= body.RejoicesUntil ? Vector2.Zero
             : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
         if (body.Object.Get<BossGestures>() is { IsAway: true })
             (way, pace) = (way * Charging, pace + Fastest * Charging);

@@ -8,6 +8,11 @@ static class Facing
 
     public static void Turn(CharacterRenderer body)
     {
+        if (Time.Now < body.RejoicesUntil)
+        {
+            body.Turn = Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 20), TurningForStage * Time.Delta);
+            return;
+        }
         var leader = HighLightCamera.Leader;
         body.Turn = leader && leader.c == body.c
             ? Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 60, TurnOf(body)), TurningForStage * Time.RealDelta)

@@ -23,6 +23,10 @@ public class GameModeCampaign : MarchMode
     // Whether the player has asked for the boss, and whether that fight has begun.
     bool isFightBoss, isFightingBoss;
     bool isHold;
+
+    /// <summary>Lets the heroes go on when they have rejoiced over the last wave.</summary>
+    DelayedCall? goingOn;
+
     double resumeTime;
     bool autoResume;
 
@@ -47,6 +51,8 @@ public class GameModeCampaign : MarchMode
         return base.IsGreatMoment(skill) || IsDuel
             && Boss.bossList.Exists(static boss => boss && boss.characterHealth.isAlive && boss.characterHealth.HP < boss.characterHealth.HPMax * weak);
     }
+
+    internal override bool EnlargesWaves => !isFightBoss && !App.Television;
 
     internal override float StageRest => IsDuel ? .3f : isFightingBoss ? base.StageRest : 14;
 
@@ -107,6 +113,7 @@ public class GameModeCampaign : MarchMode
     static void Shield(Hero hero)
     {
         hero.characterHealth.isNeverHurt = true;
+        hero.characterHealth.Warded = hero.characterRenderer.WardOff;
         HideLife(hero);
     }
 
@@ -119,6 +126,7 @@ public class GameModeCampaign : MarchMode
     /// <summary>Starts walking towards the next wave.</summary>
     public void Search()
     {
+        goingOn?.Cancel();
         BreakUp();
         foreach (var hero in GetAliveHero())
             hero.Gethered = false;
@@ -190,6 +198,8 @@ public class GameModeCampaign : MarchMode
     {
         foreach (var enemy in enemies.Where(enemy => enemy.enemyDef!.BossType == BossType.Normal))
             enemy.characterAttack.ExtraBeCritical = .5f;
+        if (!isFightBoss && enemies.Count > 0)
+            enemies.MaxBy(static enemy => enemy.characterRenderer.Stature)!.LeadWave();
         base.SetCurrentBatchEnemy(enemies, batch);
     }
 
@@ -273,6 +283,7 @@ public class GameModeCampaign : MarchMode
                 enemy.characterBuff.BuffSpecialSkillImmunity.Start(-1, BuffSpecialSkillImmunity.BossIcon);
             if (isFightBoss && !isBoss)
                 enemy.characterHealth.Suicide();
+            enemy.Challenge();
         }
     }
 
@@ -300,6 +311,7 @@ public class GameModeCampaign : MarchMode
 
     public override void OnEnemyDead(Enemy dead, CharacterCom? murderer)
     {
+        const float cheering = .8f;
         if (WaveEnemies.Count == 0)
             return;
         foreach (var enemy in WaveEnemies)
@@ -308,8 +320,10 @@ public class GameModeCampaign : MarchMode
         gameManager.NotInBattle = true;
         var wasBoss = isFightingBoss;
         RoundFinsh(true);
-        if (!wasBoss)
-            Search();
+        if (wasBoss)
+            return;
+        Cheer(cheering);
+        goingOn = gameManager.CallLater(Search, cheering);
     }
 
     public override void OnHeroDead(CharacterCom hero, CharacterCom? murderer)
@@ -416,7 +430,7 @@ public class GameModeCampaign : MarchMode
                 Party.Destroy([enemy]);
             else
                 LastWaveEe.Add(enemy);
-        if (State != CampaignGameState.Fight)
+        if (State != CampaignGameState.Fight || gameManager.NotInBattle)
             return;
         gameManager.NotInBattle = true;
         RoundFinsh(true);

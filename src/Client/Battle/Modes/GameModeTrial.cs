@@ -187,6 +187,7 @@ public class GameModeTrial : MarchMode
         }
         RoundFinsh();
         Search();
+        Cheer(Breath);
     }
 
     void RoundFinsh()

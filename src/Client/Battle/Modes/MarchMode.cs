@@ -19,7 +19,7 @@ public abstract class MarchMode : WaveMode
     protected abstract TeamInfo Team { get; }
 
     /// <summary>How much faster than in a fight the heroes run on the way to it. A player looks on for the fights.</summary>
-    const float Haste = 1.5f;
+    const float Haste = 1.7f;
 
     protected RoadLineEnemys Destination => roadLine.roadLineEnemys[destinationID];
 
@@ -30,11 +30,17 @@ public abstract class MarchMode : WaveMode
     internal bool IsArriving => IsWithin(8);
 
     /// <summary>Whether the first of those who march is so near to their goal.</summary>
-    internal bool IsWithin(float distance) =>
-        Goal is { } goal && Hero.CurrentAliveLeader is var leader && leader && Vector3.Distance(leader.transform.Position, goal) < distance;
+    internal bool IsWithin(float distance) => WayLeft < distance;
+
+    /// <summary>How far the first of those who march still has to go.</summary>
+    internal float WayLeft =>
+        Goal is { } goal && Hero.CurrentAliveLeader is var leader && leader ? Vector3.Distance(leader.transform.Position, goal) : float.PositiveInfinity;
 
     /// <summary>Whether the heroes are on their way to the next fight.</summary>
     internal static bool IsMarching => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
+
+    /// <summary>Whether those who wait far ahead are shown larger than life. Great demons are seen anyway, and so are all in a wide picture.</summary>
+    internal virtual bool EnlargesWaves => false;
 
     /// <summary>On the way there is nobody whom a great skill could strike.</summary>
     internal override bool HasStage => Goal is null;
@@ -60,6 +66,18 @@ public abstract class MarchMode : WaveMode
                 if (hero && hero.characterHealth.isAlive)
                     (sum, count) = (sum + hero.characterControl.agent.Velocity, count + 1);
             return count > 0 ? sum / count : null;
+        }
+    }
+
+    /// <summary>Lets the heroes rejoice over a beaten wave, one after the other, before they go on.</summary>
+    protected void Cheer(float seconds)
+    {
+        const float lastBlow = .08f, apart = .03f;
+        var heroes = GetAliveHero();
+        for (var i = 0; i < heroes.Count; i++)
+        {
+            var hero = heroes[i].characterRenderer;
+            hero.CallLater(() => hero.Rejoice(seconds - lastBlow), lastBlow + i * apart);
         }
     }
 

@@ -3,7 +3,7 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>A place of the team on a battle screen. It flashes the skills that its hero casts and, in a boss fight or on a quiet page, shows his life.</summary>
+/// <summary>A place of the team on a battle screen. It flashes the skills that its hero casts and, in a boss fight or, if he has lost some, on a quiet page, shows his life.</summary>
 public sealed class AdventureHeroItem : Component, IPointerClick
 {
     const float FlashSeconds = 1.2f;
@@ -87,8 +87,8 @@ public sealed class AdventureHeroItem : Component, IPointerClick
     void ShowLife(bool shows)
     {
         showsLife = shows;
-        goSlider.Active = shows && heroInfo != null;
-        txtHeroName.Object.Active = !goSlider.Active;
+        goSlider.Active = isFightBoss && heroInfo != null;
+        txtHeroName.Object.Active = !shows || heroInfo == null;
         redPoint.SetData(shows ? null : heroInfo?.NotifyMark);
     }
 
@@ -113,6 +113,8 @@ public sealed class AdventureHeroItem : Component, IPointerClick
             return;
         }
         goDie.Active = false;
+        // Full bars would only tell that nothing happens.
+        goSlider.Active = isFightBoss || health.HP < health.HPMax;
         lifeColor.Color = hero.LifeColor;
         ShowLoss(health.HP / health.HPMax);
     }
