@@ -19,7 +19,7 @@ public abstract class MarchMode : WaveMode
     protected abstract TeamInfo Team { get; }
 
     /// <summary>How much faster than in a fight the heroes run on the way to it. A player looks on for the fights.</summary>
-    const float Haste = 1.7f;
+    const float Haste = 1.5f;
 
     protected RoadLineEnemys Destination => roadLine.roadLineEnemys[destinationID];
 
