@@ -15,7 +15,16 @@ public class BossGestures : CharacterCom
     /// <summary>Seconds from a roar's beginning to the stamp that ends it.</summary>
     const float Roaring = .8f;
 
-    readonly SceneObject? stamp = UResources.Load<SceneObject>("effect/stamp"), thump = UResources.Load<SceneObject>("effect/thump"), warning = UResources.Load<SceneObject>("effect/warning");
+    readonly SceneObject? thump = UResources.Load<SceneObject>("effect/thump");
+    SceneObject? stamp, warning;
+
+    /// <summary>What breaks out of the ground or flies at his victim with each of his blows in turn, by the realm that he comes from.</summary>
+    readonly List<SceneObject> strikes = [];
+    int struck;
+
+    /// <summary>Whether a single hero has come to fight him.</summary>
+    internal bool IsDuel { get; private set; }
+
     Figure figure = null!;
     Place body = null!;
     Vector3 size;
@@ -70,8 +79,17 @@ public class BossGestures : CharacterCom
         figure = (Figure)characterRenderer.MainRenderer!;
         body = characterRenderer.BodyScale!;
         size = body.LocalScale;
+        IsDuel = Party.Heroes(alive: true).Count == 1;
+        var realm = figure.Look!.Text("realm");
+        stamp = Own("stamp") is var landing && landing ? landing : UResources.Load<SceneObject>("effect/stamp");
+        warning = UResources.Load<SceneObject>(IsDuel ? "effect/warning-duel" : "effect/warning");
+        foreach (var kind in (ReadOnlySpan<string>)["strike", "gust"])
+            if (Own(kind) is var strike && strike)
+                strikes.Add(strike);
         characterHealth.doHurt += (_, _, murderer, critical, _) => Reel(murderer, critical);
         characterHealth.doDeath += _ => Rest();
+
+        SceneObject? Own(string kind) => Resources.Has($"effect/{kind}-{realm}.xml") ? UResources.Load<SceneObject>($"effect/{kind}-{realm}") : null;
     }
 
     /// <summary>Whether he roars, until he has stamped.</summary>
@@ -119,7 +137,8 @@ public class BossGestures : CharacterCom
         Pose(leaps);
         Threatens = leaps && swing < 1 || characterAttack.IsBeforeLast;
         isInAir = leaps && swing is >= Reared and < 1;
-        Warn(Threatens);
+        // Before a single hero he leaps so often that the ground would always glow.
+        Warn(Threatens && (leaps || !IsDuel));
         if (leaps && before < Reared && swing is >= Reared and < 1)
             LetLeapAside();
         if (before >= 1 || swing is < 1 or >= 2)
@@ -135,8 +154,12 @@ public class BossGestures : CharacterCom
     {
         const float ahead = .7f, shaking = .45f;
         Thump(characterRenderer.Shown!.Forward * (ahead * characterRenderer.Stature));
-        if (GameManager.ins.IsShow)
-            CharacterRenderer.ShakeView(shaking);
+        if (!GameManager.ins.IsShow)
+            return;
+        CharacterRenderer.ShakeView(shaking);
+        var victim = characterAttack.attackTarget;
+        if (strikes.Count > 0 && victim)
+            Pool.SpawnEffect(strikes[struck++ % strikes.Count], characterRenderer.Standing, Quaternion.Looking(victim.characterRenderer.WayFrom(characterRenderer)));
     }
 
     void Thump(Vector3 aside)

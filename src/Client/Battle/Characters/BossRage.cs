@@ -14,11 +14,18 @@ public class BossRage : CharacterCom
     /// <summary>Real seconds for which he is seen from near when he roars.</summary>
     const float CloseUp = 1.2f;
 
+    /// <summary>The leaves that one of the woods wears: autumn comes over them as he rages.</summary>
+    static readonly string[] autumn =
+    [
+        " horns=wood/6a3a28/f0a030/e04838 banners=wood/d87828/ffd868/fff0b0",
+        " horns=wood/5a2a28/e83820/ffc040 banners=wood/b82820/ff7840/ffd090",
+    ];
+
     readonly Shader raging = Shader.Find("Models/Raging")!;
     readonly List<SceneObject> fires = [];
     BossGestures gestures = null!;
     Figure figure = null!;
-    Look raged = null!;
+    readonly Look[] raged = new Look[2];
     float heat;
 
     /// <summary>How many thirds of his life he has lost while he lives.</summary>
@@ -28,8 +35,11 @@ public class BossRage : CharacterCom
     {
         gestures = Object.Get<BossGestures>()!;
         figure = (Figure)characterRenderer.MainRenderer!;
-        raged = figure.Look!.Text("eye") == "glare" ? figure.Look : figure.Look.With(Glare);
-        raged.Prepare();
+        for (var i = 0; i < raged.Length; i++)
+        {
+            raged[i] = figure.Look!.With(Glare + (figure.Look.Text("banners") == "wood" && figure.Look.Text("horns") == "wood" ? autumn[i] : ""));
+            raged[i].Prepare();
+        }
         foreach (var look in (ReadOnlySpan<Material[]>)[characterRenderer._normalMat, characterRenderer._hurtMat])
             foreach (var material in look)
                 material.Shader = raging;
@@ -59,7 +69,7 @@ public class BossRage : CharacterCom
     {
         Act = act;
         gestures.Roar();
-        figure.Look = raged;
+        figure.Look = raged[act - 1];
         FightFraming.CloseIn(this, CloseUp, keepsOthers: true);
         var effect = UResources.Load<SceneObject>(act == 1 ? "effect/rage" : "effect/fury");
         if (effect)

@@ -14,6 +14,7 @@ public class CharacterRenderer : CharacterCom
 
     static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.84f, .73f, .52f), dusk = new(.36f, .37f, .46f);
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward");
+    static readonly Color night = new(.1f, .02f, .12f, .95f);
     static double shakenAt;
 
     /// <summary>The width of the line round a body.</summary>
@@ -116,6 +117,9 @@ public class CharacterRenderer : CharacterCom
 
     /// <summary>How far the fallen has lost his colours.</summary>
     float dimmed;
+
+    /// <summary>Until when in real seconds he is a black shape.</summary>
+    double blackUntil;
 
     /// <summary>What the body wore before it flashed.</summary>
     Material[] worn = [];
@@ -349,14 +353,32 @@ public class CharacterRenderer : CharacterCom
     void Dim()
     {
         const float seconds = .6f, strength = .55f;
+        if (Time.RealNow < blackUntil)
+        {
+            Flash(night);
+            return;
+        }
         var upright = MainRenderer is Figure figure ? Maths.Clamp01((figure.NodeAt(0).Rotation * Vector3.Up).Y) : 0;
         var wanted = FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1 - upright;
-        if (dimmed == wanted)
+        if (dimmed == wanted && blackUntil == 0)
             return;
+        blackUntil = 0;
         dimmed = Maths.MoveTowards(dimmed, wanted, Time.Delta / seconds);
+        Flash(dusk.WithAlpha(dimmed * strength));
+    }
+
+    /// <summary>Shows him as a black shape for some real seconds.</summary>
+    internal void Blacken(float seconds)
+    {
+        blackUntil = Time.RealNow + seconds;
+        EndBlink();
+    }
+
+    void Flash(Color color)
+    {
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _weaponMaterials])
             foreach (var material in look)
-                material.Set("_Flash", dusk.WithAlpha(dimmed * strength));
+                material.Set("_Flash", color);
     }
 
     /// <summary>Makes him see-through. Before he is gone, his shadow is.</summary>

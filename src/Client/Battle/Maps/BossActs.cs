@@ -29,6 +29,9 @@ public class BossActs : Component
         (32, 6, .9f, new(1.15f, .56f, .24f, .7f), 1),
     ];
 
+    /// <summary>How far it goes on round a duel with each act, so that another side of the court lies behind both, and how weakly the ground glows there.</summary>
+    const float RoundDuel = 70, GlowInDuel = .3f;
+
     /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>
     public bool GoesRound = true;
 
@@ -37,7 +40,7 @@ public class BossActs : Component
 
     Field? land;
     int act;
-    bool isOn, roars;
+    bool isOn, roars, isDuel;
     double came;
     float roundSpeed, fire, fireSpeed;
     Vector3 hearth;
@@ -65,18 +68,23 @@ public class BossActs : Component
             (act, hearth) = (rage.Act, boss.characterRenderer.Standing);
         else if (MarchMode.IsMarching)
             act = 0;
-        roars = boss && boss.Object.Get<BossGestures>() is { Roars: true };
+        var gestures = boss ? boss.Object.Get<BossGestures>() : null;
+        roars = gestures && gestures.Roars;
+        if (gestures)
+            isDuel = gestures.IsDuel;
         if (!isOn || GameManager.ins.NotInBattle)
             came = Time.Now;
         var sway = Sway * MathF.Sin((float)(Time.Now - came) / SwayTime * MathF.Tau);
-        var round = GoesRound ? (isOn || act > 0 ? acts[act].Round : 0) + sway : 0;
+        var aside = isDuel && act > 0 ? act * RoundDuel : isOn || act > 0 ? acts[act].Round : 0;
+        var round = GoesRound ? aside + sway : 0;
         // The view cuts to who is presented, and back.
         (Round, roundSpeed) = FightFraming.IsPresenting ? (round, 0) : (Maths.Smooth(Round, round, ref roundSpeed, Turning), roundSpeed);
         fire = Maths.Smooth(fire, isOn ? act : 0, ref fireSpeed, Kindling);
         if (!land)
             return;
         var (from, to, share) = (acts[(int)fire], acts[Math.Min((int)fire + 1, acts.Length - 1)], fire - (int)fire);
-        land.Shine(Maths.Blend(from.Glow, to.Glow, share), hearth, Hearth, Afterglow);
+        var glow = Maths.Blend(from.Glow, to.Glow, share);
+        land.Shine(isDuel ? glow.WithAlpha(glow.A * GlowInDuel) : glow, hearth, Hearth, Afterglow);
         land.Storm = Maths.Blend(from.Storm, to.Storm, share);
     }
 }

@@ -119,7 +119,8 @@ public class GameModeBase
     /// <param name="fallen">By default who was slain in this frame.</param>
     protected void PlayEnding(bool isWon, CharacterCom? fallen = null)
     {
-        const float closeUp = .95f;
+        const float closeUp = .95f, lastStrike = .45f;
+        var isFelled = false;
         gameManager.HideNumbers();
         if (HighLightCamera.ins && HighLightCamera.ins.highLighting)
             HighLightCamera.ins.StopHighLight();
@@ -137,7 +138,10 @@ public class GameModeBase
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
             FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
             FightFraming.CloseIn(fallen, closeUp, keepsOthers: true);
-            EffectVeil.StartAnimation();
+            isFelled = isWon && fallen.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
+            if (isFelled)
+                ShowLastStrike(fallen, lastStrike);
+            EffectVeil.StartAnimation(isFelled ? lastStrike : 0);
             if (AudioController.Instance is var audio && audio)
                 audio.LowerBGM(.6f);
         }
@@ -148,6 +152,14 @@ public class GameModeBase
             QarnLuminanceHolder.ins.StartAnim(gameManager.failCurve, gameManager.failCurveTime, false);
         foreach (var hero in Party.Heroes(alive: false))
             hero.characterHealth.dropAfterDeath = false; // The victor would stand in an empty field until the result appears.
+    }
+
+    /// <summary>Who has felled a great demon alone sees him stand black before the sun.</summary>
+    static void ShowLastStrike(CharacterCom fallen, float seconds)
+    {
+        fallen.characterRenderer.Blacken(seconds);
+        if (UResources.Load<SceneObject>("effect/last-strike") is var sun && sun)
+            Pool.SpawnEffect(sun, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
     }
 
     /// <summary>Ends the grey that a defeat has left.</summary>

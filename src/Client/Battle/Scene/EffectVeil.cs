@@ -17,11 +17,12 @@ public class EffectVeil : Singleton<EffectVeil>
         Active = false;
     }
 
-    public static void StartAnimation()
+    /// <param name="delay">Real seconds for which the blow is still seen whole.</param>
+    public static void StartAnimation(float delay = 0)
     {
         if (!instance)
             return;
-        instance.start = Time.RealNow;
+        instance.start = Time.RealNow + delay;
         instance.Active = true;
     }
 
