@@ -173,14 +173,15 @@ end
 local function say(speaker, line, target)
     local isHeard = false
     hold()
-    makeRoomForLines(0.6, speaker)
+    makeRoomForLines(0.4, speaker)
+    wait(0.3) -- Or the speaker's picture would still lie on those who stand there.
     local step = GameUI.HelpParams()
     step.HeroID, step.Content, step.isLeft = speaker, line, speaker ~= GOD
     step.ShowAnchor = Vector2(speaker == GOD and onTV(0.95) or 0.5, 0) -- In a wide picture he speaks from beside himself.
     step.HideFinger = target == nil
     step.Next = function() isHeard = true end
     if target then
-        wait(0.8) -- The view has to come to rest before the finger points.
+        wait(0.5) -- The view has to come to rest before the finger points.
         local face = target.characterHealth.hud:FaceIn(Engine.Camera.Main)
         step.ClickAnchor = face.Center
         step.FingerSize = 1.3 * face.Height * Engine.App.Height
@@ -291,6 +292,7 @@ local function recite(mode)
     for _, member in ipairs(TEAM) do
         if member.hero then
             leapToPost(member, 0.3)
+            nameBelow(member)
         end
     end
     wait(function() return isOver end)

@@ -17,8 +17,8 @@ public class BossRage : CharacterCom
     /// <summary>The leaves that one of the woods wears: autumn comes over them as he rages.</summary>
     static readonly string[] autumn =
     [
-        " horns=wood/6a3a28/f0a030/e04838 banners=wood/d87828/ffd868/fff0b0",
-        " horns=wood/5a2a28/e83820/ffc040 banners=wood/b82820/ff7840/ffd090",
+        " horns=wood/6a3a28/f0a030/e04838 banners=wood/d87828/ffd868/fff0b0 aura=ffa020",
+        " horns=wood/5a2a28/e83820/ffc040 banners=wood/b82820/ff7840/ffd090 aura=ff4020",
     ];
 
     readonly Shader raging = Shader.Find("Models/Raging")!;

@@ -415,7 +415,7 @@ static class HUDSpace
     /// </summary>
     static float HiddenFaces(Rect room) => Hidden(faces, room);
 
-    static float Hidden(List<Rect> parts, Rect room)
+    internal static float Hidden(List<Rect> parts, Rect room)
     {
         var hidden = 0f;
         foreach (var part in parts)
@@ -443,6 +443,25 @@ static class HUDSpace
             FindFaces();
             return faces;
         }
+    }
+
+    /// <summary>Finds the heads and bodies of all fighters on the layer, also of those who wait for the heroes.</summary>
+    internal static (List<Rect> Heads, List<Rect> Bodies) FindFighters()
+    {
+        const float chin = .7f, crown = 1.6f, breadth = .9f;
+        FindFaces();
+        var camera = Camera.Main;
+        if (!camera)
+            return (faces, bodies);
+        foreach (var waiting in Likeness.All)
+        {
+            var (at, size) = (waiting.Place.Position, waiting.Fighter.Stature);
+            var (low, high) = (camera.WorldToViewport(at + Vector3.Up * (chin * size)), camera.WorldToViewport(at + Vector3.Up * (crown * size)));
+            var height = (high.Y - low.Y) * App.Height;
+            if (low.Z > 0)
+                faces.Add(new((low.X - .5f) * App.Width - breadth * height / 2, (low.Y - .5f) * App.Height, breadth * height, height));
+        }
+        return (faces, bodies);
     }
 
     /// <summary>How much of a fighter's name in this room would lie on others, their bars or under controls.</summary>

@@ -30,7 +30,7 @@ public class BossActs : Component
     ];
 
     /// <summary>How far it goes on round a duel with each act, so that another side of the court lies behind both, and how weakly the ground glows there.</summary>
-    const float RoundDuel = 70, GlowInDuel = .3f;
+    const float RoundDuel = 70, GlowInDuel = .12f;
 
     /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>
     public bool GoesRound = true;

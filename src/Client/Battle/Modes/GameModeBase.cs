@@ -119,7 +119,7 @@ public class GameModeBase
     /// <param name="fallen">By default who was slain in this frame.</param>
     protected void PlayEnding(bool isWon, CharacterCom? fallen = null)
     {
-        const float closeUp = .95f, lastStrike = .45f;
+        const float closeUp = .95f, lastStrike = .75f, longer = .2f;
         var isFelled = false;
         gameManager.HideNumbers();
         if (HighLightCamera.ins && HighLightCamera.ins.highLighting)
@@ -145,7 +145,7 @@ public class GameModeBase
             if (AudioController.Instance is var audio && audio)
                 audio.LowerBGM(.6f);
         }
-        gameManager.CallLater(() => Rejoice(isWon), gameManager.rejoicingDelay);
+        gameManager.CallLater(() => Rejoice(isWon), gameManager.rejoicingDelay + (isFelled ? longer : 0));
         if (isWon)
             return;
         if (QarnLuminanceHolder.ins)
@@ -157,7 +157,8 @@ public class GameModeBase
     /// <summary>Who has felled a great demon alone sees him stand black before the sun.</summary>
     static void ShowLastStrike(CharacterCom fallen, float seconds)
     {
-        fallen.characterRenderer.Blacken(seconds);
+        const float fading = .25f;
+        fallen.characterRenderer.Blacken(seconds + fading);
         if (UResources.Load<SceneObject>("effect/last-strike") is var sun && sun)
             Pool.SpawnEffect(sun, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
     }

@@ -167,7 +167,7 @@ public sealed class StoryGuideDialog : HelpUI
         Point();
     }
 
-    void Point() => hand.Point(traFinger, Object, sparesFighters: Game.GameManager.ins && Game.GameManager.ins.IsShow);
+    void Point() => hand.Point(traFinger, Object, mayStandBeside: param is { } step && !step.LitTarget, sparesFighters: Game.GameManager.ins && Game.GameManager.ins.IsShow);
 
     protected override void OnFrame()
     {
@@ -214,15 +214,12 @@ public sealed class StoryGuideDialog : HelpUI
     /// <summary>Whether the line or its speaker lies over a part of another layer.</summary>
     internal bool Covers(Place layer, Rect area)
     {
-        // Most of the speaker's picture is empty.
-        const float width = .45f, height = .72f;
         var speaking = Speaking;
         if (!speaking)
             return false;
         var picture = (RectPlace)speaking.Portrait.Place;
-        var all = picture.Area;
         return IsOn((RectPlace)tempFocus.Place, ((RectPlace)tempFocus.Place).Area)
-            || IsOn(picture, new(all.Center.X - width / 2 * all.Width, all.Y, width * all.Width, height * all.Height));
+            || IsOn(picture, FilledPart(picture));
 
         bool IsOn(RectPlace part, Rect covered)
         {
@@ -276,13 +273,66 @@ public sealed class StoryGuideDialog : HelpUI
 
     void ShowLine(HelpParams step)
     {
-        traWord.AnchorMin = traWord.AnchorMax = traWord.Pivot = step.ShowAnchor;
-        traWord.AnchoredPosition = (Vector2)step.ShowPosition;
+        PutLine(step.ShowAnchor, step);
         var (speaking, silent) = step.isLeft ? (Left, Right) : (Right, Left);
         var bubble = (RectPlace)tempFocus.Place;
         bubble.AnchoredPosition = bubble.AnchoredPosition with { X = step.isLeft ? BubbleShift : -BubbleShift };
         speaking.TakeTurn(silent, OnDone);
         speaking.ShowContent(step, isPlayTween, CameraPos);
+        if (step.LitTarget && Game.GameManager.ins && Game.GameManager.ins.IsShow)
+            SpareFighters(step);
+    }
+
+    /// <summary>Moves the line to the nearest place where neither it nor its speaker lies on those who fight behind it, or on what it is about.</summary>
+    void SpareFighters(HelpParams step)
+    {
+        const int rows = 24;
+        const float far = .5f, onFace = 6, onTarget = 9;
+        Surround(step.LitTarget!);
+        var (at, mark) = ((Vector2)traFinger.LocalPosition, traFinger.Area);
+        var reach = PointingHand.Length;
+        var target = new Rect(at.X + mark.X - reach, at.Y + mark.Y - reach, mark.Width + 2 * reach, mark.Height + 2 * reach);
+        var (heads, bodies) = Game.HUDSpace.FindFighters();
+        var (best, least) = (step.ShowAnchor, float.PositiveInfinity);
+        foreach (var x in App.Television ? (ReadOnlySpan<float>)[.015f, .25f, .5f, .75f, .985f] : [.5f])
+            for (var row = 0; row <= rows; row++)
+            {
+                var anchor = new Vector2(x, .03f + .92f * row / rows);
+                PutLine(anchor, step);
+                var cost = far * Vector2.Distance(anchor, step.ShowAnchor);
+                foreach (var part in Parts(Speaking!))
+                    cost += onFace * Game.HUDSpace.Hidden(heads, part) + Game.HUDSpace.Hidden(bodies, part) + (part.Overlaps(target) ? onTarget : 0);
+                if (cost < least)
+                    (best, least) = (anchor, cost);
+            }
+        PutLine(best, step);
+    }
+
+    void PutLine(Vector2 anchor, HelpParams step)
+    {
+        traWord.AnchorMin = traWord.AnchorMax = traWord.Pivot = anchor;
+        traWord.AnchoredPosition = (Vector2)step.ShowPosition;
+    }
+
+    /// <summary>The rectangles of the line and its speaker on the screen.</summary>
+    Rect[] Parts(StoryContent speaking)
+    {
+        var picture = (RectPlace)speaking.Portrait.Place;
+        return [OnScreen((RectPlace)tempFocus.Place, ((RectPlace)tempFocus.Place).Area), OnScreen(picture, FilledPart(picture))];
+
+        Rect OnScreen(RectPlace part, Rect area)
+        {
+            var (low, high) = (Place.ToLocal(part.ToWorld(new(area.X, area.Y))), Place.ToLocal(part.ToWorld(new(area.Right, area.Top))));
+            return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        }
+    }
+
+    /// <summary>Most of the speaker's picture is empty.</summary>
+    static Rect FilledPart(RectPlace picture)
+    {
+        const float width = .45f, height = .72f;
+        var all = picture.Area;
+        return new(all.Center.X - width / 2 * all.Width, all.Y, width * all.Width, height * all.Height);
     }
 
     void RelayTouches(HelpParams step)

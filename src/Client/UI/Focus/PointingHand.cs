@@ -88,7 +88,10 @@ public sealed class PointingHand : Component
             texts.AddRange(bar.Object.GetAllBelow<Text>()); // The purse stays readable above every page, however little is in it.
         var lines = texts.ConvertAll(text => AreaOf(text, marked));
         if (sparesFighters)
-            lines.AddRange(Game.HUDSpace.Faces.ConvertAll(face => face with { X = face.X - marked.LocalPosition.X, Y = face.Y - marked.LocalPosition.Y }));
+            lines.AddRange(from face in Game.HUDSpace.Faces
+                           let area = face with { X = face.X - marked.LocalPosition.X, Y = face.Y - marked.LocalPosition.Y }
+                           where !marked.Area.Contains(area.Center) // The one at whom it points.
+                           select area);
         if (held is { } now && IsFree(now, Tolerance))
             return;
         var best = open[Math.Max(Array.FindIndex(open, spot => IsFree(spot)), 0)];
