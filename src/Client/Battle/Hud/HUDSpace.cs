@@ -445,23 +445,27 @@ static class HUDSpace
         }
     }
 
-    /// <summary>Finds the heads and bodies of all fighters on the layer, also of those who wait for the heroes.</summary>
-    internal static (List<Rect> Heads, List<Rect> Bodies) FindFighters()
+    /// <summary>
+    /// Finds the faces, heads and figures of all fighters on the layer. While the heroes march, the upper part of their room counts as a figure,
+    /// because those who wait for them will soon stand there.
+    /// </summary>
+    internal static (List<Rect> Features, List<Rect> Heads, List<Rect> Figures) FindFighters()
     {
-        const float chin = .7f, crown = 1.6f, breadth = .9f;
         FindFaces();
+        var figures = new List<Rect>();
         var camera = Camera.Main;
-        if (!camera)
-            return (faces, bodies);
-        foreach (var waiting in Likeness.All)
+        if (camera)
+            foreach (var side in CharacterManager.allCharacters.Values)
+                foreach (var fighter in side)
+                    if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive)
+                        figures.Add(FigureOf(fighter.characterRenderer, camera));
+        if (MarchMode.IsMarching)
         {
-            var (at, size) = (waiting.Place.Position, waiting.Fighter.Stature);
-            var (low, high) = (camera.WorldToViewport(at + Vector3.Up * (chin * size)), camera.WorldToViewport(at + Vector3.Up * (crown * size)));
-            var height = (high.Y - low.Y) * App.Height;
-            if (low.Z > 0)
-                faces.Add(new((low.X - .5f) * App.Width - breadth * height / 2, (low.Y - .5f) * App.Height, breadth * height, height));
+            var room = FightFraming.FreePart;
+            figures.Add(new(room.X - App.Width / 2f, room.Center.Y - App.Height / 2f, room.Width, room.Height / 2));
         }
-        return (faces, bodies);
+        figures.RemoveAll(static figure => figure.Width <= 0 || figure.Height <= 0);
+        return (features, faces, figures);
     }
 
     /// <summary>How much of a fighter's name in this room would lie on others, their bars or under controls.</summary>

@@ -90,7 +90,7 @@ public sealed class PointingHand : Component
         if (sparesFighters)
             lines.AddRange(from face in Game.HUDSpace.Faces
                            let area = face with { X = face.X - marked.LocalPosition.X, Y = face.Y - marked.LocalPosition.Y }
-                           where !marked.Area.Contains(area.Center) // The one at whom it points.
+                           where !marked.Area.Contains(new(area.Center.X, area.Y + 1)) // The chin of the one at whom it points.
                            select area);
         if (held is { } now && IsFree(now, Tolerance))
             return;
