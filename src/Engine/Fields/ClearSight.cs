@@ -12,10 +12,10 @@ sealed class ClearSight(Scenery scenery)
     const float HalfWidth = .55f, Height = 1.9f;
 
     /// <summary>Things up to this height may stand before the fighters, and up to the second one at their feet.</summary>
-    const float Low = .5f, Lowest = .27f;
+    const float Low = .5f, Lowest = .05f;
 
-    /// <summary>Things up to this height may lie anywhere in a portrait.</summary>
-    const float Grass = .05f;
+    /// <summary>The size of the ring round the feet of a fighter of size 1. Nothing lies on it.</summary>
+    const float Ring = .65f;
 
     /// <summary>
     /// Things make room before they hide anybody, because the view turns: by this width, and by this share of their distance to him.
@@ -38,7 +38,7 @@ sealed class ClearSight(Scenery scenery)
 
     Vector3 seenFrom;
 
-    public void Clear(Place eye, List<(Vector3 At, float Size)> fighters, bool isPortrait, float seconds)
+    public void Clear(Place eye, List<(Vector3 At, float Size)> fighters, float seconds)
     {
         var ahead = (eye.Forward with { Y = 0 }).Normalized;
         var foremost = fighters.Select(fighter => Vector3.Dot(fighter.At, ahead)).DefaultIfEmpty(float.NegativeInfinity).Min();
@@ -64,7 +64,7 @@ sealed class ClearSight(Scenery scenery)
         bool Hides(in Thing thing, float more)
         {
             var height = thing.Middle.Y + thing.Half.Y;
-            if (height < (isPortrait ? Grass : Lowest))
+            if (height < Lowest)
                 return false;
             var depth = Vector3.Dot(thing.Middle, ahead);
             if (height > Low && depth < foremost + more)
@@ -74,7 +74,7 @@ sealed class ClearSight(Scenery scenery)
             bool HidesAny(in Thing thing, List<(Vector3 At, float Size)> fighters)
             {
                 foreach (var (at, size) in fighters)
-                    if (Vector3.Dot(at, ahead) - depth is > -Passing and var before && Covers(thing, eye, at, size, Room + more + MathF.Abs(before) * RoomAhead))
+                    if (Vector3.Dot(at, ahead) - depth is > -Passing and var before && Covers(thing, eye, height < Low ? at - ahead * (Ring * size) : at, size, Room + more + MathF.Abs(before) * RoomAhead))
                         return true;
                 return false;
             }

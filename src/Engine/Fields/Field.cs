@@ -31,9 +31,6 @@ public sealed class Field : Component
     /// <summary>Where fighters are seen, and how large. Things fade away while they would hide one of them.</summary>
     public List<(Vector3 At, float Size)> Fighters { get; } = [];
 
-    /// <summary>Whether they stand still for a picture from near, in which not even a stone may lie before them.</summary>
-    public bool IsPortrait { get; set; }
-
     /// <summary>Up to which share of the picture's height the land of a ring is seen, where the mountains begin.</summary>
     public float Horizon { get; set; } = .68f;
 
@@ -141,7 +138,7 @@ public sealed class Field : Component
         }
         Lighting.Crest = Land.Crest(camera, Horizon);
         foreach (var sight in sights)
-            sight.Clear(camera.Place, Fighters, IsPortrait, Time.RealDelta);
+            sight.Clear(camera.Place, Fighters, Time.RealDelta);
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();

@@ -61,20 +61,21 @@ public abstract class ModelRenderer : Renderer
         ? MathF.Abs(Place.WorldScale.Y) * target.Height / (2 * camera.Size) * .0052f + .4f
         : target.Height / 960f * 1.25f;
 
-    private protected void Draw(ModelMesh mesh, int start, int count, Material material, in View view)
+    /// <param name="hides">Whether what is drawn later behind it is hidden, also if it is translucent.</param>
+    private protected void Draw(ModelMesh mesh, int start, int count, Material material, in View view, bool hides = true)
     {
         var alpha = material.Color.A * material.GetFloat("_AlphaValue");
         if (alpha <= 0 || count == 0)
             return;
-        if (alpha < 1)
+        if (alpha >= 1)
+            Rlgl.DisableColorBlend();
+        else if (hides)
         {
             // A depth-only pass keeps the model's hidden surfaces from showing through.
             Rlgl.ColorMask(false, false, false, false);
             Draw(mesh, start, count, material, material.Shader, view, 0);
             Rlgl.ColorMask(true, true, true, true);
         }
-        else
-            Rlgl.DisableColorBlend();
         var isPlain = ReferenceEquals(material.Shader, usual.Shader) && material.MainTexture is null;
         Draw(mesh, start, count, material, isPlain ? plain : material.Shader, view, 0);
         if (Quality.Outlines && material.GetFloat("_Outline") is > 0 and var width)

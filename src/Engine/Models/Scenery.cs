@@ -84,6 +84,7 @@ public sealed class Scenery : ModelRenderer
         SharedMaterial!.Set("_Outline", isFar ? 0f : 1f);
         base.DrawPieces(mesh, view);
         Material? paler = null;
+        Batch.Use(Engine.Depth.Tested); // What fades hides nobody, or a nearly invisible thing would cut fighters apart.
         foreach (var (start, count, gone) in Fading)
         {
             if (gone >= 1)
@@ -93,7 +94,7 @@ public sealed class Scenery : ModelRenderer
             paler.Set("_AlphaValue", 1 - gone);
             ref var depth = ref Depths[ThingOf(mesh.Vertices[mesh.Indices[start]])];
             depth = 0;
-            Draw(mesh, start, count, paler, view);
+            Draw(mesh, start, count, paler, view, hides: false);
             depth = Away;
         }
     }

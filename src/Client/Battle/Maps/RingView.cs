@@ -46,7 +46,7 @@ public class RingView : Component
     {
         const float ring = .65f;
         Land.Fighters.Clear();
-        Land.IsPortrait = FightFraming.ShowsWinners;
+        var isPortrait = FightFraming.ShowsWinners;
         var toViewer = (View.Cam.Place.Forward with { Y = 0 }).Normalized * -ring;
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
@@ -54,7 +54,7 @@ public class RingView : Component
                 {
                     var (at, size) = (fighter.characterRenderer.Standing, fighter.characterRenderer.Stature);
                     Land.Fighters.Add((at, size));
-                    if (Land.IsPortrait)
+                    if (isPortrait)
                         Land.Fighters.Add((at + toViewer * size, size)); // The ring round his feet is seen whole too.
                 }
         // A giant is the goal of the march. For smaller ones, too much of the place would vanish until the team is near.
