@@ -34,7 +34,7 @@ static class Facing
         if (target && !target.characterHealth.isAlive)
             target = null;
         if (MarchMode.IsMarching)
-            return LooksRound(body) ? body.TurnToViewer(past: 30) : TurnToWave(body);
+            return TurnToWave(body);
         if (!body.characterState.IsCurrentState(CharacterFSM.State.Run))
             return target ? TurnToTarget(body, target) : 0;
         var foe = target || GameManager.ins.NotInBattle ? target : CharacterManager.Ins.FindNearstEneny(body);
@@ -47,21 +47,22 @@ static class Facing
         return Maths.AngleBetween(Heading(way), Heading(way + target.characterRenderer.Aside - body.Aside));
     }
 
-    /// <summary>Of those who march one after the other looks round to the viewer.</summary>
-    static bool LooksRound(CharacterRenderer body)
-    {
-        const double turn = 1.4;
-        return body.Object.Get<Hero>() is { } hero && (int)(Time.Now / turn) % Hero.HeroList.Count == hero.index;
-    }
-
     /// <summary>Those who march look to the wave that waits for them, as far as they can turn to it while they run.</summary>
     static float TurnToWave(CharacterRenderer body)
     {
-        const float most = 60, behind = 110, opposite = 3;
+        const float most = 60, behind = 110, opposite = 3, seen = 35, standing = 1;
         if (MarchMode.NextCourt is var court && !court)
             return 0;
-        var aside = Maths.AngleBetween(body.transform.Angles.Y, Heading(court.Position + court.Forward * opposite - body.Standing));
-        return MathF.Abs(aside) < behind ? Math.Clamp(aside, -most, most) : 0;
+        // They are shown running together, whatever way each one goes.
+        var own = body.transform.Angles.Y;
+        var ahead = body.characterState.union == CharacterUnion.Union_2 && MarchMode.TeamPace is { Length: > standing } pace ? Heading(pace) : own;
+        var aside = Maths.AngleBetween(ahead, Heading(court.Position + court.Forward * opposite - body.Standing));
+        if (MathF.Abs(aside) < behind)
+            ahead += Math.Clamp(aside, -most, most);
+        // In a wide picture the way leads to the right. Whoever ran straight away from the viewer would look back over his left shoulder.
+        if (App.Television && Camera.Main is var camera && camera && Maths.AngleBetween(camera.Place.Angles.Y, ahead) is > -seen and < seen)
+            ahead = camera.Place.Angles.Y + seen;
+        return Maths.AngleBetween(own, ahead);
     }
 
     /// <summary>Who runs to his place, or out of a danger, doesn't turn his back to the foes, or he would seem to flee.</summary>
