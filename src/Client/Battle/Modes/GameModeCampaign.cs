@@ -56,6 +56,9 @@ public class GameModeCampaign : MarchMode
 
     internal override float StageRest => IsDuel ? .3f : isFightingBoss ? base.StageRest : 14;
 
+    /// <summary>Once a wave is beaten, the stage goes with the skill, so that the heroes can rejoice.</summary>
+    internal override float StageTime => !isFightingBoss && gameManager.NotInBattle ? 0 : base.StageTime;
+
     /// <summary>The idle fight is seen for so long that each hero should have his turn.</summary>
     internal override int StageTurns => isFightingBoss ? 0 : 2;
 
@@ -311,7 +314,7 @@ public class GameModeCampaign : MarchMode
 
     public override void OnEnemyDead(Enemy dead, CharacterCom? murderer)
     {
-        const float cheering = .8f;
+        const float longestSkill = 2;
         if (WaveEnemies.Count == 0)
             return;
         foreach (var enemy in WaveEnemies)
@@ -322,6 +325,19 @@ public class GameModeCampaign : MarchMode
         RoundFinsh(true);
         if (wasBoss)
             return;
+        Celebrate(longestSkill);
+    }
+
+    /// <summary>The heroes rejoice and go on. If a great skill has felled the last foe, it ends first.</summary>
+    /// <param name="patience">The most seconds that they wait for that.</param>
+    void Celebrate(float patience)
+    {
+        const float cheering = .8f, pause = .1f;
+        if (HighLightCamera.IsTaken && patience > 0)
+        {
+            goingOn = gameManager.CallLater(() => Celebrate(patience - pause), pause);
+            return;
+        }
         Cheer(cheering);
         goingOn = gameManager.CallLater(Search, cheering);
     }
