@@ -5,17 +5,21 @@ namespace Engine;
 /// <summary>The ground of a <see cref="Field"/>. Its texture is painted once, when it is first seen.</summary>
 sealed class Ground : Renderer
 {
-    const float NearestMist = 24, MistDepth = 12;
+    /// <summary>Where the mist begins at the nearest. From one court of a ring the next one is seen clearly, with all who wait there.</summary>
+    const float NearestMist = 24, NearestInRing = 32;
+    const float MistDepth = 12;
 
     // The ground is drawn before figures, because some of them are transparent.
     readonly Material material = new(Shader.Find("Fields/Ground")!) { Queue = 1000 };
     readonly Vector4[] world = new Vector4[3];
     FieldArea[] areas;
     Mesh land;
+    float nearestMist;
 
     public void Show(FieldArea[] areas, float ring)
     {
         this.areas = areas;
+        nearestMist = ring > 0 && !App.Television ? NearestInRing : NearestMist;
         land = Land.Build(ring);
         material.Set("_Shown", Of(Land.Bounds(ring)));
         SharedMaterials = [material];
@@ -31,7 +35,7 @@ sealed class Ground : Renderer
         var (eye, forward) = (camera.Place.Position, camera.Place.Forward);
         var seen = GroundShadow.Middle ?? eye - forward * ((eye.Y - Place.Position.Y) / MathF.Min(forward.Y, -.2f));
         // The mist begins behind the fight, also when the camera has drawn back.
-        var clear = MathF.Max(NearestMist, (seen - eye).Length + 3);
+        var clear = MathF.Max(nearestMist, (seen - eye).Length + 3);
         Lighting.MistRange = (clear, clear + MistDepth);
 
         GroundShadow.Area = ShadowedPart(camera, seen);

@@ -20,8 +20,8 @@ public class Likeness : Component
     [
         (0, 0, .25f, .35f),
         (2.2f, 0, 0, .6f),
-        (0, 2, .8f, .45f),
-        (2, 0, .9f, .45f),
+        (0, 2, .35f, .45f),
+        (2, 0, .3f, .45f),
     ];
 
     static readonly SceneObject? dust = UResources.Load<SceneObject>("effect/landing");
@@ -72,7 +72,7 @@ public class Likeness : Component
 
     protected override void OnLateFrame()
     {
-        const float flat = .16f, opposite = 3;
+        const float flat = .16f, nearer = 5;
         if (clock > 0 || GameManager.ins.gameModeBase is MarchMode march && march.IsWithin(Way.Below > 0 ? InSight : Near))
             clock += Time.Delta;
         figure.Active = HasCome;
@@ -83,8 +83,9 @@ public class Likeness : Component
         var height = leap * 4 * age * (1 - age) - below * Fighter.Stature * (1 - age) * (1 - age);
         Place.Rotation = body.Rotation * Quaternion.FromAngles(0, behind + below == 0 ? 180 * (1 - age) : 0, 0);
         var (at, growth) = (body.Position, Growth);
+        // Those who are enlarged stand farther apart, and before the court's far edge, where no ground would be seen under them.
         if (MarchMode.NextCourt is var court && court)
-            at += (at - court.Position - court.Forward * opposite) with { Y = 0 } * (growth - 1);
+            at += (court.Right * Vector3.Dot(at - court.Position, court.Right) - court.Forward * nearer) * (growth - 1);
         Place.Position = at + new Vector3(0, height) - body.Forward * (behind * (1 - age));
         animator.Set("run", leap == 0 && age is > 0 and < 1);
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
