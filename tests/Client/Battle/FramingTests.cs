@@ -366,6 +366,42 @@ public class FramingTests : BattleTest
         Assert.True(ways.Max(static way => way.Z) - ways.Min(static way => way.Z) > 1, string.Join(" ", ways));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Two_who_fight_alone_stay_whole_on_their_court_while_one_has_the_stage(int casting)
+    {
+        var view = Watch(25);
+        var framing = view.Object.Add<FightFraming>();
+        (framing.Nearest, framing.Bottom, framing.Top) = (.3f, .2f, .82f);
+        view.Object.Add<DuelRing>();
+        var crowd = view.Object.Add<Crowd>();
+        (crowd.Pushing, crowd.Returning) = (0, 9);
+        var light = Stage(view);
+        CharacterHealth[] all = [Champion(CharacterUnion.Union_2, new(-.5f, 0, -1)), Champion(CharacterUnion.Union_4, new(.5f, 0, .2f))];
+        foreach (var fighter in all)
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        QarnCamera.Instance.SetTarget(all[0].characterState, false);
+        Seconds(2);
+        Cast(all[casting]);
+        light.HighLight(all[casting]);
+        Seconds(.4f);
+        // A blow or a dash takes one of them to the other.
+        all[1 - casting].characterRenderer.Aside = all[casting].characterRenderer.Standing - all[1 - casting].transform.Position;
+        Seconds(.3f);
+        for (var i = 0; i < 20; i++)
+        {
+            Seconds(.1f);
+            Assert.All(all, static fighter =>
+            {
+                var body = fighter.characterRenderer;
+                Assert.Equal(0, Camera.Main!.Excess(body.Standing, .6f * body.Stature * body.Growth), .1f);
+                Assert.InRange(body.Standing.X, -3, 3);
+            });
+        }
+        light.StopHighLight();
+    }
+
     /// <summary>There may be another control right below the first.</summary>
     [Theory]
     [InlineData(0, 0)]

@@ -67,13 +67,13 @@ public class HUDProgressBase : HUDBar
             Place.LocalScale = Vector3.Zero;
     }
 
-    /// <summary>A bar with a name stays below a control to which its fighter has come.</summary>
+    /// <summary>A bar with a name stays below a control to which its fighter has come. Who only leaps past there would have it on his forehead.</summary>
     void StayBelowControls()
     {
         if (!HasName || Room(followTargetCom!.Aside) is not { } room)
             return;
         var down = HUDSpace.WayBelow(HUDText.Controls, room);
-        if (down is not { } way)
+        if (down is not { } way || way > 0 && characterHealth!.characterRenderer.Enters)
             Place.LocalScale = Vector3.Zero;
         else if (way > 0)
         {

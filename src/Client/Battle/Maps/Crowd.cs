@@ -145,7 +145,8 @@ public class Crowd : Component
         var missing = halfHead * (left.Size + other.Size) - way;
         if (missing <= 0)
             return;
-        if ((left.Home - left.At).LengthSquared > (other.Home - other.At).LengthSquared)
+        // Who is on the far side of his place already would drive both and the view that follows them over the land.
+        if (left.At.X - left.Home.X > other.Home.X - other.At.X)
             left.Body.Aside -= right * missing;
         else
             other.Body.Aside += right * missing;

@@ -84,6 +84,9 @@ public class FightFraming : Singleton<FightFraming>
     Camera cam = null!;
     BossActs? acts;
 
+    /// <summary>In a duel, who has the stage and who is struck are both seen whole, however large the first one grows.</summary>
+    DuelRing? duel;
+
     /// <summary>Who is shown from near, whether all others stay in the picture, and until when in real seconds.</summary>
     CharacterCom? subject;
     bool keepsOthers, isAlone;
@@ -121,7 +124,7 @@ public class FightFraming : Singleton<FightFraming>
         cam = Object.Get<Camera>()!;
     }
 
-    protected override void OnStarted() => acts = Object.Get<BossActs>();
+    protected override void OnStarted() => (acts, duel) = (Object.Get<BossActs>(), Object.Get<DuelRing>());
 
     /// <summary>Shows one fighter from near for some real seconds, or as near as the others who live leave it.</summary>
     public static void CloseIn(CharacterCom fighter, float seconds, bool keepsOthers = false)
@@ -312,7 +315,7 @@ public class FightFraming : Singleton<FightFraming>
         GoRound((acts ? acts.Round : 0) + round);
 
         var isClose = Time.RealNow < closeUntil && subject && winners.Count == 0;
-        var lag = isAlone ? AloneLag : isClose ? CloseUpLag : winners.Count > 0 ? WinnersLag : Lag;
+        var lag = isAlone ? AloneLag : isClose || duel && leader ? CloseUpLag : winners.Count > 0 ? WinnersLag : Lag;
         var wanted = start + Place.Rotation * Correction(isClose);
         var wantedDistance = wanted.Y / -Place.Forward.Y;
         var wantedFocus = wanted + Place.Forward * wantedDistance;
@@ -337,7 +340,7 @@ public class FightFraming : Singleton<FightFraming>
             leaderPlace = leader.transform.Position + leader.characterRenderer.Aside;
         lean = Maths.Smooth(lean, leader ? Closer : 0, ref leanSpeed, LeanLag, step: step);
         Place.Position = Maths.Blend(focus - Place.Forward * distance, leaderPlace, lean);
-        if (lean > 0)
+        if (lean > 0 && !duel)
             Place.Position += Place.Right * (HiddenPart(Place.DirectionToLocal(leaderPlace - Place.Position)) * lean / Closer);
         shownPosition = Place.Position;
     }
@@ -372,7 +375,7 @@ public class FightFraming : Singleton<FightFraming>
         // The view leans to a boss who threatens, and then he throws others back. Those at the edges would leave the picture.
         const float thrown = .1f;
         var boss = isClose ? subject : leader;
-        float? threat = boss && boss.Object.Get<BossGestures>() ? Place.DirectionToLocal(boss.transform.Position + boss.characterRenderer.Aside - start).X : null;
+        float? threat = boss && (duel || boss.Object.Get<BossGestures>()) ? Place.DirectionToLocal(boss.transform.Position + boss.characterRenderer.Aside - start).X : null;
         if (winners.Count > 0)
             return Approach();
         var usual = start.Y / -Place.Forward.Y;
@@ -473,8 +476,9 @@ public class FightFraming : Singleton<FightFraming>
             // Only on television do the bars lie close above the free part, where they would cover a giant's head.
             var tallness = App.Television ? Math.Max(size, body.Stature) : size;
             var top = Place.DirectionToLocal(ground + new Vector3(0, Height * tallness) - start);
-            var aside = foot.X + (threat is { } middle ? (foot.X - middle) * (Closer + thrown) : 0);
-            across.Include(aside - Radius * size, aside + Radius * size, top.Z);
+            var aside = foot.X + (threat is { } middle ? (foot.X - middle) * (duel ? Closer : Closer + thrown) : 0);
+            var halfWidth = duel ? duel.HalfWidth * body.Stature * body.Growth : Radius * size;
+            across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             upright.Include(top.Y, top.Y + Headroom, top.Z);
             if (body.Object.Get<BossGestures>() is not { } giant)
