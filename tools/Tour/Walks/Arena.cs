@@ -125,7 +125,7 @@ sealed class Arena : IFeature
         guide.ExpectEqual(0, Client.Arena.TodayPlayedTimes);
         guide.Tap("开始战斗");
         AwaitClash(guide);
-        guide.Expect(() => ArenaPlayPage.instance!.enemybuffs.Object.GetAllBelow<BuffIcon>().All(icon => icon.Info != Client.Officer.NowStamp!.Buff));
+        guide.Expect(() => ArenaPlayPage.instance!.enemybuffs.Object.GetAllBelow<BuffIcon>(hidden: true).All(icon => icon.Info != Client.Officer.NowStamp!.Buff));
         guide.Seconds(6);
         guide.Picture("Fight");
         guide.Expect(HeadsFollowOpponents());

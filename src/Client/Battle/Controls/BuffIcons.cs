@@ -32,6 +32,9 @@ public static class BuffIcons
             icon.SetData(buff);
             icon.txtLevel.Object.Active = levels;
         }
-        return parent.ChildCount > 0;
+        var hasAny = parent.ChildCount > 0;
+        if (parent.Object.GetAbove<BuffFold>(hidden: true) is var fold && fold)
+            fold.Object.Active = hasAny;
+        return hasAny;
     }
 }
