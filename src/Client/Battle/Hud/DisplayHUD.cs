@@ -98,7 +98,7 @@ public class DisplayHUD : Component
             bar.InitName(nickName);
     }
 
-    /// <summary>Shows a name under the fighter's feet, or over his head while others stand before him, until his HUD is hidden.</summary>
+    /// <summary>Shows a name under the fighter's feet until his HUD is hidden.</summary>
     /// <param name="layer">Where the name is drawn if the HUD layer is closed.</param>
     public void ShowNameBelow(string name, Place? layer = null, float scale = 1)
     {

@@ -36,16 +36,12 @@ public class GreatName : Component
         count = Math.Min(name.Length, Signs.Count);
         var length = count * Step + Beyond;
         var room = HUDSpace.LayName(Object, caster, new(length, Breadth), controls);
-        var isColumn = room.Height > room.Width;
-        way = isColumn ? new(0, -Step) : new(Step, 0);
         clock = 0;
-        goal = room.Center;
-        Place.LocalPosition = new(goal.X, goal.Y);
+        Stand(room);
         Place.LocalScale = Vector3.One * (Math.Min(room.Width, room.Height) / Breadth);
         var glow = IsOpponent(caster) ? Red : OfOurs(HighLightCamera.Glow);
         Stroke.Color = glow * glow;
         Stroke.Rect.Size = new(length, Breadth);
-        Stroke.Place.LocalAngles = new(0, 0, isColumn ? -90 : 0);
         for (var i = 0; i < Signs.Count; i++)
         {
             Signs[i].Object.Active = i < count;
@@ -56,6 +52,15 @@ public class GreatName : Component
             Signs[i].Place.LocalAngles = new(0, 0, RandomStream.Looks.Range(-slant, slant));
         }
         Show();
+    }
+
+    void Stand(Rect room)
+    {
+        var isColumn = room.Height > room.Width;
+        way = isColumn ? new(0, -Step) : new(Step, 0);
+        goal = room.Center;
+        Place.LocalPosition = new(goal.X, goal.Y);
+        Stroke.Place.LocalAngles = new(0, 0, isColumn ? -90 : 0);
     }
 
     static bool IsOpponent(CharacterCom caster) => caster.Object.Tag != LayerManager.ins.playerTag;
@@ -74,7 +79,12 @@ public class GreatName : Component
             return;
         clock += Time.RealDelta;
         if (Time.Frame % rest == 0)
-            goal = HUDSpace.OffFighters(Object, HUDText.Controls).Center;
+        {
+            var room = HUDSpace.OffFighters(Object, HUDText.Controls);
+            goal = room.Center;
+            if (room.Height > room.Width == way.X > 0)
+                Stand(room);
+        }
         Place.LocalPosition = Maths.Blend(Place.LocalPosition, new Vector3(goal.X, goal.Y), leaving * Time.RealDelta);
         Show();
     }

@@ -115,11 +115,18 @@ static class HUDSpace
         return best;
     }
 
-    /// <summary>A boss is so tall that nobody would look up to what floats over him. His texts fly off to both sides of his face in turn.</summary>
+    /// <summary>
+    /// A boss is so tall that nobody would look up to what floats over him. His texts fly off to both sides of his head in turn, or all to one if the
+    /// picture ends on the other.
+    /// </summary>
     static Rect BesideFace(Rect wanted)
     {
         side = -side;
-        return wanted with { X = own.Center.X + side * (own.Width + wanted.Width) / 2 - wanted.Width / 2 + side * WidestGap, Y = own.Center.Y - wanted.Height / 2 };
+        if (Inside(Beside()).X != Beside().X)
+            side = -side;
+        return Beside();
+
+        Rect Beside() => wanted with { X = own.Center.X + side * (own.Width + wanted.Width) / 2 - wanted.Width / 2 + side * WidestGap, Y = own.Center.Y - wanted.Height / 2 };
     }
 
     /// <summary>Returns how far from its usual place a life bar is to stand, so that it lies neither on somebody's head nor on another bar or under a control.</summary>
@@ -251,7 +258,10 @@ static class HUDSpace
         return best;
     }
 
-    /// <summary>Returns where the name of a great skill is to stand now. Most make room for it, but a boss or somebody's face may come under it.</summary>
+    /// <summary>
+    /// Returns where the name of a great skill is to stand now. Most make room for it, but as the view turns to its caster, a boss, somebody's face or he
+    /// himself may come under it. A line that finds no other place becomes a column, and a column a line.
+    /// </summary>
     public static Rect OffFighters(SceneObject name, List<Rect> controls)
     {
         const float bearable = .05f;
@@ -260,16 +270,21 @@ static class HUDSpace
         if (!ReferenceEquals(greatName.Thing, name) || !greatName.Caster || !Camera.Main)
             return room;
         var figure = FigureOf(greatName.Caster.characterRenderer, Camera.Main);
-        if (Hidden(bosses, room) + Hidden(faces, room) <= bearable && Gap(room, figure) <= NameLag)
+        if (!Hides(room) && Gap(room, figure) <= NameLag)
             return room;
         var (best, least) = (room, float.PositiveInfinity);
         TryNameRooms([new(room.Width, room.Height)], room.Center, figure, controls, ref best, ref least);
+        if (Hides(best))
+            TryNameRooms([new(room.Height, room.Width)], room.Center, figure, controls, ref best, ref least);
         for (var i = 0; i < things.Count; i++)
             if (ReferenceEquals(things[i].Thing, name))
                 things[i] = (name, best);
         greatName.Room = best;
         Clear(best);
         return best;
+
+        bool Hides(Rect room) =>
+            Hidden(bosses, room) + Hidden(faces, room) > bearable || figure.Common(room) > bearable * room.Width * room.Height;
     }
 
     static void TryNameRooms(ReadOnlySpan<Vector2> sizes, Vector2 near, Rect figure, List<Rect> controls, ref Rect best, ref float least)
@@ -529,7 +544,9 @@ static class HUDSpace
                     bars.Add(bar);
                 if (at && (ReferenceEquals(fighter.characterHealth.hud.target, at) || at.IsBelow(fighter.transform)))
                 {
-                    (own, isBoss) = (head, isGiant);
+                    (own, isBoss) = (isGiant ? WithHeaddress(head) : head, isGiant);
+                    if (isGiant)
+                        bodies.Add(own);
                 }
                 else
                 {
@@ -537,7 +554,7 @@ static class HUDSpace
                     if (isGiant)
                     {
                         bodies.Add(new(face.X - face.Width, face.Y, face.Width * 3, face.Height * 2));
-                        bosses.Add(face with { X = face.X - face.Width / 2, Width = face.Width * 2 });
+                        bosses.Add(WithHeaddress(face));
                     }
                 }
                 // Among darkened fighters, the one who has the stage must be seen: his face counts more, also where a leap takes it.
@@ -548,7 +565,8 @@ static class HUDSpace
         if (at && own == default && at.Object.GetAbove<CharacterCom>(hidden: true) is { } fallen && fallen.characterHealth.hud is var hud && hud
             && HeadOf(hud, camera) is { } last)
         {
-            (own, isBoss) = (last, fallen.Object.Get<Boss>());
+            isBoss = fallen.Object.Get<Boss>();
+            own = isBoss ? WithHeaddress(last) : last;
             faces.Add(last);
         }
     }
@@ -559,6 +577,9 @@ static class HUDSpace
         const float beside = .25f;
         return face with { X = face.X - face.Width * beside, Width = face.Width * (1 + 2 * beside) };
     }
+
+    /// <summary>A boss wears horns, leaves or lanterns beside his face.</summary>
+    static Rect WithHeaddress(Rect face) => face with { X = face.X - face.Width / 2, Width = face.Width * 2 };
 
     /// <summary>From the chin to the top of hair, hat or horns. Null for somebody behind the camera.</summary>
     static Rect? HeadOf(DisplayHUD hud, Camera camera)
