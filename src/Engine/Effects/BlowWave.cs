@@ -1,15 +1,18 @@
 namespace Engine;
 
 /// <summary>
-/// What flies from a swung weapon to whom it strikes, in the colour of the figure's aura and the shape of its weapon's blows. It arrives when
-/// the blow lands and breaks there. It is computed from the clip time alone.
+/// What flies from a swung weapon to whom it strikes, in the colour of the figure's strokes and the shape of its weapon's blows. On its way it is
+/// only light. Before who is struck it becomes a crescent, which breaks when the blow lands. It is computed from the clip time alone.
 /// </summary>
 public sealed class BlowWave : Renderer
 {
     const int Steps = 16, Rows = 8;
 
     /// <summary>How long it takes to break, in seconds, and how much broader it becomes meanwhile.</summary>
-    const float Breaking = .2f, Spreading = .7f;
+    const float Breaking = .14f, Spreading = .7f;
+
+    /// <summary>The shares of the way on which the crescent appears. Farther from who is struck it would seem nobody's.</summary>
+    const float Near = .75f, Whole = .95f;
 
     /// <summary>The share of the way that the light behind it covers.</summary>
     const float Tail = .7f;
@@ -41,7 +44,7 @@ public sealed class BlowWave : Renderer
         var (flown, broken) = State;
         var look = figure!.Look!;
         var size = look.Height * MathF.Abs(Place.WorldScale.Y);
-        var color = look.Aura.WithAlpha((1 - broken) * Particles.Opacity);
+        var color = figure.StrokeColor.WithAlpha((1 - broken) * Particles.Opacity);
         // Half the angle of the crescent, its radius and its width, how many fly side by side, and how broad the light behind them is.
         var (arc, radius, width, count, tail) = look switch
         {
@@ -67,6 +70,9 @@ public sealed class BlowWave : Renderer
         }
         quads.Draw(batch, this);
 
+        if (flown <= Near)
+            return;
+        color.A *= Maths.Step(Near, Whole, flown);
         quads = new EffectQuads(camera, Sprite.Find("effect-edge"), glowsOnly: false, count * Steps * Rows);
         for (var i = 0; i < count; i++)
         {

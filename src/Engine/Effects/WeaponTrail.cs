@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// The stroke of a swung weapon, in the colour of the figure's aura: a crescent along the path of its tip. It is computed from the clip
+/// The stroke of a swung weapon, in the colour of the figure's strokes: a crescent along the path of its tip. It is computed from the clip
 /// time alone and keeps no history.
 /// </summary>
 public sealed class WeaponTrail : Renderer
@@ -19,9 +19,6 @@ public sealed class WeaponTrail : Renderer
 
     /// <summary>How far the tip has come at each step. Weapons rest after a blow, so time doesn't tell.</summary>
     static readonly float[] ways = new float[Steps + 1];
-
-    /// <summary>The colour of the stroke when the figure has no aura.</summary>
-    public Color Usual = new(.4f, .76f, 1);
 
     /// <summary>Lets a fist move the air as far as a blade.</summary>
     public bool IsGreat;
@@ -42,8 +39,7 @@ public sealed class WeaponTrail : Renderer
         var length = ways[Steps];
         if (length <= 0)
             return;
-        var aura = figure!.Look!.Has("aura") ? figure.Look.Aura : Usual;
-        var left = Maths.Clamp01(1 - (figure.Pose.Time - Span.To) / Fading);
+        var left = Maths.Clamp01(1 - (figure!.Pose.Time - Span.To) / Fading);
         var width = Width * MathF.Min(1, length / (2 * blades[Steps].Length));
 
         var quads = new EffectQuads(camera, Sprite.Find("effect-edge"), glowsOnly: false, Steps * Rows);
@@ -53,7 +49,7 @@ public sealed class WeaponTrail : Renderer
             var part = ways[i] / length;
             var side = blades[i] * (width / 2 * MathF.Sin(MathF.PI * part * MathF.Sqrt(part))); // Both ends are points; the broadest place follows the weapon.
             var at = tips[i] - side;
-            var color = (Color32)aura.WithAlpha(left * Maths.Step(0, .4f, part) * Particles.Opacity);
+            var color = (Color32)figure.StrokeColor.WithAlpha(left * Maths.Step(0, .4f, part) * Particles.Opacity);
             if (i > 0)
                 quads.AddBand(lastAt, at, lastSide, side, lastPart, part, lastColor, color, Rows);
             (lastAt, lastSide, lastPart, lastColor) = (at, side, part, color);

@@ -68,6 +68,11 @@ public class Figure : ModelRenderer
     /// <summary>Real seconds for which the shown pose stands still, while the animation behind it goes on.</summary>
     public float Held { get; set; }
 
+    /// <summary>The colour of its weapon's strokes and blows. Null for that of its aura.</summary>
+    public Color? Strokes { get; set; }
+
+    internal Color StrokeColor => Strokes ?? Look!.Aura;
+
     /// <summary>How many times farther than its clip says it steps forwards. Far steps become leaps.</summary>
     public float Stride { get; set; } = 1;
 

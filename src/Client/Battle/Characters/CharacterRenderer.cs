@@ -324,8 +324,8 @@ public class CharacterRenderer : CharacterCom
         DrawLine(side, Line);
         if (Mark is var mark && mark)
             mark.Side = side;
-        if (Stroke is var stroke && stroke)
-            stroke.Usual = side;
+        if (MainRenderer is Figure figure)
+            figure.Strokes = side == led ? ours : side;
     }
 
     void DrawLine(Color color, float width)
