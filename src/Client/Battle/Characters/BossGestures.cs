@@ -15,8 +15,7 @@ public class BossGestures : CharacterCom
     /// <summary>Seconds from a roar's beginning to the stamp that ends it.</summary>
     const float Roaring = .8f;
 
-    readonly SceneObject? thump = UResources.Load<SceneObject>("effect/thump");
-    SceneObject? stamp, warning;
+    SceneObject? thump, stamp, warning;
 
     /// <summary>What breaks out of the ground or flies at his victim with each of his blows in turn, by the realm that he comes from.</summary>
     readonly List<SceneObject> strikes = [];
@@ -80,17 +79,19 @@ public class BossGestures : CharacterCom
         body = characterRenderer.BodyScale!;
         size = body.LocalScale;
         IsDuel = Party.Heroes(alive: true).Count == 1;
-        var realm = figure.Look!.Text("realm");
-        stamp = Own("stamp") is var landing && landing ? landing : UResources.Load<SceneObject>("effect/stamp");
-        warning = UResources.Load<SceneObject>(IsDuel ? "effect/warning-duel" : "effect/warning");
+        (thump, stamp) = (Own("thump"), Own("stamp"));
+        warning = IsDuel ? UResources.Load<SceneObject>("effect/warning-duel") : Own("warning");
         foreach (var kind in (ReadOnlySpan<string>)["strike", "gust"])
-            if (Own(kind) is var strike && strike)
-                strikes.Add(strike);
+            if (Resources.Has($"effect/{kind}-{Realm}.xml"))
+                strikes.Add(Own(kind)!);
         characterHealth.doHurt += (_, _, murderer, critical, _) => Reel(murderer, critical);
         characterHealth.doDeath += _ => Rest();
-
-        SceneObject? Own(string kind) => Resources.Has($"effect/{kind}-{realm}.xml") ? UResources.Load<SceneObject>($"effect/{kind}-{realm}") : null;
     }
+
+    string? Realm => ((Figure)characterRenderer.MainRenderer!).Look!.Text("realm");
+
+    /// <summary>The effect that those of his realm have for something, or else the one for all.</summary>
+    internal SceneObject? Own(string kind) => UResources.Load<SceneObject>(Resources.Has($"effect/{kind}-{Realm}.xml") ? $"effect/{kind}-{Realm}" : $"effect/{kind}");
 
     /// <summary>Whether he roars, until he has stamped.</summary>
     internal bool Roars => Time.Now - roaredAt < 2 * Roaring;

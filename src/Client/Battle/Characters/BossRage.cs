@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// With each third of his life that he loses a boss rages more: he roars and grows, his skin breaks over a fire within, he steams, and the ground
-/// around him breaks and glows.
+/// around him breaks and glows, in the colours of the realm that he comes from.
 /// </summary>
 public class BossRage : CharacterCom
 {
@@ -23,6 +23,7 @@ public class BossRage : CharacterCom
 
     readonly Shader raging = Shader.Find("Models/Raging")!;
     readonly List<SceneObject> fires = [];
+    readonly SceneObject?[] effects = new SceneObject?[2];
     BossGestures gestures = null!;
     Figure figure = null!;
     readonly Look[] raged = new Look[2];
@@ -31,9 +32,16 @@ public class BossRage : CharacterCom
     /// <summary>How many thirds of his life he has lost while he lives.</summary>
     public int Act { get; private set; }
 
+    /// <summary>The colours in which he and the ground around him glow in each act: those of the first particles of the act's effect.</summary>
+    internal Color[] Lights { get; } = new Color[3];
+
     protected override void OnStarted()
     {
         gestures = Object.Get<BossGestures>()!;
+        (effects[0], effects[1]) = (gestures.Own("rage"), gestures.Own("fury"));
+        for (var i = 0; i < Lights.Length; i++)
+            if (effects[Math.Max(i - 1, 0)] is var effect && effect && effect.GetBelow<Particles>() is { } light)
+                Lights[i] = light.StartColor;
         figure = (Figure)characterRenderer.MainRenderer!;
         for (var i = 0; i < raged.Length; i++)
         {
@@ -71,7 +79,10 @@ public class BossRage : CharacterCom
         gestures.Roar();
         figure.Look = raged[act - 1];
         FightFraming.CloseIn(this, CloseUp, keepsOthers: true);
-        var effect = UResources.Load<SceneObject>(act == 1 ? "effect/rage" : "effect/fury");
+        foreach (var look in (ReadOnlySpan<Material[]>)[characterRenderer._normalMat, characterRenderer._hurtMat])
+            foreach (var material in look)
+                material.Set("_Fire", Lights[act].WithAlpha(1));
+        var effect = effects[act - 1];
         if (effect)
             fires.Add(effect.Clone(characterRenderer.MainRenderer!.Place));
     }

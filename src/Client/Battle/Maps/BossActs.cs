@@ -19,14 +19,14 @@ public class BossActs : Component
     const float Hearth = 3.8f, Afterglow = .25f;
 
     /// <summary>
-    /// How far the view goes round the boss and how much lower it looks, in degrees, how far off the heroes stand, the light of his
-    /// rage, and the storm.
+    /// How far the view goes round the boss and how much lower it looks, in degrees, how far off the heroes stand, the strength of the
+    /// light of his rage, and the storm.
     /// </summary>
-    static readonly (float Round, float Lowered, float Reach, Color Glow, float Storm)[] acts =
+    static readonly (float Round, float Lowered, float Reach, float Glow, float Storm)[] acts =
     [
-        (App.Television ? 0 : 24, 0, 1, new(1, .55f, .25f, 0), 0), // In a high picture, what stands at the back of the court would be right behind him.
-        (-30, 5, .95f, new(1, .55f, .36f, .5f), .5f),
-        (32, 6, .9f, new(1.15f, .56f, .24f, .7f), 1),
+        (App.Television ? 0 : 24, 0, 1, 0, 0), // In a high picture, what stands at the back of the court would be right behind him.
+        (-30, 5, .95f, .5f, .5f),
+        (32, 6, .9f, .7f, 1),
     ];
 
     /// <summary>How far it goes on round a duel with each act, so that another side of the court lies behind both, and how weakly the ground glows there.</summary>
@@ -44,6 +44,7 @@ public class BossActs : Component
     double came;
     float roundSpeed, fire, fireSpeed;
     Vector3 hearth;
+    Color[] lights = new Color[3];
 
     /// <summary>Degrees by which the view has gone round the fight.</summary>
     internal float Round { get; private set; }
@@ -65,7 +66,7 @@ public class BossActs : Component
         // After his fall the glow dies down, but the view stays as it is until the heroes march on.
         isOn = boss;
         if (boss && boss.Object.Get<BossRage>() is { } rage)
-            (act, hearth) = (rage.Act, boss.characterRenderer.Standing);
+            (act, hearth, lights) = (rage.Act, boss.characterRenderer.Standing, rage.Lights);
         else if (MarchMode.IsMarching)
             act = 0;
         var gestures = boss ? boss.Object.Get<BossGestures>() : null;
@@ -82,9 +83,10 @@ public class BossActs : Component
         fire = Maths.Smooth(fire, isOn ? act : 0, ref fireSpeed, Kindling);
         if (!land)
             return;
-        var (from, to, share) = (acts[(int)fire], acts[Math.Min((int)fire + 1, acts.Length - 1)], fire - (int)fire);
-        var glow = Maths.Blend(from.Glow, to.Glow, share);
-        land.Shine(isDuel ? glow.WithAlpha(glow.A * GlowInDuel) : glow, hearth, Hearth, Afterglow);
-        land.Storm = Maths.Blend(from.Storm, to.Storm, share);
+        var (now, next) = ((int)fire, Math.Min((int)fire + 1, acts.Length - 1));
+        var share = fire - now;
+        var strength = Maths.Blend(acts[now].Glow, acts[next].Glow, share) * (isDuel ? GlowInDuel : 1);
+        land.Shine(Maths.Blend(lights[now], lights[next], share).WithAlpha(strength), hearth, Hearth, Afterglow);
+        land.Storm = Maths.Blend(acts[now].Storm, acts[next].Storm, share);
     }
 }

@@ -138,7 +138,7 @@ public class GameModeBase
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
             FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
             FightFraming.CloseIn(fallen, closeUp, keepsOthers: true);
-            isFelled = isWon && fallen.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
+            isFelled = isWon && fallen.Object.Get<BossRage>();
             if (isFelled)
                 ShowLastStrike(fallen, lastStrike);
             EffectVeil.StartAnimation(isFelled ? lastStrike : 0);
@@ -154,12 +154,13 @@ public class GameModeBase
             hero.characterHealth.dropAfterDeath = false; // The victor would stand in an empty field until the result appears.
     }
 
-    /// <summary>Who has felled a great demon alone sees him stand black before the sun.</summary>
+    /// <summary>Whoever fells a great demon sees him stand black before the sun.</summary>
     static void ShowLastStrike(CharacterCom fallen, float seconds)
     {
         const float fading = .25f;
         fallen.characterRenderer.Blacken(seconds + fading);
-        if (UResources.Load<SceneObject>("effect/last-strike") is var sun && sun)
+        var isDuel = fallen.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
+        if (UResources.Load<SceneObject>(isDuel ? "effect/last-strike" : "effect/last-strike-team") is var sun && sun)
             Pool.SpawnEffect(sun, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
     }
 

@@ -2,6 +2,7 @@
 uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.0);
 uniform float _Blow = 0.0;
 uniform float _Heat = 0.0; // how far he glows
+uniform vec4 _Fire = vec4(1.0, 0.30, 0.10, 1.0); // the colour in which he glows
 uniform float _Outline = 1.0;
 
 vec3 heated(vec3 color)
@@ -16,10 +17,10 @@ vec3 heated(vec3 color)
     color *= mix(vec3(1.0), 0.5 + 0.5 * color, smoothstep(0.95, 0.15, spot.y));
     float edge = 1.0 - max(dot(normalize(normal), toEye), 0.0);
     float pulse = _Heat * (0.8 + 0.2 * sin(_Time * 6.0)) * smoothstep(1.55, 1.2, spot.y);
-    color = mix(color, vec3(1.0, 0.30, 0.10), pulse * edge * edge);
+    color = mix(color, _Fire.rgb, pulse * edge * edge);
     skin *= min(2.5 * pulse, 1.0); // Half lit, cracks would look like dirt.
-    color = mix(color, vec3(0.62, 0.08, 0.05), skin * smoothstep(1.5 * width, width, crack));
-    return mix(color, vec3(1.0, 0.76, 0.25), skin * smoothstep(0.8 * width, 0.3 * width, crack));
+    color = mix(color, 0.62 * _Fire.rgb * _Fire.rgb, skin * smoothstep(1.5 * width, width, crack));
+    return mix(color, mix(_Fire.rgb, vec3(1.0, 0.97, 0.32) + 0.5 * _Fire.bbb, 0.7), skin * smoothstep(0.8 * width, 0.3 * width, crack));
 }
 
 void main()
