@@ -19,7 +19,7 @@ public sealed class Flare : Renderer
     /// <summary>How far the light falls.</summary>
     public float Reach { get; set; } = 2.4f;
 
-    /// <summary>How far below it the ground lies.</summary>
+    /// <summary>How far below it the ground lies where there is no field, whose ground lies at 0.</summary>
     public float Height { get; set; }
 
     /// <summary>Seconds before the light.</summary>
@@ -58,6 +58,8 @@ public sealed class Flare : Renderer
         var sprite = Sprite.Find("effect-glow");
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1);
         var at = Place.Position - Vector3.Up * (Height * MathF.Abs(Place.WorldScale.Y));
+        if (!camera.Orthographic)
+            at.Y = 0; // Where a giant is struck, the ground lies deeper, and his body would look like glass below the light.
         quads.Add(Stance.Lying, at, 0, default, Quaternion.Identity, 0, new(Reach * 1.5f, Reach * 1.5f), sprite ? sprite.UV : default, Maths.Blend(Color, Color.White, .25f).WithAlpha(.6f * Strength));
         quads.Draw(batch, this);
     }
