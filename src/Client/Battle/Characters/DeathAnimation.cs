@@ -76,13 +76,14 @@ public class DeathAnimation : Component
 
     protected override void OnStarted()
     {
-        const float faster = 1.7f;
+        const float faster = 1.7f, heavily = 1.15f;
         if (GameManager.ins.gameModeBase.FallsAreQuick && Character)
         {
             isQuick = true;
-            var animator = Character.characterState.animator;
-            (animator.GameTime, animator.Speed) = (false, faster);
+            FallInRealTime(faster);
         }
+        else if (Character && Character.Object.Get<BossGestures>() is { IsDuel: false })
+            FallInRealTime(heavily); // In the slow time after the last blow he would still stand when the view turns to the winners.
         var camera = Camera.Main;
         if (!camera || !Character)
             return;
@@ -97,6 +98,12 @@ public class DeathAnimation : Component
         aside = RestingPlace.WayFrom(middle, stood, Size, Room, camera, body.Side);
         Bed = middle + aside;
         All.Add(this);
+    }
+
+    void FallInRealTime(float pace)
+    {
+        var animator = Character!.characterState.animator;
+        (animator.GameTime, animator.Speed) = (false, pace);
     }
 
     protected override void OnDisabled() => All.Remove(this);
