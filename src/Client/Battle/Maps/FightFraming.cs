@@ -167,11 +167,14 @@ public class FightFraming : Singleton<FightFraming>
     {
         const float near = 6;
         return IsGiant(body)
-            ? instance!.cam.Excess(body.Bed, body.Room.X / 2) == 0 && instance.winners.Exists(winner => (winner.characterRenderer.Standing - body.Bed).Length < near)
+            ? IsFelledAlone(body) || instance!.cam.Excess(body.Bed, body.Room.X / 2) == 0 && instance.winners.Exists(winner => (winner.characterRenderer.Standing - body.Bed).Length < near)
             : ReferenceEquals(BeatenInDuel, body);
     }
 
     static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
+
+    /// <summary>Whether a single hero has felled him. He flies so far that the view would cut through him, so it waits until he has gone.</summary>
+    static bool IsFelledAlone(DeathAnimation body) => body.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
 
     float RoundWinners()
     {
@@ -421,6 +424,8 @@ public class FightFraming : Singleton<FightFraming>
             }
             if (BeatenInDuel is var loser && loser)
                 IncludeFallen(loser);
+            else if (beaten && beaten.Object.Active && !beaten.LeavesWinners && IsFelledAlone(beaten))
+                IncludeFallen(beaten);
             var fitting = Math.Max(Math.Max(across.Retreat, upright.Retreat) + depth, WinnersDistance * height);
             var left = Maths.Step(WinnersTime, 0, (float)(Time.RealNow - wonAt));
             var away = fitting * (1 + WinnersApproach * left) - depth;
@@ -451,7 +456,11 @@ public class FightFraming : Singleton<FightFraming>
             across.Include(trunk.X - Radius * body.Size, trunk.X + Radius * body.Size, trunk.Z);
             upright.Include(middle.Y - room.Y, Math.Max(middle.Y + room.Y, head.Y), middle.Z);
             if (body.Character.characterHealth.hud is var hud && hud && body.Object.Get<BossGestures>())
+            {
+                if (IsFelledAlone(body))
+                    across.Include(head.X - Antlers * body.Size, head.X + Antlers * body.Size, head.Z);
                 IncludeHorns(Place.DirectionToLocal(hud.target.Position - start));
+            }
 
             Vector3 Seen(MountPointType point) => Place.DirectionToLocal(mounts[point].Position - start);
         }
