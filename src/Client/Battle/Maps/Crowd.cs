@@ -39,6 +39,9 @@ public class Crowd : Component
     /// </summary>
     const float Hurry = 2, StageWeight = 10, WaitingWeight = .01f;
 
+    /// <summary>The share of the way out from behind the controls at the picture's sides that a fighter goes in a second.</summary>
+    const float Clearing = 15;
+
     /// <summary>The share of an overlap that is mended in a second. 0 lets everybody stand firm, also when somebody lunges at him.</summary>
     public float Pushing = 12;
 
@@ -61,6 +64,12 @@ public class Crowd : Component
 
     /// <summary>The viewer's place, from side to side and in depth.</summary>
     Vector2 eye;
+
+    /// <summary>
+    /// Whether it brings fighters out from behind the controls at the picture's sides. Duellists stand far apart, and a high picture has its controls
+    /// above and below.
+    /// </summary>
+    internal bool ClearsSides => App.Television && formation && formation!.Active && Pushing > 0;
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
@@ -303,25 +312,36 @@ public class Crowd : Component
             body.Aside = OnFreeGround(body, body.transform.Position + body.Aside) - body.transform.Position;
         var free = body.Aside;
         if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.RunsIn)
-            Hold(body, right, ahead);
+            Hold(body, right, ahead, seconds);
         var home = member.Home - member.At;
         body.Missed = body.Aside == free ? Vector3.Zero : right * home.X + ahead * home.Y;
     }
 
-    /// <summary>Keeps him whole between the picture's edges and before the controls below, also where a blow, a swing or the crowd carries him over them.</summary>
-    void Hold(CharacterRenderer body, Vector3 right, Vector3 ahead)
+    /// <summary>
+    /// Keeps him whole between the picture's edges and before the controls below, also where a blow, a swing or the crowd carries him over them. From
+    /// behind the controls at the sides he comes out quickly, but not at once, or he would jerk with every turn of the view.
+    /// </summary>
+    void Hold(CharacterRenderer body, Vector3 right, Vector3 ahead, float seconds)
     {
         // The middle of a head lies so much farther over a bent body's feet than the neck. Who flies or falls has his crown at the side.
         const float overNeck = .4f, overCrown = .2f;
         // The view follows him, because it leaves more room.
         var halfWidth = body.Object.Get<BossGestures>() ? FightFraming.Antlers : formation ? formation!.HalfWidth : Formation.WithArms;
         var room = halfWidth * body.Stature * body.Growth;
-        body.Aside -= right * camera.Excess(body.Standing, room);
+        var clearing = ClearsSides && FightFraming.IsFraming ? Math.Min(1, seconds * Clearing) : 0;
+        Keep(body.Standing);
         if (body.MainRenderer is Figure figure)
-            body.Aside -= right * camera.Excess(figure.UnderHead + (figure.UnderHead - figure.Standing) * overNeck, room);
+            Keep(figure.UnderHead + (figure.UnderHead - figure.Standing) * overNeck);
         if (body.characterHealth.hud is var hud && hud)
             body.Aside -= right * camera.Excess(hud.target.Position, overCrown * body.Stature * body.Growth);
         body.Aside += ahead * Math.Max(0, FrontEdge + room / 2 - Vector3.Dot(body.transform.Position + body.Aside, ahead));
+
+        void Keep(Vector3 part)
+        {
+            body.Aside -= right * camera.Excess(part, room);
+            if (clearing > 0)
+                body.Aside -= right * (FightFraming.Hidden(part, room) * clearing);
+        }
     }
 
     /// <summary>The depth from which on the ground isn't behind the controls below the fight.</summary>

@@ -83,6 +83,7 @@ public class FightFraming : Singleton<FightFraming>
 
     Camera cam = null!;
     BossActs? acts;
+    Crowd? crowd;
 
     /// <summary>In a duel, who has the stage and who is struck are both seen whole, however large the first one grows.</summary>
     DuelRing? duel;
@@ -124,7 +125,7 @@ public class FightFraming : Singleton<FightFraming>
         cam = Object.Get<Camera>()!;
     }
 
-    protected override void OnStarted() => (acts, duel) = (Object.Get<BossActs>(), Object.Get<DuelRing>());
+    protected override void OnStarted() => (acts, crowd, duel) = (Object.Get<BossActs>(), Object.Get<Crowd>(), Object.Get<DuelRing>());
 
     /// <summary>Shows one fighter from near for some real seconds, or as near as the others who live leave it.</summary>
     public static void CloseIn(CharacterCom fighter, float seconds, bool keepsOthers = false)
@@ -266,6 +267,10 @@ public class FightFraming : Singleton<FightFraming>
         }
     }
 
+    /// <summary>How far something of this half width reaches behind the controls at the left (below 0) or at the right.</summary>
+    internal static float Hidden(Vector3 world, float halfWidth) =>
+        instance!.HiddenPart(instance.Place.DirectionToLocal(world - instance.Place.Position), halfWidth);
+
     (float Left, float Right, float Bottom, float Top) Free
     {
         get
@@ -344,15 +349,14 @@ public class FightFraming : Singleton<FightFraming>
         lean = Maths.Smooth(lean, leader ? Closer : 0, ref leanSpeed, LeanLag, step: step);
         Place.Position = Maths.Blend(focus - Place.Forward * distance, leaderPlace, lean);
         if (lean > 0 && !duel)
-            Place.Position += Place.Right * (HiddenPart(Place.DirectionToLocal(leaderPlace - Place.Position)) * lean / Closer);
+            Place.Position += Place.Right * (HiddenPart(Place.DirectionToLocal(leaderPlace - Place.Position), LeadersRoom) * lean / Closer);
         shownPosition = Place.Position;
     }
 
-    /// <summary>How far the leader stands under the controls on the left (below 0) or on the right.</summary>
-    float HiddenPart(Vector3 seen)
+    float HiddenPart(Vector3 seen, float halfWidth)
     {
         var slope = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * seen.Z;
-        var (left, right) = ((2 * Free.Left - 1) * slope + LeadersRoom, (2 * Free.Right - 1) * slope - LeadersRoom);
+        var (left, right) = ((2 * Free.Left - 1) * slope + halfWidth, (2 * Free.Right - 1) * slope - halfWidth);
         return left < right ? seen.X - Math.Clamp(seen.X, left, right) : 0;
     }
 
@@ -473,7 +477,7 @@ public class FightFraming : Singleton<FightFraming>
             if (runsOn)
                 ground += (march is { } together && body.characterState.union == CharacterUnion.Union_2 ? together : fighter.characterControl.agent.Velocity) * Lag;
             IncludeAt(ground, body);
-            if (runsOn && body.Missed != Vector3.Zero)
+            if ((runsOn || crowd && crowd!.ClearsSides) && body.Missed != Vector3.Zero)
                 IncludeAt(ground + body.Missed, body);
         }
 
