@@ -52,7 +52,7 @@ public class HUDName : Component
         if (!hud || !hud.target)
             return;
         if (isNew || (Time.Frame + Place.Index) % rest == 0)
-            hasRoom = Hidden() <= crossed;
+            hasRoom = Hidden() + (isAmongControls ? 0 : HUDSpace.HiddenFeatures(Room)) <= crossed;
         Follower.Aside = Ring;
         var alpha = hasRoom ? 1 : 0;
         Group.Alpha = isNew ? alpha : Maths.MoveTowards(Group.Alpha, alpha, fading * Time.RealDelta);

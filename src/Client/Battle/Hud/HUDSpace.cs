@@ -490,6 +490,9 @@ static class HUDSpace
         return IsUnder(controls, room) || HidesThing(room) ? 1 : Hidden(bodies, room) + HiddenBars(room);
     }
 
+    /// <summary>How much of the eyes, noses and mouths that were last looked for lies under a name.</summary>
+    internal static float HiddenFeatures(Rect room) => Hidden(features, room);
+
     /// <summary>Where the camera sees the whole of somebody who has this face.</summary>
     static Rect FigureBelow(Rect face, CharacterRenderer body, Camera camera)
     {

@@ -168,7 +168,7 @@ public class Crowd : Component
     Vector3 OnFreeGround(CharacterRenderer body, Vector3 at)
     {
         const float noticed = .01f;
-        if (!land || body.IsGiant || FightFraming.ShowsWinners || FightFraming.IsScripted || IsOnRoad(body))
+        if (!land || body.IsGiant || FightFraming.ShowsWinners || FightFraming.IsScripted || IsOnRoad(body) || formation && formation.IsOnFreeGround)
             return at;
         var free = land.ToCourt(at, MarchMode.Court is var court && court ? court.Position : at, freeGround);
         return (free - at).LengthSquared > noticed * noticed ? free : at;

@@ -25,6 +25,9 @@ public class Formation : Component
     internal virtual float HalfWidth => WithArms;
     internal const float WithArms = .65f;
 
+    /// <summary>Whether all its places lie on free ground, also those beside the court.</summary>
+    internal virtual bool IsOnFreeGround => false;
+
     /// <summary>When so few of two teams are left, they draw together, so that the view can come nearer.</summary>
     const int Few = 7;
     const float Together = .76f;

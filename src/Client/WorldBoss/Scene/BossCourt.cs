@@ -19,6 +19,9 @@ public class BossCourt : Formation
     /// <summary>The pace below which somebody rests.</summary>
     const float Resting = .1f;
 
+    /// <summary>The terrace is free far beyond its paving, where other players' heroes stand.</summary>
+    internal override bool IsOnFreeGround => true;
+
     internal override void Arrange(Span<CrowdMember> all)
     {
         if (BossScenes.instance is { Now: var scene } && scene)
@@ -51,8 +54,8 @@ public class BossCourt : Formation
         raid.Lead(all, all[boss].Home, Crowd);
         if (!App.Television && HighLightCamera.Leader is var leader && leader)
             StepForward(all, leader.characterRenderer);
-        if (Time.Now >= changesAt && !raid.IsOut && !HighLightCamera.IsTaken)
-            ChangePlaces();
+        if (Time.Now >= changesAt && raid.Settled is var away && away && !HighLightCamera.IsTaken)
+            ChangePlaces(away);
     }
 
     /// <summary>
@@ -74,15 +77,19 @@ public class BossCourt : Formation
         }
     }
 
-    /// <summary>Lets two neighbours among the own heroes change places, while nobody else is on his way. Who stands behind the other would be hidden.</summary>
-    void ChangePlaces()
+    /// <summary>
+    /// Lets a neighbour take the place of the hero who strikes beside the boss, and him return to the neighbour's. So they never walk through each
+    /// other. Who stands behind the other would be hidden.
+    /// </summary>
+    void ChangePlaces(CharacterRenderer away)
     {
         const float least = 5, most = 9;
         const float column = 1;
-        var place = RandomStream.Looks.Range(1, heroes.Length);
-        if (MathF.Abs(Heroes[place].X - Heroes[place - 1].X) < column)
+        var place = Array.IndexOf(heroes, away);
+        var next = place == 0 || place < heroes.Length - 1 && RandomStream.Looks.Value < .5f ? place + 1 : place - 1;
+        if (place < 0 || next < 0 || next >= heroes.Length || MathF.Abs(Heroes[place].X - Heroes[next].X) < column)
             return;
-        (heroes[place - 1], heroes[place]) = (heroes[place], heroes[place - 1]);
+        (heroes[next], heroes[place]) = (heroes[place], heroes[next]);
         changesAt = Time.Now + RandomStream.Looks.Range(least, most);
     }
 

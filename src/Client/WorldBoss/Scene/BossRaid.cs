@@ -18,11 +18,15 @@ sealed class BossRaid
     Vector2 way;
     double until = Time.Now + atHome.Most;
 
-    public bool IsOut => !ReferenceEquals(body, null);
+    /// <summary>Who has arrived there and stays long enough for others to move meanwhile.</summary>
+    public CharacterRenderer? Settled { get; private set; }
+
+    bool IsOut => !ReferenceEquals(body, null);
 
     /// <param name="boss">Where the boss is shown.</param>
     public void Lead(Span<CrowdMember> all, Vector2 boss, Crowd crowd)
     {
+        const float near = .6f, moving = .6f;
         var looks = RandomStream.Looks;
         var place = IndexOf(all);
         // Nobody comes or goes while somebody has the stage.
@@ -33,8 +37,12 @@ sealed class BossRaid
             place = rests ? -1 : Choose(all, boss, crowd);
             until = Time.Now + (place < 0 ? looks.Range(atHome.Least, atHome.Most) : looks.Range(away.Least, away.Most));
         }
-        if (place >= 0)
-            all[place].Home = boss + way;
+        Settled = null;
+        if (place < 0)
+            return;
+        all[place].Home = boss + way;
+        if ((all[place].Home - all[place].At).Length < near && until - Time.Now > moving)
+            Settled = body;
     }
 
     /// <summary>Finds somebody on the other side than last time who strikes from near, for whom there is room beside the boss.</summary>
