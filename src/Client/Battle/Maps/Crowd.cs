@@ -27,6 +27,9 @@ public class Crowd : Component
     /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
     const float GiantsBack = 1.2f;
 
+    /// <summary>The pace below which somebody stands.</summary>
+    const float Standing = .1f;
+
     /// <summary>How fast a fighter gets back to his place.</summary>
     const float Fastest = 8;
 
@@ -191,9 +194,12 @@ public class Crowd : Component
         return least + most;
     }
 
-    /// <summary>Whether somebody marches, or is about to.</summary>
-    static bool IsOnRoad(CharacterRenderer body) =>
-        MarchMode.Court && body.characterState.union == CharacterUnion.Union_2 && (MarchMode.IsMarching || GameManager.ins.NotInBattle);
+    /// <summary>
+    /// Whether somebody marches, is about to, or still runs up to the court on which the fight has begun. Kept on the court already, all who come would
+    /// be seen at the one spot where their road reaches it.
+    /// </summary>
+    static bool IsOnRoad(CharacterRenderer body) => MarchMode.Court && body.characterState.union == CharacterUnion.Union_2
+        && (MarchMode.IsMarching || GameManager.ins.NotInBattle || body.Arrives && body.characterControl.agent.Velocity.Length > Standing);
 
     /// <summary>Keeps a place on the free ground.</summary>
     Vector2 OnFreeGround(CharacterRenderer body, Vector2 place)
@@ -291,13 +297,12 @@ public class Crowd : Component
 
     void Move(CrowdMember member, Vector3 right, Vector3 ahead, float seconds, Vector3? march)
     {
-        const float standing = .1f;
         var body = member.Body;
         var pace = body.characterControl.agent.Velocity.Length;
         // After a fight they stay where they are, until they go on. Nobody pushes those who have come together.
         // Who waits for the last of a marching team is shown in step with it, and needs his place to stay in. Those who cheer are seen whole.
-        var inStep = march is { } step && step.Length > standing && body.characterState.union == CharacterUnion.Union_2;
-        var rests = !inStep && (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < standing && (body.HasRoom || !MarchMode.IsMarching);
+        var inStep = march is { } step && step.Length > Standing && body.characterState.union == CharacterUnion.Union_2;
+        var rests = !inStep && (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < Standing && (body.HasRoom || !MarchMode.IsMarching);
         var way = rests && body.HasRoom && !FightFraming.ShowsWinners && Time.Now >= body.RejoicesUntil ? Vector2.Zero
             : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
         if (body.Object.Get<BossGestures>() is { IsAway: true })
@@ -307,14 +312,24 @@ public class Crowd : Component
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
         speed += body.TakeShove(seconds);
         body.Aside += speed * seconds;
-        body.Leap(pace < standing && !rests ? speed : Vector3.Zero, seconds);
+        body.Leap(pace < Standing && !rests ? speed : Vector3.Zero, seconds);
         if (formation && formation.Active && !rests && !body.RunsIn)
-            body.Aside = OnFreeGround(body, body.transform.Position + body.Aside) - body.transform.Position;
+            KeepOnFreeGround(body);
         var free = body.Aside;
         if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.RunsIn)
             Hold(body, right, ahead, seconds);
         var home = member.Home - member.At;
         body.Missed = body.Aside == free ? Vector3.Zero : right * home.X + ahead * home.Y;
+    }
+
+    void KeepOnFreeGround(CharacterRenderer body)
+    {
+        var at = body.transform.Position + body.Aside;
+        var free = OnFreeGround(body, at);
+        if (free == at)
+            body.Arrives = IsOnRoad(body);
+        else if (!body.Arrives) // Who has stopped before the court goes there by himself, as his place is on it.
+            body.Aside = free - body.transform.Position;
     }
 
     /// <summary>
