@@ -6,6 +6,18 @@ public class CharacterManager : Singleton<CharacterManager>
     /// <summary>The <see cref="CharacterState"/> of every living character by side. Sides are in the order of their first spawn.</summary>
     public static readonly Dictionary<CharacterUnion, List<CharacterCom>> allCharacters = [];
 
+    /// <summary>All of them who can be seen.</summary>
+    internal static IEnumerable<CharacterCom> Fighters
+    {
+        get
+        {
+            foreach (var side in allCharacters.Values)
+                foreach (var fighter in side)
+                    if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive)
+                        yield return fighter;
+        }
+    }
+
     /// <summary>Lists from earlier search results, kept for reuse.</summary>
     static readonly Stack<List<CharacterCom>> spare = [];
 

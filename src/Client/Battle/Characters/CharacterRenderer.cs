@@ -129,6 +129,9 @@ public class CharacterRenderer : CharacterCom
 
     enum LookPart { Weapon, ViceWeapon, Body }
 
+    /// <summary>Whether he fights for the player, also in another player's team.</summary>
+    internal bool IsOurs => characterState.union == CharacterUnion.Union_2;
+
     /// <summary>The colour of the fighter's side, once he has joined a fight.</summary>
     public Color? Side { get; private set; }
 

@@ -50,7 +50,7 @@ class BattleLine(bool isOurs)
     public Vector2? Gather(Span<CrowdMember> all)
     {
         for (var i = bodies.Count - 1; i >= 0; i--)
-            if (!Contains(all, bodies[i]))
+            if (CrowdMember.IndexOf(all, bodies[i]) < 0)
                 Leave(i);
         var (sum, count) = (Vector2.Zero, bodies.Count);
         foreach (var member in all)
@@ -286,17 +286,7 @@ class BattleLine(bool isOurs)
 
     static bool IsGiant(CharacterRenderer body) => body.Stature > CharacterRenderer.FightSize * 1.1f && body.Object.Get<Enemy>();
 
-    bool IsIn(CrowdMember member) => member.Body.characterState.union == CharacterUnion.Union_2 == isOurs;
+    bool IsIn(CrowdMember member) => member.Body.IsOurs == isOurs;
 
-    static bool Contains(Span<CrowdMember> all, CharacterRenderer body) => IndexOf(all, body) >= 0;
-
-    static ref CrowdMember Member(Span<CrowdMember> all, CharacterRenderer body) => ref all[IndexOf(all, body)];
-
-    static int IndexOf(Span<CrowdMember> all, CharacterRenderer body)
-    {
-        for (var i = 0; i < all.Length; i++)
-            if (ReferenceEquals(all[i].Body, body))
-                return i;
-        return -1;
-    }
+    static ref CrowdMember Member(Span<CrowdMember> all, CharacterRenderer body) => ref all[CrowdMember.IndexOf(all, body)];
 }

@@ -65,7 +65,8 @@ public class Crowd : Component
     /// <summary>Whether this is the first frame of a march with a new team.</summary>
     bool opens;
 
-    /// <summary>The viewer's place, from side to side and in depth.</summary>
+    /// <summary>The directions on the ground from side to side and in depth, as the viewer sees them, and his place.</summary>
+    Vector3 right, ahead;
     Vector2 eye;
 
     /// <summary>
@@ -112,10 +113,10 @@ public class Crowd : Component
 
     void Arrange(float seconds, bool newcomersOnly)
     {
-        var right = Place.Right;
-        var ahead = Vector3.Cross(right, Vector3.Up);
-        eye = new(Vector3.Dot(Place.Position, right), Vector3.Dot(Place.Position, ahead));
-        FindMembers(right, ahead);
+        right = Place.Right;
+        ahead = Vector3.Cross(right, Vector3.Up);
+        eye = OnGround(Place.Position);
+        FindMembers();
         var all = CollectionsMarshal.AsSpan(members);
         var hasPlaces = formation && formation.Active;
         if (hasPlaces)
@@ -135,22 +136,22 @@ public class Crowd : Component
         }
         if (hasPlaces)
             formation!.Halt(all, moved);
-        KeepApart(all, right, ahead);
+        KeepApart(all);
         var pace = hasPlaces && !newcomersOnly ? MarchMode.TeamPace : null;
         foreach (var member in all)
             if (!newcomersOnly || !member.Body.HasRoom)
-                Move(member, right, ahead, seconds, pace);
+                Move(member, seconds, pace);
         if (hasPlaces && Pushing == 0 && all.Length == 2 && !FightFraming.ShowsWinners)
-            StopBeforeOther(all, right);
+            StopBeforeOther(all);
     }
 
     /// <summary>
     /// A skill may carry a duellist to the other's spot at once. He is shown stopping before him, on his own side, because nobody pushes them apart.
     /// </summary>
-    static void StopBeforeOther(Span<CrowdMember> all, Vector3 right)
+    void StopBeforeOther(Span<CrowdMember> all)
     {
         const float halfHead = .75f;
-        var isFirstOurs = all[0].Body.characterState.union == CharacterUnion.Union_2;
+        var isFirstOurs = all[0].Body.IsOurs;
         ref var left = ref all[isFirstOurs ? 0 : 1];
         ref var other = ref all[isFirstOurs ? 1 : 0];
         var way = Vector3.Dot(other.Body.transform.Position + other.Body.Aside - left.Body.transform.Position - left.Body.Aside, right);
@@ -198,23 +199,26 @@ public class Crowd : Component
     /// Whether somebody marches, is about to, or still runs up to the court on which the fight has begun. Kept on the court already, all who come would
     /// be seen at the one spot where their road reaches it.
     /// </summary>
-    static bool IsOnRoad(CharacterRenderer body) => MarchMode.Court && body.characterState.union == CharacterUnion.Union_2
+    static bool IsOnRoad(CharacterRenderer body) => MarchMode.Court && body.IsOurs
         && (MarchMode.IsMarching || GameManager.ins.NotInBattle || body.Arrives && body.characterControl.agent.Velocity.Length > Standing);
 
     /// <summary>Keeps a place on the free ground.</summary>
     Vector2 OnFreeGround(CharacterRenderer body, Vector2 place)
     {
-        var (right, ahead) = (Place.Right, Vector3.Cross(Place.Right, Vector3.Up));
-        var at = right * place.X + ahead * place.Y;
-        return OnFreeGround(body, at) is var free && free == at ? place : new(Vector3.Dot(free, right), Vector3.Dot(free, ahead));
+        var at = InWorld(place);
+        return OnFreeGround(body, at) is var free && free == at ? place : OnGround(free);
     }
+
+    /// <summary>Where on the ground something is, from side to side and in depth.</summary>
+    internal Vector2 OnGround(Vector3 at) => new(Vector3.Dot(at, right), Vector3.Dot(at, ahead));
+
+    Vector3 InWorld(Vector2 way) => right * way.X + ahead * way.Y;
 
     /// <summary>Shows the winner of a duel near the fallen, so that both are seen whole: behind him, or beside him if he has fallen farther away.</summary>
     void StandOver(DeathAnimation loser)
     {
         const float behind = 1.4f, beside = 1.3f, before = 1.2f;
-        var right = Place.Right;
-        var bed = new Vector2(Vector3.Dot(loser.Bed, right), Vector3.Dot(loser.Bed, Vector3.Cross(right, Vector3.Up)));
+        var bed = OnGround(loser.Bed);
         foreach (ref var winner in CollectionsMarshal.AsSpan(members))
         {
             var (size, way) = (winner.Body.Stature, winner.At - bed);
@@ -222,16 +226,14 @@ public class Crowd : Component
         }
     }
 
-    void FindMembers(Vector3 right, Vector3 ahead)
+    void FindMembers()
     {
         members.Clear();
-        foreach (var side in CharacterManager.allCharacters.Values)
-            foreach (var fighter in side)
-                if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive)
-                    Add(fighter.characterRenderer);
+        foreach (var fighter in CharacterManager.Fighters)
+            Add(fighter.characterRenderer);
         // Who has just woken joins the others a frame later. Without him, those behind would step into his place.
         foreach (var enemy in Enemy.enemies)
-            if ((enemy.AwaitsHeroes || enemy.Object.Active && !Contains(enemy.characterRenderer)) && !FightFraming.ShowsWinners)
+            if ((enemy.AwaitsHeroes || enemy.Object.Active && CrowdMember.IndexOf(CollectionsMarshal.AsSpan(members), enemy.characterRenderer) < 0) && !FightFraming.ShowsWinners)
                 Add(enemy.characterRenderer);
 
         void Add(CharacterRenderer body)
@@ -246,23 +248,13 @@ public class Crowd : Component
             member.Home.Y += GiantsBack * Math.Max(0, body.Stature / CharacterRenderer.FightSize - 1);
             members.Add(member);
         }
-
-        bool Contains(CharacterRenderer body)
-        {
-            foreach (var member in members)
-                if (ReferenceEquals(member.Body, body))
-                    return true;
-            return false;
-        }
-
-        Vector2 OnGround(Vector3 at) => new(Vector3.Dot(at, right), Vector3.Dot(at, ahead));
     }
 
     /// <summary>
     /// Gives somebody whom the name of a great skill would hide a place beside, behind or before it. While it can be read, fighters run on
     /// and make room for the caster, so that nobody can tell before which place will stay free.
     /// </summary>
-    void LeaveName(ref CrowdMember member, Rect name, Vector3 right, Vector3 ahead)
+    void LeaveName(ref CrowdMember member, Rect name)
     {
         const float farthest = 2.5f;
         var body = member.Body;
@@ -295,20 +287,21 @@ public class Crowd : Component
         Vector2 Seen(Vector3 at) => HUDSpace.OnLayer(new(camera.WorldToViewport(at).X, camera.WorldToViewport(at).Y, 0, 0)).Center;
     }
 
-    void Move(CrowdMember member, Vector3 right, Vector3 ahead, float seconds, Vector3? march)
+    void Move(CrowdMember member, float seconds, Vector3? march)
     {
         var body = member.Body;
         var pace = body.characterControl.agent.Velocity.Length;
         // After a fight they stay where they are, until they go on. Nobody pushes those who have come together.
         // Who waits for the last of a marching team is shown in step with it, and needs his place to stay in. Those who cheer are seen whole.
-        var inStep = march is { } step && step.Length > Standing && body.characterState.union == CharacterUnion.Union_2;
+        march = body.IsOurs ? march : null;
+        var inStep = march is { } step && step.Length > Standing;
         var rests = !inStep && (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < Standing && (body.HasRoom || !MarchMode.IsMarching);
         var way = rests && body.HasRoom && !FightFraming.ShowsWinners && Time.Now >= body.RejoicesUntil ? Vector2.Zero
             : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
         if (body.Object.Get<BossGestures>() is { IsAway: true })
             (way, pace) = (way * Charging, pace + Fastest * Charging);
-        var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
-        if (march is { } together && body.characterState.union == CharacterUnion.Union_2)
+        var speed = Maths.MoveTowards(Vector3.Zero, InWorld(way), Fastest + pace);
+        if (march is { } together)
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
         speed += body.TakeShove(seconds);
         body.Aside += speed * seconds;
@@ -317,9 +310,8 @@ public class Crowd : Component
             KeepOnFreeGround(body);
         var free = body.Aside;
         if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.RunsIn)
-            Hold(body, right, ahead, seconds);
-        var home = member.Home - member.At;
-        body.Missed = body.Aside == free ? Vector3.Zero : right * home.X + ahead * home.Y;
+            Hold(body, seconds);
+        body.Missed = body.Aside == free ? Vector3.Zero : InWorld(member.Home - member.At);
     }
 
     void KeepOnFreeGround(CharacterRenderer body)
@@ -336,7 +328,7 @@ public class Crowd : Component
     /// Keeps him whole between the picture's edges and before the controls below, also where a blow, a swing or the crowd carries him over them. From
     /// behind the controls at the sides he comes out quickly, but not at once, or he would jerk with every turn of the view.
     /// </summary>
-    void Hold(CharacterRenderer body, Vector3 right, Vector3 ahead, float seconds)
+    void Hold(CharacterRenderer body, float seconds)
     {
         // The middle of a head lies so much farther over a bent body's feet than the neck. Who flies or falls has his crown at the side.
         const float overNeck = .4f, overCrown = .2f;
@@ -369,19 +361,14 @@ public class Crowd : Component
         }
     }
 
-    void KeepApart(Span<CrowdMember> all, Vector3 right, Vector3 ahead)
+    void KeepApart(Span<CrowdMember> all)
     {
         foreach (ref var member in all)
             member.Home += member.Lunge; // Others make room for him there, and he for them.
         if (HighLightCamera.Leader && HUDSpace.GreatName is { } name)
             foreach (ref var member in all)
-                LeaveName(ref member, name, right, ahead);
-        for (var i = 0; i < all.Length; i++)
-            for (var j = i + 1; j < all.Length; j++)
-                if (all[i].Home.Y <= all[j].Home.Y)
-                    KeepApart(ref all[i], ref all[j]);
-                else
-                    KeepApart(ref all[j], ref all[i]);
+                LeaveName(ref member, name);
+        PushApart(all, places: false);
     }
 
     /// <summary>
@@ -393,42 +380,39 @@ public class Crowd : Component
         const int rounds = 6;
         for (var round = 0; round < rounds; round++)
         {
-            for (var i = 0; i < all.Length; i++)
-                for (var j = i + 1; j < all.Length; j++)
-                    if (all[i].Home.Y <= all[j].Home.Y)
-                        Spread(ref all[i], ref all[j]);
-                    else
-                        Spread(ref all[j], ref all[i]);
+            PushApart(all, places: true);
             foreach (ref var member in all)
                 member.Home = OnFreeGround(member.Body, member.Home);
         }
-
-        void Spread(ref CrowdMember front, ref CrowdMember back)
-        {
-            if (Wait(front, back))
-                return;
-            var (width, depth) = Room(front, back, back.Home.Y, swings: false);
-            if (Overlap(ref front, ref back, Way(front.Home, back.Home), width, depth) is not { } push)
-                return;
-            var share = ShareOfFront(front.Body, back.Body);
-            front.Home -= push * share;
-            back.Home += push * (1 - share);
-        }
     }
 
-    /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the other.</summary>
-    void KeepApart(ref CrowdMember front, ref CrowdMember back)
+    /// <summary>
+    /// Takes every two by the shorter way apart, sideways or in depth, if the front one hides the other: their places, or else how they are pushed from
+    /// where they are seen.
+    /// </summary>
+    void PushApart(Span<CrowdMember> all, bool places)
+    {
+        for (var i = 0; i < all.Length; i++)
+            for (var j = i + 1; j < all.Length; j++)
+                if (all[i].Home.Y <= all[j].Home.Y)
+                    PushApart(ref all[i], ref all[j], places);
+                else
+                    PushApart(ref all[j], ref all[i], places);
+    }
+
+    void PushApart(ref CrowdMember front, ref CrowdMember back, bool places)
     {
         if (Wait(front, back))
             return;
-        var (width, depth) = Room(front, back, back.At.Y, swings: true);
+        var (width, depth) = Room(front, back, places ? back.Home.Y : back.At.Y, swings: !places);
         if (FightFraming.ShowsWinners)
             width *= Closer;
-        if (Overlap(ref front, ref back, Way(front.Head, back.Head), width, depth) is not { } push)
+        var way = places ? Way(front.Home, back.Home) : Way(front.Head, back.Head);
+        if (Overlap(ref front, ref back, way, width, depth) is not { } push)
             return;
         var share = ShareOfFront(front.Body, back.Body);
-        front.Push -= push * share;
-        back.Push += push * (1 - share);
+        (places ? ref front.Home : ref front.Push) -= push * share;
+        (places ? ref back.Home : ref back.Push) += push * (1 - share);
     }
 
     /// <summary>Whether somebody would neither hide another at this place nor be hidden there.</summary>
@@ -451,7 +435,7 @@ public class Crowd : Component
 
     /// <summary>Whether both wait on the next court. They have their places for the view from there, which is still turning.</summary>
     bool Wait(in CrowdMember one, in CrowdMember other) =>
-        formation && formation.Active && MarchMode.IsMarching && one.Body.characterState.union != CharacterUnion.Union_2 && other.Body.characterState.union != CharacterUnion.Union_2;
+        formation && formation.Active && MarchMode.IsMarching && !one.Body.IsOurs && !other.Body.IsOurs;
 
     /// <summary>How far apart two fighters are seen side by side, and how far behind the front one the other is seen over his head and hat.</summary>
     (float Width, float Depth) Room(in CrowdMember front, in CrowdMember back, float farAway, bool swings)
@@ -492,5 +476,5 @@ public class Crowd : Component
 
     /// <summary>Those who wait on the next court give way to who marches there.</summary>
     static float Weight(CharacterRenderer body, float size) =>
-        size * size * (HighLightCamera.Shows(body) ? StageWeight : MarchMode.IsMarching && body.characterState.union != CharacterUnion.Union_2 ? WaitingWeight : 1);
+        size * size * (HighLightCamera.Shows(body) ? StageWeight : MarchMode.IsMarching && !body.IsOurs ? WaitingWeight : 1);
 }

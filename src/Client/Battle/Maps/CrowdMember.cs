@@ -23,4 +23,12 @@ struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at, Vector2 hea
 
     /// <summary>How far others push him.</summary>
     public Vector2 Push;
+
+    public static int IndexOf(Span<CrowdMember> all, CharacterRenderer body)
+    {
+        for (var i = 0; i < all.Length; i++)
+            if (ReferenceEquals(all[i].Body, body))
+                return i;
+        return -1;
+    }
 }

@@ -38,7 +38,7 @@ public class DuelRing : Formation
         Foes = way with { X = Math.Max(way.X, Math.Min(armsLength, farthest)) };
         // The light behind who has the stage would hide the other one farther away.
         if (HighLightCamera.Leader is var leader && leader)
-            Foes.Y = leader.characterState.union == CharacterUnion.Union_2 ? Math.Min(way.Y, 0) : Math.Max(way.Y, 0);
+            Foes.Y = leader.characterRenderer.IsOurs ? Math.Min(way.Y, 0) : Math.Max(way.Y, 0);
         base.Arrange(all);
         KeepSides(all);
     }
@@ -52,7 +52,7 @@ public class DuelRing : Formation
         foreach (var member in all)
         {
             var ahead = member.Lunge.X + (member.Head.X - member.At.X) * OverNeck;
-            needed += HalfHead * member.Size + (member.Body.characterState.union == CharacterUnion.Union_2 ? ahead : -ahead);
+            needed += HalfHead * member.Size + (member.Body.IsOurs ? ahead : -ahead);
         }
         return needed / 2;
     }
@@ -66,7 +66,7 @@ public class DuelRing : Formation
         const float feet = .95f, heads = .8f;
         if (all.Length != 2 || all[0].Body.characterState.union == all[1].Body.characterState.union)
             return;
-        var first = all[0].Body.characterState.union == CharacterUnion.Union_2 ? 0 : 1;
+        var first = all[0].Body.IsOurs ? 0 : 1;
         var (ours, theirs) = (all[first], all[1 - first]);
         var room = HalfHead * (ours.Size + theirs.Size);
         var (oursAt, theirsAt) = (ours.At.X - ours.Lunge.X, theirs.At.X - theirs.Lunge.X);

@@ -27,7 +27,7 @@ sealed class Encirclement
     {
         var ours = 0;
         foreach (var member in all)
-            ours += IsOurs(member) ? 1 : 0;
+            ours += member.Body.IsOurs ? 1 : 0;
         var theirs = all.Length - ours;
         if (Math.Min(ours, theirs) != 1 || Math.Max(ours, theirs) is < 2 or > 5)
         {
@@ -35,10 +35,10 @@ sealed class Encirclement
             return last = null;
         }
         for (var i = 0; i < takers.Length; i++)
-            if (!IsFree(i) && !Contains(all, takers[i]!))
+            if (!IsFree(i) && CrowdMember.IndexOf(all, takers[i]!) < 0)
                 takers[i] = null;
         foreach (ref var member in all)
-            if (IsOurs(member) == (ours == 1))
+            if (member.Body.IsOurs == (ours == 1))
             {
                 if (!ReferenceEquals(last, member.Body))
                     (last, stand, side) = (member.Body, App.Television ? middle with { X = member.At.X } : middle, ours == 1 ? 1 : -1);
@@ -66,14 +66,4 @@ sealed class Encirclement
     Vector2 Place(int index) => places[index] * new Vector2(side, 1);
 
     bool IsFree(int place) => ReferenceEquals(takers[place], null);
-
-    static bool IsOurs(CrowdMember member) => member.Body.characterState.union == CharacterUnion.Union_2;
-
-    static bool Contains(Span<CrowdMember> all, CharacterRenderer body)
-    {
-        foreach (var member in all)
-            if (ReferenceEquals(member.Body, body))
-                return true;
-        return false;
-    }
 }

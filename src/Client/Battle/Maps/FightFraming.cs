@@ -4,7 +4,7 @@ namespace Game;
 /// Keeps every fighter in the part of the picture that the controls leave free, as large as they fit, and eases the jumps of the
 /// follow camera. It stands after <see cref="QarnCamera"/> on the same object, and a <see cref="FollowedPose"/> before both.
 /// </summary>
-public class FightFraming : Singleton<FightFraming>
+public partial class FightFraming : Singleton<FightFraming>
 {
     /// <summary>The free part, in shares of the picture from its left and lower edge.</summary>
     public float Left = .03f;
@@ -45,22 +45,6 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>The same for somebody who falls in the fight's last blow.</summary>
     const float LastCloseUp = .6f;
 
-    /// <summary>How steeply the view looks down on winners, how far it goes round them, in degrees, and its lag.</summary>
-    static readonly (float Pitch, float Round) toWinners = App.Television ? (20, 14) : (27, 4);
-    const float WinnersLag = .22f;
-
-    /// <summary>How far it goes round them in a high picture to show the giant behind them whom they have beaten.</summary>
-    const float RoundToGiant = 38;
-
-    /// <summary>
-    /// Where they are shown, as <see cref="Lowered"/>, and the room below them. In a high picture the place rises above them, and no empty floor
-    /// lies below.
-    /// </summary>
-    static readonly (float Lowered, float Below) winnersPlace = App.Television ? (.5f, .12f) : (1, .07f);
-
-    /// <summary>The least distance from them, for a fighter of normal height, how much farther away it begins, and the seconds until it is there.</summary>
-    const float WinnersDistance = 4, WinnersApproach = .12f, WinnersTime = 2;
-
     /// <summary>The share of the way to a leader that the view goes, and its lag.</summary>
     const float Closer = .06f, LeanLag = .06f;
 
@@ -92,14 +76,6 @@ public class FightFraming : Singleton<FightFraming>
     CharacterCom? subject;
     bool keepsOthers, isAlone;
     double closeUntil;
-
-    /// <summary>Who is shown after the last blow, and since when in real seconds.</summary>
-    readonly List<CharacterCom> winners = [];
-    double wonAt;
-    float round, roundSpeed, roundWinners;
-
-    /// <summary>Whom the last blow has felled.</summary>
-    DeathAnimation? beaten;
 
     /// <summary>Whom the view leans towards, where he stood last, and how far it has come.</summary>
     CharacterCom? leader;
@@ -139,56 +115,6 @@ public class FightFraming : Singleton<FightFraming>
         instance.closeUntil = Time.RealNow + seconds;
     }
 
-    /// <summary>Turns to those who have won and comes nearer and nearer, until the heroes go on.</summary>
-    internal static void ShowWinners(IEnumerable<CharacterCom> fighters)
-    {
-        if (!instance)
-            return;
-        instance.winners.Clear();
-        instance.winners.AddRange(fighters);
-        instance.wonAt = Time.RealNow;
-        instance.beaten = DeathAnimation.All.LastOrDefault();
-        instance.roundWinners = instance.RoundWinners();
-    }
-
-    /// <summary>The way in which winners look at the viewer, once the view has gone round them.</summary>
-    internal static Vector3 FromWinnersTo(Camera camera) =>
-        Quaternion.FromAngles(0, instance ? instance.roundWinners - toWinners.Round : 0, 0) * -camera.Place.Forward;
-
-    /// <summary>The loser of a duel, behind whom the winner is shown until he has gone.</summary>
-    internal static DeathAnimation? BeatenInDuel =>
-        instance && instance.winners.Count == 1 && instance.beaten is var body && body && body.Object.Active && !body.LeavesWinners && !IsGiant(body)
-            && !instance.winners[0].Object.Get<BossGestures>() ? body : null;
-
-    /// <summary>
-    /// Whether a body lies in the picture of the winners: the loser of a duel or a giant, before whom they stand. The picture's edge would cut
-    /// through others, and through a giant who lies beside them, because the view comes so near. One who lies far off would seem a part of the land.
-    /// </summary>
-    internal static bool StaysWithWinners(DeathAnimation body)
-    {
-        const float near = 6;
-        return IsGiant(body)
-            ? IsFelledAlone(body) || instance!.cam.Excess(body.Bed, body.Room.X / 2) == 0 && instance.winners.Exists(winner => (winner.characterRenderer.Standing - body.Bed).Length < near)
-            : ReferenceEquals(BeatenInDuel, body);
-    }
-
-    static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
-
-    /// <summary>Whether a single hero has felled him. He flies so far that the view would cut through him, so it waits until he has gone.</summary>
-    static bool IsFelledAlone(DeathAnimation body) => body.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
-
-    float RoundWinners()
-    {
-        if (App.Television || !beaten || !IsGiant(beaten))
-            return toWinners.Round;
-        var middle = Vector3.Zero;
-        foreach (var winner in winners)
-            middle += winner.characterRenderer.Standing / winners.Count;
-        var way = beaten.Bed - middle;
-        var aside = Maths.AngleBetween(Place.Angles.Y, MathF.Atan2(way.X, way.Z) / Maths.ToRadians);
-        return MathF.Abs(aside) < 90 ? Math.Clamp(aside, -RoundToGiant, RoundToGiant) : toWinners.Round;
-    }
-
     /// <summary>Cuts to one fighter whom no hero hides, until <see cref="Cut"/>, but no longer than some real seconds.</summary>
     public static void Present(CharacterCom fighter, float seconds)
     {
@@ -221,8 +147,6 @@ public class FightFraming : Singleton<FightFraming>
         if (instance)
             instance.distance *= farther;
     }
-
-    internal static bool ShowsWinners => instance && instance.winners.Count > 0;
 
     internal static bool IsFraming => instance && instance.isFraming;
 
@@ -394,10 +318,9 @@ public class FightFraming : Singleton<FightFraming>
             Include(subject!);
         if (!isClose || keepsOthers)
         {
-            foreach (var side in CharacterManager.allCharacters.Values)
-                foreach (var fighter in side)
-                    if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)
-                        Include(fighter);
+            foreach (var fighter in CharacterManager.Fighters)
+                if (fighter.characterHealth.hud)
+                    Include(fighter);
             // A high picture shows them all the way, above the team.
             if (App.Television && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { IsArriving: true })
                 foreach (var enemy in Enemy.enemies)
@@ -475,7 +398,7 @@ public class FightFraming : Singleton<FightFraming>
             var ground = fighter.transform.Position + body.Aside;
             // The lag would leave the first of those who march behind the controls, and show a wave from far until the last hero has come.
             if (runsOn)
-                ground += (march is { } together && body.characterState.union == CharacterUnion.Union_2 ? together : fighter.characterControl.agent.Velocity) * Lag;
+                ground += (march is { } together && body.IsOurs ? together : fighter.characterControl.agent.Velocity) * Lag;
             IncludeAt(ground, body);
             if ((runsOn || crowd && crowd!.ClearsSides) && body.Missed != Vector3.Zero)
                 IncludeAt(ground + body.Missed, body);

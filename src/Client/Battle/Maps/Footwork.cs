@@ -52,17 +52,17 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     {
         (this.last, this.breadth) = (last, breadth);
         for (var i = acts.Count - 1; i >= 0; i--)
-            if (IndexOf(all, acts[i].Body) < 0)
+            if (CrowdMember.IndexOf(all, acts[i].Body) < 0)
                 acts.RemoveAt(i);
         foreach (var member in all)
             if (ActOf(member.Body) is null)
                 acts.Add(new(member.Body));
         foreach (var act in acts)
-            if (act.IsAway && (IndexOf(all, act.Victim!) < 0 || ReferenceEquals(act.Body, last)))
+            if (act.IsAway && (CrowdMember.IndexOf(all, act.Victim!) < 0 || ReferenceEquals(act.Body, last)))
                 (act.Victim, act.Way) = (null, default);
         foreach (var act in acts)
         {
-            ref var member = ref all[IndexOf(all, act.Body)];
+            ref var member = ref all[CrowdMember.IndexOf(all, act.Body)];
             act.Place = member.Home;
             if (!act.IsAway)
                 member.Home += act.Way;
@@ -70,7 +70,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
         foreach (var act in acts)
             if (act.IsAway)
             {
-                all[IndexOf(all, act.Body)].Home = all[IndexOf(all, act.Victim!)].Home + act.Way;
+                all[CrowdMember.IndexOf(all, act.Body)].Home = all[CrowdMember.IndexOf(all, act.Victim!)].Home + act.Way;
                 (act.Body.Rival, act.Victim!.Rival) = (act.Victim, act.Body);
             }
         // Nobody leaves while somebody has the stage.
@@ -85,14 +85,14 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
         // Comrades hide one another while they change places, above all in a wide picture.
         var changing = App.Television || ArenaSpawn.Ins ? .25f : .6f;
         var (looks, body) = (RandomStream.Looks, act.Body);
-        var member = all[IndexOf(all, body)];
+        var member = all[CrowdMember.IndexOf(all, body)];
         var victim = act.IsAway || ReferenceEquals(body, last) ? null : VictimOf(act);
-        if (victim && FreeSpot(act.Place, member, all[IndexOf(all, victim!)].Home, all, crowd) is { } way)
+        if (victim && FreeSpot(act.Place, member, all[CrowdMember.IndexOf(all, victim!)].Home, all, crowd) is { } way)
         {
             (act.Victim, act.Way) = (victim, way);
             act.Until = Time.Now + looks.Range(away.Least, away.Most);
             if (looks.Value < changing)
-                (IsOurs(body) ? ours : theirs).Exchange(body, looks, comrade => ActOf(comrade) is { IsAway: false });
+                (body.IsOurs ? ours : theirs).Exchange(body, looks, comrade => ActOf(comrade) is { IsAway: false });
             return;
         }
         (act.Victim, act.Way) = (null, default);
@@ -114,7 +114,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
         foreach (var spot in teamsMeet ? before : beside)
             for (var side = -1; side <= 1; side += 2)
             {
-                var way = new Vector2(spot.X * side, teamsMeet && IsOurs(member.Body) ? -spot.Y : spot.Y);
+                var way = new Vector2(spot.X * side, teamsMeet && member.Body.IsOurs ? -spot.Y : spot.Y);
                 var at = victim + way;
                 var off = at - middle;
                 if (MathF.Abs(off.X) > HalfCourt * breadth || teamsMeet && MathF.Abs(off.Y) > between)
@@ -129,7 +129,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     CharacterRenderer? VictimOf(Act act)
     {
         var body = act.Body;
-        var (attack, side) = (body.characterAttack, IsOurs(body));
+        var (attack, side) = (body.characterAttack, body.IsOurs);
         if (attack.attackTarget is var target && !target || !body.characterState.IsCurrentState(CharacterFSM.State.Attack) || !attack.AttackSlots[0].Shift)
             return null;
         var victim = target!.characterRenderer;
@@ -138,7 +138,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
         {
             if (other.Victim == victim || other.Victim == body || other.Body == victim && other.IsAway)
                 return null;
-            if (other.IsAway && IsOurs(other.Body) == side)
+            if (other.IsAway && other.Body.IsOurs == side)
                 count++;
         }
         return count < MostAway && ActOf(victim) is not null ? victim : null;
@@ -150,15 +150,5 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
             if (ReferenceEquals(act.Body, body))
                 return act;
         return null;
-    }
-
-    static bool IsOurs(CharacterRenderer body) => body.characterState.union == CharacterUnion.Union_2;
-
-    static int IndexOf(Span<CrowdMember> all, CharacterRenderer body)
-    {
-        for (var i = 0; i < all.Length; i++)
-            if (ReferenceEquals(all[i].Body, body))
-                return i;
-        return -1;
     }
 }

@@ -83,7 +83,7 @@ public class Formation : Component
         // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
         if (far is { } spots && MarchMode.NextCourt is var court && court)
         {
-            var (next, foes) = (BeforeScenery((OnGround(court.Position) + spots) / 2), OnGround(court.Forward) * Foes.Length);
+            var (next, foes) = (BeforeScenery((Crowd.OnGround(court.Position) + spots) / 2), Crowd.OnGround(court.Forward) * Foes.Length);
             theirs.Form(all, next, foes, marches);
             halt = (next + foes - foes.Normalized * Air, foes.Normalized);
         }
@@ -103,8 +103,8 @@ public class Formation : Component
     {
         if (App.Television || MarchMode.Court is var court && !court)
             return middle;
-        var ahead = OnGround(court.Forward);
-        return middle - ahead * Math.Max(0, Vector2.Dot(middle - OnGround(court.Position), ahead));
+        var ahead = Crowd.OnGround(court.Forward);
+        return middle - ahead * Math.Max(0, Vector2.Dot(middle - Crowd.OnGround(court.Position), ahead));
     }
 
     /// <summary>The team that arrives slows down together and stops before those who wait, instead of walking in among them.</summary>
@@ -115,16 +115,14 @@ public class Formation : Component
             return;
         line += moved;
         // They are shown ahead of their places by what they walk while they return there.
-        var braking = MarchMode.TeamPace is { } pace ? Math.Max(0, Vector2.Dot(OnGround(pace), ahead)) / Crowd.Returning : 0;
+        var braking = MarchMode.TeamPace is { } pace ? Math.Max(0, Vector2.Dot(Crowd.OnGround(pace), ahead)) / Crowd.Returning : 0;
         var past = 0f;
         foreach (var member in all)
-            if (IsOurs(member))
+            if (member.Body.IsOurs)
                 past = Math.Max(past, Vector2.Dot(member.Home - line, ahead) + braking);
         foreach (ref var member in all)
-            if (IsOurs(member))
+            if (member.Body.IsOurs)
                 member.Home -= ahead * past;
-
-        static bool IsOurs(in CrowdMember member) => member.Body.characterState.union == CharacterUnion.Union_2;
     }
 
     /// <summary>Those round a giant keep their places, from which both are seen.</summary>
@@ -135,6 +133,4 @@ public class Formation : Component
                 return true;
         return false;
     }
-
-    Vector2 OnGround(Vector3 at) => new(Vector3.Dot(at, Place.Right), Vector3.Dot(at, Vector3.Cross(Place.Right, Vector3.Up)));
 }

@@ -48,15 +48,13 @@ public class RingView : Component
         Land.Fighters.Clear();
         var isPortrait = FightFraming.ShowsWinners;
         var toViewer = (View.Cam.Place.Forward with { Y = 0 }).Normalized * -ring;
-        foreach (var side in CharacterManager.allCharacters.Values)
-            foreach (var fighter in side)
-                if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer)
-                {
-                    var (at, size) = (fighter.characterRenderer.Standing, fighter.characterRenderer.Stature);
-                    Land.Fighters.Add((at, size));
-                    if (isPortrait)
-                        Land.Fighters.Add((at + toViewer * size, size)); // The ring round his feet is seen whole too.
-                }
+        foreach (var fighter in CharacterManager.Fighters)
+            if (fighter.characterRenderer is var body && body.MainRenderer)
+            {
+                Land.Fighters.Add((body.Standing, body.Stature));
+                if (isPortrait)
+                    Land.Fighters.Add((body.Standing + toViewer * body.Stature, body.Stature)); // The ring round his feet is seen whole too.
+            }
         // A giant is the goal of the march. For smaller ones, too much of the place would vanish until the team is near.
         var arrives = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { IsArriving: true };
         foreach (var waiting in Likeness.All)

@@ -15,7 +15,7 @@ class StandingOrder
     {
         const float passing = 2;
         for (var i = Count - 1; i >= 0; i--)
-            if (IndexOf(all, bodies[i]) < 0)
+            if (CrowdMember.IndexOf(all, bodies[i]) < 0)
                 bodies.RemoveAt(i);
         foreach (var member in all)
             if (member.Body.characterState.union != boss.Body.characterState.union && !bodies.Contains(member.Body))
@@ -38,13 +38,5 @@ class StandingOrder
         }
     }
 
-    public ref CrowdMember Member(Span<CrowdMember> all, int place) => ref all[IndexOf(all, bodies[place])];
-
-    static int IndexOf(Span<CrowdMember> all, CharacterRenderer body)
-    {
-        for (var i = 0; i < all.Length; i++)
-            if (ReferenceEquals(all[i].Body, body))
-                return i;
-        return -1;
-    }
+    public ref CrowdMember Member(Span<CrowdMember> all, int place) => ref all[CrowdMember.IndexOf(all, bodies[place])];
 }

@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <summary>The last picture of a fight.</summary>
+public partial class FightFraming
+{
+    /// <summary>How steeply the view looks down on winners, how far it goes round them, in degrees, and its lag.</summary>
+    static readonly (float Pitch, float Round) toWinners = App.Television ? (20, 14) : (27, 4);
+    const float WinnersLag = .22f;
+
+    /// <summary>How far it goes round them in a high picture to show the giant behind them whom they have beaten.</summary>
+    const float RoundToGiant = 38;
+
+    /// <summary>
+    /// Where they are shown, as <see cref="Lowered"/>, and the room below them. In a high picture the place rises above them, and no empty floor
+    /// lies below.
+    /// </summary>
+    static readonly (float Lowered, float Below) winnersPlace = App.Television ? (.5f, .12f) : (1, .07f);
+
+    /// <summary>The least distance from them, for a fighter of normal height, how much farther away it begins, and the seconds until it is there.</summary>
+    const float WinnersDistance = 4, WinnersApproach = .12f, WinnersTime = 2;
+
+    /// <summary>Who is shown after the last blow, and since when in real seconds.</summary>
+    readonly List<CharacterCom> winners = [];
+    double wonAt;
+    float round, roundSpeed, roundWinners;
+
+    /// <summary>Whom the last blow has felled.</summary>
+    DeathAnimation? beaten;
+
+    internal static bool ShowsWinners => instance && instance.winners.Count > 0;
+
+    /// <summary>Turns to those who have won and comes nearer and nearer, until the heroes go on.</summary>
+    internal static void ShowWinners(IEnumerable<CharacterCom> fighters)
+    {
+        if (!instance)
+            return;
+        instance.winners.Clear();
+        instance.winners.AddRange(fighters);
+        instance.wonAt = Time.RealNow;
+        instance.beaten = DeathAnimation.All.LastOrDefault();
+        instance.roundWinners = instance.RoundWinners();
+    }
+
+    /// <summary>The way in which winners look at the viewer, once the view has gone round them.</summary>
+    internal static Vector3 FromWinnersTo(Camera camera) =>
+        Quaternion.FromAngles(0, instance ? instance.roundWinners - toWinners.Round : 0, 0) * -camera.Place.Forward;
+
+    /// <summary>The loser of a duel, behind whom the winner is shown until he has gone.</summary>
+    internal static DeathAnimation? BeatenInDuel =>
+        instance && instance.winners.Count == 1 && instance.beaten is var body && body && body.Object.Active && !body.LeavesWinners && !IsGiant(body)
+            && !instance.winners[0].Object.Get<BossGestures>() ? body : null;
+
+    /// <summary>
+    /// Whether a body lies in the picture of the winners: the loser of a duel or a giant, before whom they stand. The picture's edge would cut
+    /// through others, and through a giant who lies beside them, because the view comes so near. One who lies far off would seem a part of the land.
+    /// </summary>
+    internal static bool StaysWithWinners(DeathAnimation body)
+    {
+        const float near = 6;
+        return IsGiant(body)
+            ? IsFelledAlone(body) || instance!.cam.Excess(body.Bed, body.Room.X / 2) == 0 && instance.winners.Exists(winner => (winner.characterRenderer.Standing - body.Bed).Length < near)
+            : ReferenceEquals(BeatenInDuel, body);
+    }
+
+    static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
+
+    /// <summary>Whether a single hero has felled him. He flies so far that the view would cut through him, so it waits until he has gone.</summary>
+    static bool IsFelledAlone(DeathAnimation body) => body.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
+
+    float RoundWinners()
+    {
+        if (App.Television || !beaten || !IsGiant(beaten))
+            return toWinners.Round;
+        var middle = Vector3.Zero;
+        foreach (var winner in winners)
+            middle += winner.characterRenderer.Standing / winners.Count;
+        var way = beaten.Bed - middle;
+        var aside = Maths.AngleBetween(Place.Angles.Y, MathF.Atan2(way.X, way.Z) / Maths.ToRadians);
+        return MathF.Abs(aside) < 90 ? Math.Clamp(aside, -RoundToGiant, RoundToGiant) : toWinners.Round;
+    }
+}
