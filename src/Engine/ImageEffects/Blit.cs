@@ -6,8 +6,8 @@ public static class Blit
     static readonly Batch batch = new();
     static readonly Vertex[] square = new Vertex[6];
 
-    /// <summary>Fills the target, or the screen if the target is null.</summary>
-    public static void Draw(Texture source, RenderTexture? target, Material? material = null)
+    /// <summary>Fills the target, or the screen if the target is null. A material that paints by itself needs no source.</summary>
+    public static void Draw(Texture? source, RenderTexture? target, Material? material = null)
     {
         if (!Window.IsOpen)
             return;
@@ -33,7 +33,7 @@ public static class Blit
     }
 
     /// <param name="part">What is drawn of the picture, in fractions from the lower left. The rest of the target stays as it is.</param>
-    internal static void Draw(Texture source, in Target target, Material? material = null, Rect? part = null)
+    internal static void Draw(Texture? source, in Target target, Material? material = null, Rect? part = null)
     {
         target.Use();
         var drawn = part ?? new Rect(0, 0, 1, 1);
