@@ -94,7 +94,7 @@ public sealed class Field : Component
         var sky = New<Sky>("Sky");
         if (Ring > 0 && mood.Hours is { Length: > 1 } moods)
             hours = new(moods);
-        (sky.Mood, sky.Hours) = (mood, hours);
+        (sky.Mood, sky.Hours, sky.IsBeyondLand) = (mood, hours, Ring == 0);
         lit = [ground.SharedMaterial!, sky.SharedMaterial!];
         foreach (var area in areas)
         {

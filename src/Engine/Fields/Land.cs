@@ -72,6 +72,16 @@ static class Land
         return new(way.X, way.Z, Vector3.Dot(eye, way) + eye.Y / (sight * before), sight * fall);
     }
 
+    /// <summary>At which share of the picture's height the land of a single area is hidden by mist, or a little below.</summary>
+    public static float EndIn(Camera camera, Place land)
+    {
+        const float least = .12f, below = .03f;
+        var (eye, forward) = (camera.Place.Position - land.Position, camera.Place.Forward);
+        var away = (land.ToWorld(new(0, 0, Far)) - land.Position).Length - Vector3.Dot(eye, (forward with { Y = 0 }).Normalized);
+        var above = MathF.Asin(-forward.Y) - MathF.Atan2(eye.Y, away);
+        return MathF.Max(.5f + MathF.Tan(above) / MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) / 2 - below, least);
+    }
+
     /// <summary>How far the land has fallen away at a point, as the shaders of models and ground reckon it.</summary>
     public static float Fallen(Vector3 at, Vector3 eye, Vector4 crest)
     {

@@ -30,6 +30,9 @@ sealed class Sky : Renderer
     public Mood Mood { get; set; }
     public Hours? Hours { get; set; }
 
+    /// <summary>Whether the land ends behind the court, so that a low view sees past it.</summary>
+    public bool IsBeyondLand { get; set; }
+
     public Sky()
     {
         SharedMaterials = [material];
@@ -143,11 +146,15 @@ sealed class Sky : Renderer
         // The painting is twice as wide as high and begins where the land ends; a wide picture shows more land.
         var aspect = (float)target.Width / target.Height;
         var bottom = aspect > 1 ? .4f : .6f;
-        var height = MathF.Max(1 - bottom, aspect / Widest);
-        var width = aspect / height / 2;
+        var middle = Left + aspect / Shown(bottom) / 4;
+        if (IsBeyondLand)
+            bottom = MathF.Min(bottom, Land.EndIn(camera, Place));
+        var height = Shown(bottom);
         var forward = camera.Place.Forward;
         var turned = MathF.Atan2(forward.X, forward.Z) / MathF.Tau * 4 * Panoramas;
-        material.Set("_View", new Vector4(width / 2, .5f / height, Left + width / 2 + turned, (.5f - bottom) / height));
+        material.Set("_View", new Vector4(aspect / height / 4, .5f / height, middle + turned, (.5f - bottom) / height));
+
+        float Shown(float bottom) => MathF.Max(1 - bottom, aspect / Widest);
 
         var shader = material.Shader;
         Rlgl.EnableShader(shader.Use());
