@@ -18,13 +18,14 @@ sealed class Sky : Renderer
     RenderTexture? painting;
     int window;
 
-    // While the hours pass, the picture that is shown lies between two paintings. All three change by a small piece in each frame, since a whole
-    // one would take too long.
+    // While the hours pass, the picture that is shown lies between two paintings. All change by a small piece in each frame, since a whole one
+    // would take too long. The next picture is shown when it is whole, or one would see where it meets the last one.
     const int Width = 1536, Height = 768, Piece = 64, Columns = Width / Piece, Pieces = Columns * (Height / Piece);
     readonly Material passing = new(Shader.Find("Fields/Paint/Passing")!);
-    RenderTexture? from, to;
+    RenderTexture? from, to, coming;
     Material? next;
-    int begun, painted, column, unsettled;
+    int begun, painted, column;
+    float share;
     double drawn;
 
     public Mood Mood { get; set; }
@@ -43,7 +44,7 @@ sealed class Sky : Renderer
 
     protected internal override void OnDestroyed()
     {
-        foreach (var picture in new[] { painting, from, to })
+        foreach (var picture in new[] { painting, from, to, coming })
             if (picture)
                 picture.Release();
     }
@@ -73,7 +74,8 @@ sealed class Sky : Renderer
             from = null;
             return;
         }
-        to = new(Width, Height, hasDepth: false);
+        (to, coming) = (new(Width, Height, hasDepth: false), new(Width, Height, hasDepth: false));
+        coming.Repeats = true;
         Begin();
     }
 
@@ -94,7 +96,7 @@ sealed class Sky : Renderer
 
     void Begin()
     {
-        (begun, next, painted, unsettled) = (Hours!.Number, PaintOf(Hours.Next), 0, Columns);
+        (begun, next, painted, column, share) = (Hours!.Number, PaintOf(Hours.Next), 0, 0, -1);
         PassFrom(Hours.Now, to!, Hours.Next);
         // The pieces have an alpha of their own, which what lay there before would shine through.
         var cleared = Target.Of(to!);
@@ -126,16 +128,22 @@ sealed class Sky : Renderer
         for (; painted < due; painted++)
             Blit.Draw(Batch.White, Target.Of(to!), next, PieceAt(painted % Columns, painted / Columns, 1));
 
-        passing.Set("_Share", hours.Share);
-        if (hours.Share > 0)
-            unsettled = Columns;
-        if (isLate)
-            Blit.Draw(from!, painting, passing);
-        else if (unsettled-- > 0)
+        if (column == 0 || isLate)
         {
-            Blit.Draw(from!, Target.Of(painting!), passing, PieceAt(column, 0, Height / Piece));
-            column = (column + 1) % Columns;
+            if (share == hours.Share)
+                return;
+            (column, share) = (0, hours.Share);
+            passing.Set("_Share", share);
         }
+        if (isLate)
+        {
+            Blit.Draw(from!, painting, passing);
+            return;
+        }
+        Blit.Draw(from!, Target.Of(coming!), passing, PieceAt(column, 0, Height / Piece));
+        column = (column + 1) % Columns;
+        if (column == 0)
+            (material.MainTexture, painting, coming) = (coming!, coming, painting);
     }
 
     static Rect PieceAt(int column, int row, int rows) =>

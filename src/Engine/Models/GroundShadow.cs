@@ -59,17 +59,23 @@ public static class GroundShadow
         Blit.Draw(hard, (RenderTexture)Picture, soft);
     }
 
-    /// <summary>Draws the shadows of a field's static scenery into a separate texture.</summary>
+    /// <summary>
+    /// Draws the shadows of a field's static scenery into a separate texture. They are as soft as those that are taken away, or the edges of
+    /// these would stay.
+    /// </summary>
     /// <param name="isMirrored">Whether the field is seen mirrored, so that its shadows have to fall to the other side.</param>
     internal static void Draw(ModelMesh things, Rect area, bool isMirrored, RenderTexture to)
     {
-        Begin(to);
+        var hard = new RenderTexture(to.Width * 2, to.Height * 2, hasDepth: false);
+        Begin(hard);
         var shader = material.Shader;
         Rlgl.EnableShader(shader.Use());
         var sun = Lighting.ShadowSun;
         shader.SetMatrix(Projection(area, isMirrored ? sun with { X = -sun.X } : sun));
         shader.SetVectors("_Nodes", Scenery.Resting);
         things.Draw(0, things.Corners);
+        Blit.Draw(hard, to, soft);
+        hard.Release();
     }
 
     /// <summary>Draws the painted shadows of things that fade away.</summary>

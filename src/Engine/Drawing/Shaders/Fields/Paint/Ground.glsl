@@ -26,6 +26,9 @@ uniform vec4 _land; // how much of the land has tufts and flowers, cracks, and d
 
 #define FullTurn 6.2831853
 
+// How many drifts lie round a ring, one behind the other.
+#define DriftRows 46.0
+
 const int Rings = 0, Planks = 1, Bricks = 2, Slabs = 3, Plates = 4, Mirror = 5, Bronze = 6, Tiles = 7, Earth = 8;
 const int Worn = 0, Round = 1, Square = 2, Octagon = 3;
 const int Sand = 1;
@@ -33,6 +36,9 @@ const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Sno
 
 // Three scales of noise, shared so that stones and grass match.
 vec3 rough;
+
+// What the viewer of the nearest court sees upright, in the coordinates that go on from area to area.
+vec2 upright;
 
 // Where light can run through the court: its joints, and a little of the stone beside them.
 float vein = 0.0;
@@ -42,12 +48,19 @@ float line(float away, float width)
     return smoothstep(width + 0.012, width - 0.012, abs(away));
 }
 
-vec3 meadow(vec2 p, vec2 inField)
+// Gentle noise without a visible grid, from 0 to 1.
+float swell(vec2 p)
 {
-    vec3 color = mix(_grassB.rgb, _grassA.rgb, smoothstep(0.44, 0.54, rough.x + (rough.y - 0.5) * 0.35));
-    color = mix(color, _grassC.rgb, smoothstep(0.53, 0.60, noise(inField * 0.8 + 21.0) * 0.6 + rough.y * 0.35) * 0.75);
-    float stroke = noise(vec2(p.x * 16.0 + rough.y * 6.0, p.y * 4.5 + rough.x * 8.0));
-    return color * (0.955 + 0.09 * smoothstep(0.35, 0.75, stroke)) * (0.97 + 0.06 * rough.z);
+    return 0.5 * noise(p) + 0.5 * noise(mat2(1.04, 0.78, -0.78, 1.04) * p + 31.0);
+}
+
+// Calm ground in two tones, on which lighter lawns lie with a clear edge.
+vec3 meadow(vec2 inField)
+{
+    vec3 color = mix(_grassB.rgb, _grassA.rgb, smoothstep(0.25, 0.60, swell(inField * 0.22)));
+    float lawn = swell(inField * 0.42 + 21.0) + 0.02 * swell(inField * 2.6) - 0.55;
+    color *= 1.0 - 0.10 * smoothstep(-0.05, 0.0, lawn);
+    return mix(color, mix(_grassA.rgb, _grassC.rgb, 0.65), smoothstep(-0.004, 0.004, lawn));
 }
 
 // Sand that a rake has drawn along the court's edge, and in rings round the lamps.
@@ -349,13 +362,32 @@ vec3 court(vec2 p)
     return int(_Style.z) == Sun ? carpet(color, p) : color;
 }
 
+// The distance from the slabs of a worn court, each of which is whole.
+float offSlabs(vec2 p)
+{
+    float laid = 3.0;
+    float bare = 3.0;
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++)
+        {
+            vec2 cell = floor(p) + vec2(x, y);
+            vec2 middle = cell + 0.5 + (vec2(hash(cell), hash(cell + 3.0)) - 0.5) * 0.62;
+            float far = length(p - middle);
+            if (length(middle) < 3.75)
+                laid = min(laid, far);
+            else
+                bare = min(bare, far);
+        }
+    return (laid - bare) * 0.5;
+}
+
 // The distance from the court's edge; negative on it.
 float offCourt(vec2 p)
 {
     int outline = int(_Style.y);
     vec2 q = abs(p);
     if (outline == Worn)
-        return length(p) - 4.65 - (rough.y - 0.5) * 1.5 - (rough.z - 0.5) * 0.5;
+        return int(_Style.x) == Slabs ? offSlabs(p * 0.8) / 0.8 : length(p) - 4.6 - (swell(p * 0.9) - 0.5) * 0.9;
     if (outline == Square)
         return max(q.x - 4.1, q.y - 4.3);
     if (outline == Octagon)
@@ -402,24 +434,27 @@ vec3 water(vec2 p, float depth)
     return mix(color, _waterA.rgb * 0.7 + 0.42, min(ripple * 0.55 + foam * 0.8, 1.0));
 }
 
-// Tufts of grass as seen from above, and flowers in patches.
+// Tufts of grass, drawn upright, and flowers in patches.
 vec3 tufts(vec3 color, vec2 p)
 {
-    float dense = smoothstep(0.40, 0.60, noise(p * 0.7 + 60.0));
-    vec4 tuft = strewn(p * 1.35, 3.0);
-    float away = length(tuft.xy);
-    float blade = atan(tuft.y, tuft.x) / FullTurn * 9.0 + tuft.z * 3.0 + away * 1.5;
-    float reach = (0.15 + 0.15 * tuft.w) * (0.6 + 0.4 * hash(vec2(floor(blade), tuft.w)));
-    float grown = step(tuft.z, 0.2 + 0.6 * dense);
-    float leaf = 1.0 - away / reach - 0.9 * abs(fract(blade) - 0.5) * 2.0;
-    color = mix(color, _grassB.rgb * vec3(0.78, 0.84, 0.80), grown * smoothstep(0.06, -0.04, away - reach * 0.8) * 0.65);
-    color = mix(color, mix(_grassC.rgb, vec3(1.0), 0.12), grown * smoothstep(0.0, 0.10, leaf));
+    vec4 tuft = strewn(p * 0.72, 3.0);
+    vec2 at = vec2(dot(tuft.xy, vec2(upright.y, -upright.x)), dot(tuft.xy, upright) + 0.12) / (0.75 + 0.5 * tuft.w);
+    float grown = step(tuft.z, 0.25 + 0.5 * smoothstep(0.40, 0.60, noise(p * 0.5 + 60.0)));
+    color = mix(color, color * vec3(0.80, 0.84, 0.86), grown * smoothstep(1.0, 0.7, length(at * vec2(5.0, 12.0))));
+    for (int i = -2; i <= 2; i++)
+    {
+        float blade = float(i);
+        float along = at.y / (0.32 - 0.05 * abs(blade) + 0.03 * sin(blade * 4.0 + tuft.w * 9.0));
+        float away = abs(at.x - blade * (0.022 + 0.045 * along * along)) - 0.024 * (1.0 - along);
+        vec3 tone = i == -1 || i == 1 ? mix(_grassA.rgb, _grassC.rgb, 0.6) : _grassB.rgb * vec3(0.70, 0.78, 0.76);
+        color = mix(color, tone, grown * smoothstep(0.006, -0.006, away) * step(0.0, along) * step(along, 1.0));
+    }
 
     // Rows of a grid would be seen in a patch, so the grid is turned and bent.
     vec4 flower = strewn(mat2(2.4, 1.8, -1.8, 2.4) * p + 0.3 * vec2(sin(p.y * 2.3), sin(p.x * 1.9)), 31.0);
     float petals = 0.145 + 0.05 * cos(atan(flower.y, flower.x) * 5.0 + flower.z * 6.0);
     float far = length(flower.xy);
-    float blooms = smoothstep(0.58, 0.60, noise(p * 0.8 + 40.0) + 0.15 * flower.z) * step(0.42, flower.w);
+    float blooms = smoothstep(0.62, 0.64, noise(p * 0.8 + 40.0) + 0.15 * flower.z) * step(0.50, flower.w);
     color = mix(color, color * 0.78, blooms * smoothstep(0.03, -0.03, length(flower.xy + vec2(0.03, -0.05)) - 0.18) * 0.6);
     color = mix(color, mix(_petal.rgb, vec3(1.0), 0.4 * step(0.6, flower.z)), blooms * smoothstep(0.02, -0.02, far - petals));
     return mix(color, vec3(1.0, 0.84, 0.45), blooms * smoothstep(0.02, -0.02, far - 0.05));
@@ -437,14 +472,27 @@ vec3 cracks(vec3 color, vec2 p)
     return mix(color, _joint.rgb, open * (smoothstep(0.0, -0.014, gap) + 0.22 * smoothstep(0.14, 0.0, gap)));
 }
 
-// Waves that the wind has drawn into snow or sand, each with a bright crest before its shade.
-vec3 drifts(vec3 color, vec2 p)
+// How high a crest of snow or sand rises at a point, from 0 to 1. Each runs out at both ends.
+float crest(vec2 p, float number)
 {
-    float wave = p.x * 0.22 + p.y * 0.75 + 1.5 * noise(p * 0.38) + 0.35 * rough.y;
-    float across = fract(wave);
-    float drawn = smoothstep(0.42, 0.58, noise(vec2(p.x * 0.55 + floor(wave) * 7.0, floor(wave) * 3.0)));
-    color = mix(color, color * vec3(0.84, 0.88, 0.95), drawn * smoothstep(0.0, 0.02, across) * smoothstep(0.36, 0.04, across));
-    return mix(color, _bank.rgb, drawn * smoothstep(0.86, 0.985, across) * smoothstep(1.0, 0.985, across) * 0.8);
+    float runs = smoothstep(0.42, 0.60, swell(p * 0.34 + 17.0 * hash(vec2(mod(number, DriftRows), 4.0))));
+    // The rows would meet in the middle of a ring.
+    return _Ring.z > 0.0 ? runs * smoothstep(4.0, 8.0, length(p)) : runs;
+}
+
+// Snow or sand that the wind has heaped up: soft hills, one before the other, each with a bright crest before the shade on the next.
+vec3 drifts(vec2 p)
+{
+    float hill = _Ring.z > 0.0 ? atan(p.x, p.y) / FullTurn * DriftRows : p.y / 1.64;
+    hill += 2.4 * swell(p * 0.30) + 0.4 * swell(p * 0.9 + 7.0);
+    float number = floor(hill);
+    float above = hill - number;
+    float shade = crest(p, number);
+    float light = crest(p, number + 1.0);
+    vec3 color = mix(_grassA.rgb, _grassC.rgb, 0.45 + 0.5 * swell(p * 0.25 + 9.0));
+    color = mix(color, _grassB.rgb, 0.85 * shade * smoothstep(0.5 * shade + 0.01, 0.0, above));
+    color = mix(color, _bank.rgb, 0.75 * light * smoothstep(1.0 - 0.55 * light, 1.0, above));
+    return mix(color, _bank.rgb, max(light * smoothstep(0.955, 0.975, above), shade * smoothstep(0.03, 0.01, above)));
 }
 
 // The slabs of the path.
@@ -462,7 +510,7 @@ vec3 path(vec3 color, vec2 inField, float away, float dry)
 vec3 petals(vec3 color, vec2 p)
 {
     vec2 cell = floor(p);
-    if (hash(cell + 11.0) <= 0.70)
+    if (hash(cell + 11.0) <= 0.86 || _land.z > 0.0)
         return color;
     vec2 chance = vec2(hash(cell), hash(cell + 5.0));
     float turn = chance.x * 6.0;
@@ -477,12 +525,12 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
     float fromPath = offPath(p, inField);
     float shore = offWater(p, fromPath);
     float dry = smoothstep(-0.015, 0.015, shore);
-    vec3 color = meadow(p, inField);
+    vec3 color = _land.z < 1.0 ? meadow(inField) : vec3(0.0);
     if (_land.y > 0.0)
         color = mix(color, cracks(color, inField), _land.y);
     if (_land.z > 0.0)
-        color = mix(color, drifts(color, inField), _land.z);
-    color = mix(color, mix(_dirt.rgb, color, 0.25), smoothstep(0.55, 0.05, outside + (rough.z - 0.5) * 0.5) * 0.85);
+        color = mix(color, drifts(inField), _land.z);
+    color = mix(color, _dirt.rgb, smoothstep(0.5, 0.0, outside + (rough.y - 0.5) * 0.3) * 0.5);
     if (_land.x > 0.0)
         color = mix(color, tufts(color, inField), _land.x * smoothstep(0.15, 0.3, outside));
     color = mix(color, _bank.rgb * (0.94 + 0.12 * rough.z), smoothstep(0.42, 0.2, shore));
@@ -495,10 +543,7 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
 
 vec3 lit(vec3 color, vec2 p)
 {
-    float shade = 0.0;
-    for (int i = 0; i < 4; i++)
-        shade += texture(_Shadows, uv + (vec2(i / 2, i % 2) - 0.5) * 0.0022).r;
-    color = mix(color, color * vec3(0.55, 0.53, 0.76), shade * 0.19);
+    color = mix(color, color * vec3(0.55, 0.53, 0.76), texture(_Shadows, uv).r * 0.76);
     float light = 0.0;
     for (int i = 0; i < int(_Counts.y); i++)
         light += 1.0 - smoothstep(0.0, _Lights[i].z, length(p - _Lights[i].xy));
@@ -513,6 +558,7 @@ void main()
     p.y = -p.y; // Field coordinates grow towards the viewer.
     if (_Ring.z > 0.0 && p.x > _Ring.z - abs(p.y) + 0.2)
         discard;
+    upright = _Ring.z > 0.0 ? normalize(vec2(inField.y, -inField.x)) : vec2(0.0, 1.0);
     float fine = noise(inField * 6.0 + 3.0) * 0.65 + noise(inField * 13.0) * 0.3;
     float middling = noise(inField * 1.7 + 7.0) * 0.5 + noise(inField.yx * 3.4) * 0.25 + fine * 0.22;
     rough = vec3(noise(inField * 0.55) * 0.5 + noise(inField.yx * 1.1 + 5.0) * 0.25 + middling * 0.22, middling, fine);
@@ -521,6 +567,11 @@ void main()
     vec3 color = vec3(0.0);
     if (outside > -0.05)
         color = surroundings(p, inField, outside) * (1.0 - 0.2 * smoothstep(0.25, 0.0, outside));
+    // The stones are raised, so the viewer sees their nearer sides.
+    vec2 slope = vec2(dFdx(outside), dFdy(outside));
+    float side = 0.10 * max(-slope.y / max(length(slope), 1e-6), 0.0) + 0.02;
+    if (int(_Style.x) != Earth)
+        color = mix(color, (int(_Style.x) == Planks ? _deck.rgb : _stoneB.rgb) * vec3(0.70, 0.67, 0.76), smoothstep(0.012, -0.012, outside - side));
     if (outside < 0.02)
         color = mix(color, court(p), smoothstep(0.02, -0.02, outside));
     if (int(_Style.y) != Worn)
