@@ -16,7 +16,7 @@ sealed class FieldArea
     // The painting shader knows each of these by its place in the list.
     static readonly string[] pavings = ["rings", "planks", "bricks", "slabs", "plates", "mirror", "bronze", "tiles", "earth"];
     static readonly string[] outlines = ["worn", "round", "square", "octagon"];
-    static readonly string[] inlays = ["none", "wave", "lotus", "star", "trigrams", "gear", "spiral", "snowflake", "moon", "sun", "valour", "heaven"];
+    static readonly string[] inlays = ["none", "wave", "lotus", "star", "trigrams", "gear", "spiral", "snowflake", "moon", "sun", "valour", "heaven", "gems"];
     static readonly string[] surroundings = ["meadow", "sand"];
 
     // Stages of one isle follow each other for hours, so the areas that were built last are kept.

@@ -32,7 +32,7 @@ uniform vec4 _land; // how much of the land has tufts and flowers, cracks, and d
 const int Rings = 0, Planks = 1, Bricks = 2, Slabs = 3, Plates = 4, Mirror = 5, Bronze = 6, Tiles = 7, Earth = 8;
 const int Worn = 0, Round = 1, Square = 2, Octagon = 3;
 const int Sand = 1;
-const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8, Sun = 9, Valour = 10, Heaven = 11;
+const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8, Sun = 9, Valour = 10, Heaven = 11, Gems = 12;
 
 // Three scales of noise, shared so that stones and grass match.
 vec3 rough;
@@ -289,6 +289,20 @@ vec3 heaven(vec3 color, vec2 p)
     return mix(color, mix(night, mix(night, _stoneA.rgb * 0.5 + 0.42, 0.6), light), smoothstep(1.112, 1.088, away));
 }
 
+// A band of darker stone round a calm middle, set with cut crystals.
+vec3 gems(vec3 color, vec2 p)
+{
+    const float middle = 3.86;
+    float across = length(p) - middle;
+    float along = (fract(atan(p.y, p.x) / FullTurn * 32.0) - 0.5) * FullTurn / 32.0 * middle;
+    float edge = abs(along) * 0.8 + abs(across) - 0.16;
+    vec3 band = mix(_stoneB.rgb, _joint.rgb, 0.6) * (0.93 + 0.14 * rough.z);
+    color = mix(color, band, line(across, 0.29) * 0.85);
+    vec3 crystal = mix(_waterA.rgb, band, 0.42) * mix(1.12, 0.82, smoothstep(-0.012, 0.012, along * 0.6 + across));
+    color = mix(color, crystal, smoothstep(0.012, -0.012, edge));
+    return mix(color, _inlay.rgb, min(line(abs(across) - 0.29, 0.025) + line(edge - 0.045, 0.018) * step(abs(across), 0.27), 1.0) * 0.7);
+}
+
 // Where the thing in a cell of a grid lies, seen from the point, and two chances for it.
 vec4 strewn(vec2 p, float seed)
 {
@@ -359,6 +373,8 @@ vec3 court(vec2 p)
         return arena(color, p);
     if (int(_Style.z) == Heaven)
         return heaven(color, p);
+    if (int(_Style.z) == Gems)
+        return gems(color, p);
     return int(_Style.z) == Sun ? carpet(color, p) : color;
 }
 
