@@ -103,22 +103,33 @@ vec2 courses(vec2 p, vec2 size, float shift)
     return vec2(min(gap.x, gap.y), hash(floor(p) + 17.0));
 }
 
-// Slabs of any form.
-vec2 slabs(vec2 p)
+// The middle of the slab of any form that belongs to a cell.
+vec2 middleOf(vec2 cell)
 {
-    vec2 slab = floor(p);
+    return cell + 0.5 + (vec2(hash(cell), hash(cell + 3.0)) - 0.5) * 0.62;
+}
+
+vec2 slabs(vec2 p, out vec2 slab)
+{
+    slab = floor(p);
     float nearest = 9.0;
     float second = 9.0;
     for (int y = -1; y <= 1; y++)
         for (int x = -1; x <= 1; x++)
         {
             vec2 cell = floor(p) + vec2(x, y);
-            float far = length(p - cell - 0.5 - (vec2(hash(cell), hash(cell + 3.0)) - 0.5) * 0.62);
+            float far = length(p - middleOf(cell));
             second = min(second, max(far, nearest));
             slab = far < nearest ? cell : slab;
             nearest = min(nearest, far);
         }
     return vec2((second - nearest) * 0.5, hash(slab + 9.0));
+}
+
+vec2 slabs(vec2 p)
+{
+    vec2 slab;
+    return slabs(p, slab);
 }
 
 // Hexagons with a rivet in each corner.
@@ -386,8 +397,7 @@ float offSlabs(vec2 p)
     for (int y = -1; y <= 1; y++)
         for (int x = -1; x <= 1; x++)
         {
-            vec2 cell = floor(p) + vec2(x, y);
-            vec2 middle = cell + 0.5 + (vec2(hash(cell), hash(cell + 3.0)) - 0.5) * 0.62;
+            vec2 middle = middleOf(floor(p) + vec2(x, y));
             float far = length(p - middle);
             if (length(middle) < 3.75)
                 laid = min(laid, far);
@@ -412,12 +422,12 @@ float offCourt(vec2 p)
 }
 
 // The distance from the middle of the path, which leads from the court towards the viewer, and in a ring from court to court.
-float offPath(vec2 p, vec2 inField)
+float offPath(vec2 inField)
 {
-    float away = p.y > 0.0 ? abs(p.x - 0.25 * sin(p.y * 0.9 - 1.2)) : 9.0;
+    vec2 far = abs(inField);
     if (_Ring.z > 0.0)
-        away = abs(abs(inField.x) + abs(inField.y) - _Ring.z + 0.5 * sin((abs(inField.x) - abs(inField.y)) * 0.5)) * 0.7071;
-    return away + (rough.y - 0.5) * 0.5;
+        return abs(far.x + far.y - _Ring.z + 0.5 * sin((far.x - far.y) * 0.5)) * 0.7071;
+    return inField.y < 0.0 ? abs(inField.x + 0.25 * sin(inField.y * 0.9 + 1.2)) : 9.0;
 }
 
 // The distance from the nearest shore; negative on the water. Pools end before the path, and before the next area of a ring, which doesn't
@@ -511,16 +521,20 @@ vec3 drifts(vec2 p)
     return mix(color, _bank.rgb, max(light * smoothstep(0.955, 0.975, above), shade * smoothstep(0.03, 0.01, above)));
 }
 
-// The slabs of the path.
+// The slabs of the path, each of which is whole.
 vec3 path(vec3 color, vec2 inField, float away, float dry)
 {
-    if (away > 1.4)
+    const float size = 1.2;
+    if (away > 2.0)
         return color;
-    vec2 slab = slabs(inField * 1.2);
-    float covered = smoothstep(0.035, 0.065, slab.x + (rough.z - 0.5) * 0.03) * smoothstep(1.16, 1.10, away + 0.25 * slab.y);
+    vec2 cell;
+    vec2 slab = slabs(inField * size, cell);
+    color = mix(color, _dirt.rgb, smoothstep(1.5, 0.9, away) * 0.5 * dry);
+    if (offPath(middleOf(cell) / size) > 0.95)
+        return color;
     vec3 stone = mix(_stoneB.rgb, _stoneA.rgb, 0.3 + 0.6 * slab.y) * (0.96 + 0.08 * rough.z);
-    color = mix(color, mix(_dirt.rgb, color, 0.45), smoothstep(1.4, 1.0, away) * 0.8 * dry);
-    return mix(color, stone, covered);
+    color = mix(color, color * vec3(0.72, 0.70, 0.78), smoothstep(0.0, 0.05, slab.x));
+    return mix(color, stone, smoothstep(0.045, 0.07, slab.x));
 }
 
 vec3 petals(vec3 color, vec2 p)
@@ -538,7 +552,7 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
 {
     if (int(_Style.w) == Sand)
         return sand(p, outside);
-    float fromPath = offPath(p, inField);
+    float fromPath = offPath(inField) + (rough.y - 0.5) * 0.5;
     float shore = offWater(p, fromPath);
     float dry = smoothstep(-0.015, 0.015, shore);
     vec3 color = _land.z < 1.0 ? meadow(inField) : vec3(0.0);
@@ -584,10 +598,8 @@ void main()
     if (outside > -0.05)
         color = surroundings(p, inField, outside) * (1.0 - 0.2 * smoothstep(0.25, 0.0, outside));
     // The stones are raised, so the viewer sees their nearer sides.
-    vec2 slope = vec2(dFdx(outside), dFdy(outside));
-    float side = 0.10 * max(-slope.y / max(length(slope), 1e-6), 0.0) + 0.02;
-    if (int(_Style.x) != Earth)
-        color = mix(color, (int(_Style.x) == Planks ? _deck.rgb : _stoneB.rgb) * vec3(0.70, 0.67, 0.76), smoothstep(0.012, -0.012, outside - side));
+    if (outside > -0.05 && outside < 0.2 && int(_Style.x) != Earth)
+        color = mix(color, (int(_Style.x) == Planks ? _deck.rgb : _stoneB.rgb) * vec3(0.70, 0.67, 0.76), smoothstep(0.03, 0.005, offCourt(p - vec2(0.0, 0.10))));
     if (outside < 0.02)
         color = mix(color, court(p), smoothstep(0.02, -0.02, outside));
     if (int(_Style.y) != Worn)

@@ -71,8 +71,11 @@ vec4 heaven(vec2 p)
     float cover = smoothstep(0.72 - _skyline.z * 0.4, 0.92 - _skyline.z * 0.4, cloud(vec2(p.x * 2.2, p.y * 7.0) + 3.0));
     cover *= (0.3 + 0.5 * _skyline.z) * smoothstep(0.35, 0.6, p.y);
     color = mix(color, _clouds.rgb, cover);
-    float stroke = abs(fract(p.x * 1.5) - 0.62 + (abs(fract(p.y * 6.0 + floor(p.x * 1.5) * 0.4) - 0.5) - p.y * 0.7) * 0.16);
-    color = mix(color, _bolt.rgb, _bolt.a * (smoothstep(0.010, 0.005, stroke) * 0.7 + smoothstep(0.12, 0.0, stroke) * 0.3));
+    float flash = floor(p.x * 1.5);
+    float jags = abs(fract(p.y * 5.0 + flash * 0.4) - 0.5) * 0.13 + abs(fract(p.y * 13.0 + flash * 0.7) - 0.5) * 0.07;
+    float stroke = abs(fract(p.x * 1.5) - 0.59 + jags - p.y * 0.11);
+    float width = 0.002 + 0.008 * p.y;
+    color = mix(color, _bolt.rgb, _bolt.a * (smoothstep(width + 0.003, width - 0.001, stroke) * 0.7 + smoothstep(0.12, 0.0, stroke) * 0.3));
     return vec4(color, disc * (1.0 - 0.6 * cover)); // It shines through thin clouds.
 }
 
