@@ -374,7 +374,7 @@ public class FramingTests : BattleTest
         var view = Watch(25);
         var framing = view.Object.Add<FightFraming>();
         (framing.Nearest, framing.Bottom, framing.Top) = (.3f, .2f, .82f);
-        view.Object.Add<DuelRing>();
+        var ring = view.Object.Add<DuelRing>();
         var crowd = view.Object.Add<Crowd>();
         (crowd.Pushing, crowd.Returning) = (0, 9);
         var light = Stage(view);
@@ -392,10 +392,10 @@ public class FramingTests : BattleTest
         for (var i = 0; i < 20; i++)
         {
             Seconds(.1f);
-            Assert.All(all, static fighter =>
+            Assert.All(all, fighter =>
             {
                 var body = fighter.characterRenderer;
-                Assert.Equal(0, Camera.Main!.Excess(body.Standing, .6f * body.Stature * body.Growth), .1f);
+                Assert.Equal(0, Camera.Main!.Excess(body.Standing, ring.HalfWidth * body.Stature * body.Growth), .1f);
                 Assert.InRange(body.Standing.X, -3, 3);
             });
         }

@@ -214,15 +214,20 @@ public class Crowd : Component
 
     Vector3 InWorld(Vector2 way) => right * way.X + ahead * way.Y;
 
-    /// <summary>Shows the winner of a duel near the fallen, so that both are seen whole: behind him, or beside him if he has fallen farther away.</summary>
+    /// <summary>
+    /// Shows the winner of a duel near the fallen, so that both are seen whole: behind him, or beside him if he has fallen farther away. The view of a
+    /// wide picture is so flat that the fallen would hide his legs, and there is room beside him.
+    /// </summary>
     void StandOver(DeathAnimation loser)
     {
         const float behind = 1.4f, beside = 1.3f, before = 1.2f;
+        const float atHisSide = 1.7f, back = .4f;
         var bed = OnGround(loser.Bed);
         foreach (ref var winner in CollectionsMarshal.AsSpan(members))
         {
             var (size, way) = (winner.Body.Stature, winner.At - bed);
-            winner.Home = bed + (way.Y > 0 ? new(0, behind * size) : new Vector2(MathF.CopySign(beside * size, way.X), Math.Max(way.Y, -before * size)));
+            winner.Home = bed + (App.Television ? new(MathF.CopySign(atHisSide * size, way.X), back * size)
+                : way.Y > 0 ? new(0, behind * size) : new Vector2(MathF.CopySign(beside * size, way.X), Math.Max(way.Y, -before * size)));
         }
     }
 
@@ -304,13 +309,15 @@ public class Crowd : Component
         if (march is { } together)
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
         speed += body.TakeShove(seconds);
+        var before = body.Aside;
         body.Aside += speed * seconds;
-        body.Leap(pace < Standing && !rests ? speed : Vector3.Zero, seconds);
         if (formation && formation.Active && !rests && !body.RunsIn)
             KeepOnFreeGround(body);
         var free = body.Aside;
         if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.RunsIn)
             Hold(body, seconds);
+        // Whom the picture's edge or the court's keeps from his place stands there with both feet on the ground.
+        body.Leap(pace < Standing && !rests ? (body.Aside - before) / seconds : Vector3.Zero, seconds);
         body.Missed = body.Aside == free ? Vector3.Zero : InWorld(member.Home - member.At);
     }
 
@@ -431,6 +438,26 @@ public class Crowd : Component
             var (way, (width, depth)) = (Way(front.Home, back.Home), Room(front, back, back.Home.Y, swings: false));
             return MathF.Abs(way.X) < width && way.Y < depth;
         }
+    }
+
+    /// <summary>Whether somebody can leap to a place without being seen right before or behind another on the way.</summary>
+    /// <param name="except">Who doesn't count.</param>
+    internal bool IsWayFree(CharacterRenderer body, Vector2 place, CharacterRenderer except)
+    {
+        const float beside = 1, deep = 1.3f;
+        var room = new Vector2(1 / beside, 1 / deep);
+        var from = members[CrowdMember.IndexOf(CollectionsMarshal.AsSpan(members), body)].At;
+        var way = (place - from) * room;
+        foreach (var other in members)
+        {
+            if (ReferenceEquals(other.Body, body) || ReferenceEquals(other.Body, except))
+                continue;
+            var off = (other.Home - from) * room;
+            var share = Maths.Clamp01(Vector2.Dot(way, off) / Math.Max(way.LengthSquared, .01f));
+            if (share > 0 && (off - way * share).LengthSquared < 1)
+                return false;
+        }
+        return true;
     }
 
     /// <summary>Whether both wait on the next court. They have their places for the view from there, which is still turning.</summary>

@@ -279,9 +279,19 @@ public partial class FightFraming : Singleton<FightFraming>
 
     float HiddenPart(Vector3 seen, float halfWidth)
     {
-        var slope = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * seen.Z;
-        var (left, right) = ((2 * Free.Left - 1) * slope + halfWidth, (2 * Free.Right - 1) * slope - halfWidth);
+        var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * seen.Z;
+        var slope = half * App.Width / App.Height;
+        var (left, right) = ((2 * Free.Left - 1) * slope + halfWidth, (2 * RightAt(.5f + seen.Y / (2 * half)) - 1) * slope - halfWidth);
         return left < right ? seen.X - Math.Clamp(seen.X, left, right) : 0;
+    }
+
+    /// <summary>The right edge of the free part for somebody whose feet are seen at this share of the picture's height.</summary>
+    float RightAt(float height)
+    {
+        const float above = .04f;
+        var right = Free.Right;
+        return FightRoom.Shown is var room && room && room.Corner.X < right
+            ? Maths.Blend(right, room.Corner.X, Maths.Step(room.Corner.Y + above, room.Corner.Y, height) * (1 - ClearForEnding.Away)) : right;
     }
 
     /// <summary>Looks at the same place from another side.</summary>
@@ -306,15 +316,16 @@ public partial class FightFraming : Singleton<FightFraming>
         // The view leans to a boss who threatens, and then he throws others back. Those at the edges would leave the picture.
         const float thrown = .1f;
         var boss = isClose ? subject : leader;
-        float? threat = boss && (duel || boss.Object.Get<BossGestures>()) ? Place.DirectionToLocal(boss.transform.Position + boss.characterRenderer.Aside - start).X : null;
+        float? threat = boss && boss.characterHealth.isAlive && (duel || boss.Object.Get<BossGestures>()) ? Place.DirectionToLocal(boss.transform.Position + boss.characterRenderer.Aside - start).X : null;
         if (winners.Count > 0)
             return Approach();
         var usual = start.Y / -Place.Forward.Y;
-        var nearest = isAlone ? 0 : !isClose ? Nearest : subject!.characterHealth.isAlive ? CloseUp : LastCloseUp;
+        var isLastBlow = isClose && !subject!.characterHealth.isAlive;
+        var nearest = isAlone ? 0 : !isClose ? Nearest : isLastBlow ? LastCloseUp : CloseUp;
         var farthest = float.PositiveInfinity;
         if (isAlone)
             IncludeWhole(subject!);
-        else if (isClose)
+        else if (isClose && !isLastBlow)
             Include(subject!);
         if (!isClose || keepsOthers)
         {
@@ -326,7 +337,8 @@ public partial class FightFraming : Singleton<FightFraming>
                 foreach (var enemy in Enemy.enemies)
                     if (enemy.AwaitsHeroes)
                         Include(enemy);
-            if (!across.IsEmpty)
+            // Whoever falls in the last blow is seen whole, however far off.
+            if (!across.IsEmpty && !isLastBlow)
                 farthest = Retreat() + usual * ForFallen;
             var living = (across, upright);
             foreach (var body in DeathAnimation.All)

@@ -87,12 +87,12 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
         var (looks, body) = (RandomStream.Looks, act.Body);
         var member = all[CrowdMember.IndexOf(all, body)];
         var victim = act.IsAway || ReferenceEquals(body, last) ? null : VictimOf(act);
-        if (victim && FreeSpot(act.Place, member, all[CrowdMember.IndexOf(all, victim!)].Home, all, crowd) is { } way)
+        if (victim && FreeSpot(act.Place, member, all[CrowdMember.IndexOf(all, victim!)], all, crowd) is { } way)
         {
             (act.Victim, act.Way) = (victim, way);
             act.Until = Time.Now + looks.Range(away.Least, away.Most);
             if (looks.Value < changing)
-                (body.IsOurs ? ours : theirs).Exchange(body, looks, comrade => ActOf(comrade) is { IsAway: false });
+                (body.IsOurs ? ours : theirs).Exchange(body, looks, comrade => ActOf(comrade) is { IsAway: false } && crowd.IsWayFree(comrade, act.Place, body));
             return;
         }
         (act.Victim, act.Way) = (null, default);
@@ -103,7 +103,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     }
 
     /// <summary>The way from a victim to the spot beside him that is nearest to a fighter's own side, among those where neither hides anybody.</summary>
-    Vector2? FreeSpot(Vector2 place, CrowdMember member, Vector2 victim, Span<CrowdMember> all, Crowd crowd)
+    Vector2? FreeSpot(Vector2 place, CrowdMember member, CrowdMember victim, Span<CrowdMember> all, Crowd crowd)
     {
         const float between = 1.4f; // How far from the middle the ground between two teams reaches.
         var (middle, least) = (Vector2.Zero, float.PositiveInfinity);
@@ -115,11 +115,11 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
             for (var side = -1; side <= 1; side += 2)
             {
                 var way = new Vector2(spot.X * side, teamsMeet && member.Body.IsOurs ? -spot.Y : spot.Y);
-                var at = victim + way;
+                var at = victim.Home + way;
                 var off = at - middle;
                 if (MathF.Abs(off.X) > HalfCourt * breadth || teamsMeet && MathF.Abs(off.Y) > between)
                     continue;
-                if ((at - place).Length is var far && far < least && crowd.IsFree(at, member))
+                if ((at - place).Length is var far && far < least && crowd.IsFree(at, member) && crowd.IsWayFree(member.Body, at, victim.Body))
                     (best, least) = (way, far);
             }
         return best;
