@@ -31,7 +31,7 @@ uniform vec4 _land; // how much of the land has tufts and flowers, cracks, and d
 
 const int Rings = 0, Planks = 1, Bricks = 2, Slabs = 3, Plates = 4, Mirror = 5, Bronze = 6, Tiles = 7, Earth = 8;
 const int Worn = 0, Round = 1, Square = 2, Octagon = 3;
-const int Sand = 1;
+const int Sand = 1, Clouds = 2;
 const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8, Sun = 9, Valour = 10, Heaven = 11, Gems = 12;
 
 // Three scales of noise, shared so that stones and grass match.
@@ -80,6 +80,33 @@ vec3 sand(vec2 p, float outside)
     float furrow = sin((away + 0.07 * (wave.x + wave.y) + (rough.y - 0.5) * 0.05) / pitch * FullTurn);
     vec3 color = mix(_grassB.rgb, _grassA.rgb, 0.25 + 0.9 * rough.x + 0.12 * rough.z);
     return color * (1.06 + (0.05 * furrow - 0.15 * smoothstep(0.5, 1.0, furrow)) * rim);
+}
+
+// A sea of clouds. Each billow hides those behind it with its bright crest, and sinks into those before it.
+vec3 clouds(vec2 p)
+{
+    const vec2 pitch = vec2(1.5, 0.8);
+    vec3 low = mix(_grassB.rgb, _grassA.rgb, 0.55 + 0.3 * rough.x);
+    vec3 high = mix(_grassA.rgb, _grassC.rgb, 0.7);
+    vec3 color = low;
+    for (int y = -2; y <= 2; y++)
+    {
+        float row = floor(p.y / pitch.y) + float(y);
+        float shift = 0.5 * mod(row, 2.0);
+        for (int x = -1; x <= 1; x++)
+        {
+            vec2 cell = vec2(floor(p.x / pitch.x + shift) + float(x), row);
+            vec2 chance = vec2(hash(cell + 3.0), hash(cell + 8.0));
+            vec2 off = p - (cell + vec2(0.25 - shift, 0.3) + vec2(0.5, 0.4) * chance) * pitch;
+            float size = 0.62 + 0.42 * chance.y;
+            float away = length(off) / size;
+            float down = off.y / size;
+            vec3 tone = mix(high, low, smoothstep(-1.0, 0.35, down + 0.25 * off.x / size));
+            tone = mix(tone, _grassC.rgb, line((away - 0.74) * size, 0.012) * smoothstep(0.0, -0.5, down) * 0.6);
+            color = mix(color, tone, smoothstep(1.0, 0.96, away) * smoothstep(0.75, 0.2, down));
+        }
+    }
+    return color;
 }
 
 // Each paving returns the distance to the nearest joint and the tone of the stone.
@@ -552,6 +579,8 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
 {
     if (int(_Style.w) == Sand)
         return sand(p, outside);
+    if (int(_Style.w) == Clouds)
+        return clouds(p);
     float fromPath = offPath(inField) + (rough.y - 0.5) * 0.5;
     float shore = offWater(p, fromPath);
     float dry = smoothstep(-0.015, 0.015, shore);
