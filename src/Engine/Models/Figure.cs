@@ -315,6 +315,26 @@ public class Figure : ModelRenderer
         }
     }
 
+    /// <summary>Where a camera sees what these nodes carry, in shares of the picture. Null until the body is built, for nothing, and beside the camera.</summary>
+    public Rect? SeenIn(Camera camera, ReadOnlySpan<int> nodes)
+    {
+        if (!look || look.BuiltMesh(Detail ?? Quality.Detail) is not { } mesh)
+            return null;
+        var toPicture = camera.Projection * camera.View * Place.LocalToWorld * Matrix.Of(Vector3.Zero, Quaternion.Identity, Vector3.One * Height);
+        var (left, right, low, high) = (float.PositiveInfinity, float.NegativeInfinity, float.PositiveInfinity, float.NegativeInfinity);
+        foreach (var node in nodes)
+        {
+            var turned = toPicture * Matrix.Of(positions[node] - rotations[node] * shown.Skeleton.Rests[node], rotations[node], Vector3.One);
+            foreach (var point in mesh.Hulls[node])
+            {
+                var seen = turned.Project(point);
+                (left, right, low, high) = (MathF.Min(left, seen.X), MathF.Max(right, seen.X), MathF.Min(low, seen.Y), MathF.Max(high, seen.Y));
+            }
+        }
+        return left < right && Vector3.Dot(Place.Position - camera.Place.Position, camera.Place.Forward) > 0
+            ? new((left + 1) / 2, (low + 1) / 2, (right - left) / 2, (high - low) / 2) : null;
+    }
+
     float Height => look ? look.Height : 1;
 
     internal void Add(Mount mount)

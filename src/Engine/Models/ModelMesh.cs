@@ -11,6 +11,7 @@ public sealed class ModelMesh : Asset
     readonly Dictionary<int, int> outlineCorners = new() { [0] = 0 };
     readonly Dictionary<int, Vector3[]> tips = [];
     ModelMesh? outline;
+    Vector3[][]? hulls;
     float? halfWidth;
     CardHandle array, points, order;
 
@@ -91,6 +92,28 @@ public sealed class ModelMesh : Asset
         return [.. found];
 
         bool IsCarried(int by) => by == node || by < parents.Length && parents[by] == node;
+    }
+
+    /// <summary>For each node of a figure the outermost points of what hangs on it, which tell its outline in any picture.</summary>
+    internal Vector3[][] Hulls => hulls ??= FindHulls();
+
+    Vector3[][] FindHulls()
+    {
+        var ways = (from x in Enumerable.Range(-1, 3) from y in Enumerable.Range(-1, 3) from z in Enumerable.Range(-1, 3)
+                    where (x, y, z) != default select new Vector3(x, y, z)).ToArray();
+        var farthest = new (float Far, Vector3 Point)[Skeleton.Figure.Count, ways.Length];
+        for (var node = 0; node < Skeleton.Figure.Count; node++)
+            for (var i = 0; i < ways.Length; i++)
+                farthest[node, i].Far = float.NegativeInfinity;
+        foreach (ref readonly var vertex in vertices.AsSpan())
+        {
+            var node = (int)(vertex.Weight > .5f ? vertex.SecondNode : vertex.FirstNode);
+            for (var i = 0; i < ways.Length && node < Skeleton.Figure.Count; i++)
+                if (Vector3.Dot(vertex.Position, ways[i]) is var far && far > farthest[node, i].Far)
+                    farthest[node, i] = (far, vertex.Position);
+        }
+        return [.. from node in Enumerable.Range(0, Skeleton.Figure.Count)
+                   select (from i in Enumerable.Range(0, ways.Length) where farthest[node, i].Far > float.NegativeInfinity select farthest[node, i].Point).Distinct().ToArray()];
     }
 
     ModelMesh BuildOutline()

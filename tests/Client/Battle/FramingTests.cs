@@ -563,7 +563,7 @@ public class FramingTests : BattleTest
         giant.characterRenderer.BodyScale!.LocalScale *= 2.5f;
         Frames();
         var eyes = HUDSpace.OnLayer(giant.hud!.FeaturesIn(Camera.Main!));
-        var number = HUDSpace.ClearOfFaces(new(eyes.Center.X - 40, eyes.Center.Y - 20, 80, 40), []);
+        var number = HUDSpace.ClearOfFighters(new(eyes.Center.X - 40, eyes.Center.Y - 20, 80, 40), []);
         Assert.Equal(0, eyes.Common(number));
     }
 
@@ -592,7 +592,7 @@ public class FramingTests : BattleTest
         Frames();
         SceneObject name = new("name"), second = new("second");
         var room = HUDSpace.LayName(name, caster, new(500, 170), []);
-        Assert.All(HUDSpace.Faces, face => Assert.False(face.Overlaps(room)));
+        Assert.All(SeenFighter.All.ToArray(), fighter => Assert.False(fighter.Whole.Overlaps(room)));
         Assert.False(HUDSpace.LayName(second, other, new(500, 170), [room]).Overlaps(room));
 
         var text = new SceneObject("text").Add<HUDText>();

@@ -3,8 +3,8 @@ using GameUI;
 namespace Game;
 
 /// <summary>
-/// A name under a fighter's ring. All names stand on this side, or one would not know whose they are. In a film, others may stand before him, and
-/// it would seem theirs. Then it fades until it has room again. In a fight, a <see cref="Formation"/> leaves it room.
+/// A name under a fighter's ring. All names stand on this side, or one would not know whose they are. Where others stand before him, it goes a little
+/// aside, or fades until it has room again.
 /// </summary>
 public class HUDName : Component
 {
@@ -26,6 +26,9 @@ public class HUDName : Component
     Place feet = null!;
     bool isAmongControls, hasRoom;
 
+    /// <summary>How far beside the ring's middle it is to stand, and how far it has come.</summary>
+    float aside, beside;
+
     /// <summary>Whether it hasn't been seen yet, so that it needn't fade.</summary>
     bool isNew;
 
@@ -38,7 +41,7 @@ public class HUDName : Component
         Words.Value = name;
         Backing.Active = !isAmongControls;
         isNew = true;
-        Group.Alpha = 0;
+        Group.Alpha = aside = beside = 0;
     }
 
     protected override void OnEnabled() => shown.Add(this);
@@ -47,16 +50,32 @@ public class HUDName : Component
 
     protected override void OnFrame()
     {
-        const float fading = 9, crossed = .3f;
+        const float fading = 9, pace = 8;
         const int rest = 4;
         if (!hud || !hud.target)
             return;
         if (isNew || (Time.Frame + Place.Index) % rest == 0)
-            hasRoom = Hidden() + (isAmongControls ? 0 : HUDSpace.HiddenFeatures(Room)) <= crossed;
-        Follower.Aside = Ring;
+            FindRoom();
+        beside = isNew ? aside : Maths.Blend(beside, aside, pace * Time.RealDelta);
+        Follower.Aside = Ring + new Vector2(beside, 0);
         var alpha = hasRoom ? 1 : 0;
         Group.Alpha = isNew ? alpha : Maths.MoveTowards(Group.Alpha, alpha, fading * Time.RealDelta);
         isNew = false;
+    }
+
+    /// <summary>It leaves its place only when it is crossed there, and for one that is wholly free.</summary>
+    void FindRoom()
+    {
+        const float crossed = .12f, clear = .04f, farthest = .5f;
+        if (hasRoom && Hidden() <= crossed)
+            return;
+        foreach (var way in (ReadOnlySpan<float>)[0, -farthest, farthest])
+        {
+            aside = way * Words.PreferredWidth * Place.LocalScale.X;
+            if (hasRoom = Hidden() <= clear)
+                return;
+        }
+        aside = 0;
     }
 
     /// <summary>The way in the picture from his feet, which may be in the air, to the lower edge of the ring on the ground. The name stands below it.</summary>
@@ -87,7 +106,7 @@ public class HUDName : Component
             if (other.hud && other.hasRoom && other.Room.Overlaps(room))
                 return 1;
         }
-        return HUDSpace.HiddenByName(hud, room, isAmongControls ? [] : HUDText.Controls);
+        return HUDSpace.HiddenByName(hud, room, isAmongControls ? [] : HUDText.Controls, isFilm: isAmongControls);
     }
 
     /// <summary>What the name takes, with the gap that it keeps from others.</summary>
@@ -100,7 +119,7 @@ public class HUDName : Component
             if (!camera)
                 return default;
             var seen = camera.WorldToViewport(feet.Position);
-            var at = HUDSpace.OnLayer(new(seen.X, seen.Y, 0, 0)).Center + Ring - new Vector2(0, Gap * Place.LocalScale.Y);
+            var at = HUDSpace.OnLayer(new(seen.X, seen.Y, 0, 0)).Center + Ring + new Vector2(aside, -Gap * Place.LocalScale.Y);
             var size = new Vector2(Words.PreferredWidth + apart, Words.Size) * Place.LocalScale.Y;
             return new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y);
         }

@@ -177,7 +177,7 @@ public class HUDText : Component
             spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
         var way = Seen(spot) - seenAt;
         if (Time.Frame % rest == 0 || timer < fresh) // Its fighter may be leaping as it comes.
-            aside = HUDSpace.OffFaces(this, head, way, aside, Controls);
+            aside = HUDSpace.OffHeads(this, head, way, aside, Controls);
         beside = Maths.Blend(beside, aside, leaving * Time.RealDelta);
         if (!HUDSpace.CanDrift(this, way + beside, Controls))
             beside = aside != beside && HUDSpace.CanDrift(this, way + aside, Controls) ? aside : Drift - way;

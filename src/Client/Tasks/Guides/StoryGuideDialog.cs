@@ -287,12 +287,11 @@ public sealed class StoryGuideDialog : HelpUI
     void SpareFighters(HelpParams step)
     {
         const int rows = 24;
-        const float far = .3f, onFace = 6, onHead = 1.5f, onTarget = 9;
+        const float far = .3f, onTarget = 9;
         Surround(step.LitTarget!);
         var (at, mark) = ((Vector2)traFinger.LocalPosition, traFinger.Area);
         var reach = PointingHand.Length;
         var target = new Rect(at.X + mark.X - reach, at.Y + mark.Y - reach, mark.Width + 2 * reach, mark.Height + 2 * reach);
-        var (faces, heads, figures) = Game.HUDSpace.FindFighters();
         var (best, least) = (step.ShowAnchor, float.PositiveInfinity);
         foreach (var x in App.Television ? (ReadOnlySpan<float>)[.015f, .25f, .5f, .75f, .985f] : [.5f])
             for (var row = 0; row <= rows; row++)
@@ -301,8 +300,7 @@ public sealed class StoryGuideDialog : HelpUI
                 PutLine(anchor, step);
                 var cost = far * Vector2.Distance(anchor, step.ShowAnchor);
                 foreach (var part in Parts(Speaking!))
-                    cost += onFace * Game.HUDSpace.Hidden(faces, part) + onHead * Game.HUDSpace.Hidden(heads, part) + Game.HUDSpace.Hidden(figures, part)
-                        + (part.Overlaps(target) ? onTarget : 0);
+                    cost += Game.HUDSpace.HiddenByTalk(part) + (part.Overlaps(target) ? onTarget : 0);
                 if (cost < least)
                     (best, least) = (anchor, cost);
             }

@@ -88,8 +88,8 @@ public sealed class PointingHand : Component
             texts.AddRange(bar.Object.GetAllBelow<Text>()); // The purse stays readable above every page, however little is in it.
         var lines = texts.ConvertAll(text => AreaOf(text, marked));
         if (sparesFighters)
-            lines.AddRange(from face in Game.HUDSpace.Faces
-                           let area = face with { X = face.X - marked.LocalPosition.X, Y = face.Y - marked.LocalPosition.Y }
+            lines.AddRange(from fighter in Game.SeenFighter.All.ToArray()
+                           let area = fighter.Head with { X = fighter.Head.X - marked.LocalPosition.X, Y = fighter.Head.Y - marked.LocalPosition.Y }
                            where !marked.Area.Contains(new(area.Center.X, area.Y + 1)) // The chin of the one at whom it points.
                            select area);
         if (held is { } now && IsFree(now, Tolerance))

@@ -1,0 +1,77 @@
+using System.Runtime.InteropServices;
+
+namespace Game;
+
+/// <summary>Where the picture shows a fighter, in pixels of the HUD layer. All that is written over a fight keeps off these rooms.</summary>
+/// <param name="Eyes">From the brows to the mouth. Empty for the fallen.</param>
+/// <param name="Head">With hair, hat or horns.</param>
+/// <param name="Body">With arms and clothes, down to the feet.</param>
+/// <param name="Gear">Weapons, wings and what floats behind him.</param>
+/// <param name="HasStage">Among darkened fighters, he must be seen above all.</param>
+readonly record struct SeenFighter(Character Fighter, Rect Eyes, Rect Head, Rect Body, Rect Gear, bool IsGiant, bool HasStage)
+{
+    static readonly int[] head = Nodes("head", "tail"), gear = Nodes("wpR", "wpL", "halo"),
+        body = Nodes("hips", "chest", "hem", "armR", "armL", "foreR", "foreL", "legR", "legL");
+
+    static readonly List<SeenFighter> all = [];
+    static (int Frame, Camera? By) found;
+
+    /// <summary>All whom the main camera sees in this frame.</summary>
+    public static ReadOnlySpan<SeenFighter> All
+    {
+        get
+        {
+            var now = (Time.Frame, Camera.Main);
+            if (found != now)
+                Find(Camera.Main);
+            found = now;
+            return CollectionsMarshal.AsSpan(all);
+        }
+    }
+
+    public HUDProgressBase? Bar => Fighter.characterHealth.hud is var hud && hud ? hud.mHPProgress : null;
+
+    /// <summary>Head and body.</summary>
+    public Rect Whole => Around(Head, Body);
+
+    /// <summary>The fighter on whom this point is, also one who has just fallen.</summary>
+    public static SeenFighter? At(Place? point) =>
+        point && point.Object.GetAbove<CharacterCom>(hidden: true) is var fighter && fighter && Camera.Main is var camera && camera ? Of(fighter.c, camera) : null;
+
+    /// <summary>Null for somebody behind the camera.</summary>
+    public static SeenFighter? Of(Character fighter, Camera camera)
+    {
+        const float beside = .25f;
+        var hud = fighter.characterHealth.hud;
+        if (!hud || hud.FaceIn(camera) is not { Height: > 0 } bare)
+            return null;
+        var (renderer, face) = (fighter.characterRenderer, HUDSpace.OnLayer(bare));
+        var feet = (camera.WorldToViewport(renderer.Standing).Y - .5f) * App.Height;
+        return new(fighter, fighter.characterHealth.isAlive ? HUDSpace.OnLayer(hud.FeaturesIn(camera)) : default,
+            Part(head, face with { X = face.X - face.Width * beside, Width = face.Width * (1 + 2 * beside) }),
+            Part(body, new(face.X - face.Width / 2, feet, face.Width * 2, face.Y - feet)), Part(gear, default),
+            fighter.Object.Get<Boss>(), HighLightCamera.Shows(renderer));
+
+        Rect Part(int[] nodes, Rect unbuilt) =>
+            renderer.MainRenderer is Figure figure && figure.SeenIn(camera, nodes) is { } seen ? HUDSpace.OnLayer(seen) : unbuilt;
+    }
+
+    static void Find(Camera? camera)
+    {
+        all.Clear();
+        if (!camera)
+            return;
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var fighter in side)
+                if (fighter && fighter.Object.Active && Of(fighter.c, camera) is { } seen)
+                    all.Add(seen);
+    }
+
+    static int[] Nodes(params string[] names) => Array.ConvertAll(names, Skeleton.Figure.Find);
+
+    static Rect Around(Rect one, Rect other)
+    {
+        var (x, y) = (Math.Min(one.X, other.X), Math.Min(one.Y, other.Y));
+        return new(x, y, Math.Max(one.Right, other.Right) - x, Math.Max(one.Top, other.Top) - y);
+    }
+}

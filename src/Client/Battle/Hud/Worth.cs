@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>What it is worth not to hide a whole part of a fighter, and the factor for the head of the one to whom the text belongs.</summary>
+readonly record struct Worth(float Eyes, float Head, float Body, float Gear = 0, float Own = 1)
+{
+    /// <summary>What this room would hide of all fighters.</summary>
+    /// <param name="owner">The text may lie on his body, unless he is a giant.</param>
+    public float Of(Rect room, Character? owner = null)
+    {
+        const float onStage = 3;
+        var sum = 0f;
+        foreach (ref readonly var seen in SeenFighter.All)
+        {
+            var isOwn = ReferenceEquals(seen.Fighter, owner);
+            var hidden = (Eyes * Share(seen.Eyes, room) + Head * Share(seen.Head, room)) * (isOwn ? Own : 1)
+                + (isOwn && !seen.IsGiant ? 0 : Body * Share(seen.Body, room) + Gear * Share(seen.Gear, room));
+            sum += seen.HasStage ? onStage * hidden : hidden;
+        }
+        return sum;
+    }
+
+    /// <summary>How much of the smaller rectangle both cover. A small text in the midst of a giant's face counts as a whole one: it lies on the eyes.</summary>
+    public static float Share(Rect a, Rect b) => a.Common(b) is > 0 and var common ? common / Math.Min(a.Width * a.Height, b.Width * b.Height) : 0;
+}
