@@ -568,6 +568,32 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void A_number_lies_beside_the_whole_headdress_of_a_neighbour()
+    {
+        Watch(34);
+        CharacterHealth struck = Champion(CharacterUnion.Union_4, default), neighbour = Champion(CharacterUnion.Union_4, new(1.3f, 0), 1);
+        var figure = (Figure)neighbour.characterRenderer.MainRenderer!;
+        (figure.Look, figure.Detail) = (Engine.Look.Find("fenghou"), 1);
+        var mesh = figure.Look!.Mesh(1);
+        Frames();
+        var (camera, head) = (Camera.Main!, Skeleton.Figure.Find("head"));
+        var seen = SeenFighter.Of(neighbour.c, camera)!.Value.Head;
+        foreach (ref readonly var vertex in mesh.Vertices)
+            if ((int)vertex.FirstNode == head && vertex.Weight == 0)
+            {
+                const float near = 6;
+                var (position, rotation) = figure.NodeAt(head);
+                var at = camera.WorldToViewport(figure.Place.ToWorld(position + rotation * (vertex.Position - Skeleton.Figure.Rests[head]) * figure.Look.Height));
+                Assert.True(new Rect(seen.X - near, seen.Y - near, seen.Width + 2 * near, seen.Height + 2 * near).Contains(HUDSpace.OnLayer(new(at.X, at.Y, 0, 0)).Center));
+            }
+
+        var text = new SceneObject("text").Add<HUDText>();
+        var room = HUDSpace.Reserve(text, struck.hud!.target, new(seen.X - 20, seen.Top - 50, 80, 40), [])!.Value;
+        Assert.Equal(0, room.Common(seen));
+        HUDSpace.Release(text);
+    }
+
+    [Fact]
     public void A_life_bar_leaves_the_eyes_of_who_stands_behind_and_then_stays()
     {
         Watch(34);

@@ -6,8 +6,8 @@ static partial class HUDSpace
     /// <summary>The way that it goes rather than hide a whole part of a fighter. Of its caster it hides nothing if there is any other room.</summary>
     static readonly Worth greatWorth = new(Eyes: 9000, Head: 9000, Body: 6000, Gear: 900);
 
-    /// <summary>How many pixels of detour each pixel between it and its caster is worth, and the gap that costs nothing.</summary>
-    const float Apart = 3, NameGap = 36;
+    /// <summary>The gap between it and its caster, who leans forwards as he casts, and the detour for each pixel that it is farther from him or nearer.</summary>
+    const float NameGap = 36, Farther = 3, Nearer = 12;
 
     static (SceneObject? Thing, Rect Room, CharacterCom? Caster) greatName;
 
@@ -45,7 +45,7 @@ static partial class HUDSpace
         if (!ReferenceEquals(greatName.Thing, name) || !greatName.Caster || !Camera.Main)
             return room;
         var figure = FigureOf(greatName.Caster.characterRenderer, Camera.Main);
-        var (best, least) = (room, greatWorth.Of(room) + Apart * Math.Max(0, Gap(room, figure) - NameGap));
+        var (best, least) = (room, greatWorth.Of(room) + Misplaced(room, figure));
         if (least <= patience)
             return room;
         TryNameRooms([room.Size], room.Center, figure, controls, ref best, ref least);
@@ -69,7 +69,7 @@ static partial class HUDSpace
                 for (var y = -App.Height / 2; y < App.Height / 2; y += step)
                 {
                     var room = new Rect(x, y, size.X, size.Y);
-                    var detour = Vector2.Distance(room.Center, near) + shaded * Math.Max(0, floor - y) + Apart * Math.Max(0, Gap(room, figure) - NameGap);
+                    var detour = Vector2.Distance(room.Center, near) + shaded * Math.Max(0, floor - y) + Misplaced(room, figure);
                     if (detour < least && Inside(room) == room && !IsUnder(controls, room) && detour + HiddenByGreat(room) is var cost && cost < least)
                         (best, least) = (room, cost);
                 }
@@ -82,7 +82,9 @@ static partial class HUDSpace
         return greatWorth.Of(new(room.X - air, room.Y - air, room.Width + 2 * air, room.Height + 2 * air));
     }
 
-    /// <summary>How far apart two rooms are.</summary>
-    static float Gap(Rect one, Rect other) =>
-        MathF.Max(MathF.Max(one.X - other.Right, other.X - one.Right), MathF.Max(one.Y - other.Top, other.Y - one.Top));
+    static float Misplaced(Rect room, Rect figure)
+    {
+        var gap = MathF.Max(MathF.Max(room.X - figure.Right, figure.X - room.Right), MathF.Max(room.Y - figure.Top, figure.Y - room.Top));
+        return gap > NameGap ? Farther * (gap - NameGap) : Nearer * (NameGap - gap);
+    }
 }
