@@ -77,7 +77,12 @@ public sealed class Look : Asset
             Build(detail);
     }
 
-    void Build(float detail) => meshes[detail] = Task.Run(() => ModelBuilder.Figure(parts, Line, detail));
+    void Build(float detail) => meshes[detail] = Task.Run(() =>
+    {
+        var mesh = ModelBuilder.Figure(parts, Line, detail);
+        _ = mesh.Hulls; // A fight needs those of all fighters in its first frame.
+        return mesh;
+    });
 
     internal ModelMesh Mesh(float detail)
     {

@@ -622,7 +622,7 @@ public class FramingTests : BattleTest
         Assert.False(HUDSpace.LayName(second, other, new(500, 170), [room]).Overlaps(room));
 
         var text = new SceneObject("text").Add<HUDText>();
-        Assert.False(HUDSpace.Reserve(text, caster.hud!.target, room, [])!.Value.Overlaps(room));
+        Assert.False(HUDSpace.Reserve(text, caster.hud!.target, room with { Width = 160, Height = 50 }, [])!.Value.Overlaps(room));
         HUDSpace.Release(text);
         HUDSpace.TakeAway(name);
         HUDSpace.TakeAway(second);

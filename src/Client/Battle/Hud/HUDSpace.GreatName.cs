@@ -11,6 +11,9 @@ static partial class HUDSpace
 
     static (SceneObject? Thing, Rect Room, CharacterCom? Caster) greatName;
 
+    /// <summary>All the room that its caster has taken meanwhile. Many swing to and fro, and the name would have to leave again.</summary>
+    static Rect reach;
+
     /// <summary>Where it stands.</summary>
     public static Rect? GreatName => greatName.Thing ? greatName.Room : null;
 
@@ -21,12 +24,13 @@ static partial class HUDSpace
     /// <param name="line">Its usual size in a line.</param>
     public static Rect LayName(SceneObject name, CharacterCom caster, Vector2 line, List<Rect> controls)
     {
-        const float usual = .84f, smaller = .78f, bearable = 300;
+        const float usual = .84f, smaller = .78f, bearable = 200;
         line *= usual;
         var figure = Camera.Main is var camera && camera ? FigureOf(caster.characterRenderer, camera) : default;
+        reach = figure;
         var (best, least) = (Inside(new(figure.Center.X - line.X / 2, figure.Y - line.Y, line.X, line.Y)), float.PositiveInfinity);
         TryNameRooms([line, new(line.Y, line.X)], figure.Center, figure, controls, ref best, ref least);
-        if (least > bearable)
+        if (least - Vector2.Distance(best.Center, figure.Center) > bearable)
             TryNameRooms([line * smaller, new Vector2(line.Y, line.X) * smaller], figure.Center, figure, controls, ref best, ref least);
         things.Add((name, best));
         greatName = (name, best, caster);
@@ -45,6 +49,7 @@ static partial class HUDSpace
         if (!ReferenceEquals(greatName.Thing, name) || !greatName.Caster || !Camera.Main)
             return room;
         var figure = FigureOf(greatName.Caster.characterRenderer, Camera.Main);
+        reach = SeenFighter.Around(reach, figure);
         var (best, least) = (room, greatWorth.Of(room) + Misplaced(room, figure));
         if (least <= patience)
             return room;
@@ -79,7 +84,8 @@ static partial class HUDSpace
     static float HiddenByGreat(Rect room)
     {
         const float air = 18;
-        return greatWorth.Of(new(room.X - air, room.Y - air, room.Width + 2 * air, room.Height + 2 * air));
+        room = new(room.X - air, room.Y - air, room.Width + 2 * air, room.Height + 2 * air);
+        return greatWorth.Of(room) + greatWorth.Body * Worth.Share(reach, room);
     }
 
     static float Misplaced(Rect room, Rect figure)

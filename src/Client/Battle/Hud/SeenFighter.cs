@@ -69,7 +69,7 @@ readonly record struct SeenFighter(Character Fighter, Rect Eyes, Rect Head, Rect
 
     static int[] Nodes(params string[] names) => Array.ConvertAll(names, Skeleton.Figure.Find);
 
-    static Rect Around(Rect one, Rect other)
+    internal static Rect Around(Rect one, Rect other)
     {
         var (x, y) = (Math.Min(one.X, other.X), Math.Min(one.Y, other.Y));
         return new(x, y, Math.Max(one.Right, other.Right) - x, Math.Max(one.Top, other.Top) - y);
