@@ -14,6 +14,8 @@ public sealed class Field : Component
     readonly List<ClearSight> sights = [];
     Material[] lit = [];
     Hours? hours;
+    Mood? mood;
+    Gloom shown;
     Camera? view;
 
     /// <summary>The name of the text file in <c>fields/</c>. A template of the same name holds what drifts over each area.</summary>
@@ -62,6 +64,17 @@ public sealed class Field : Component
         lit[0].Set("_Pulse", new Color(light.R * left, light.G * left, light.B * left));
     }
 
+    /// <summary>Lets light lie in the joints of the court's paving, in place of what runs through them.</summary>
+    /// <param name="reach">How far from the place it fades out.</param>
+    public void Smoulder(Color light, Vector3 from, float reach)
+    {
+        lit[0].Set("_Wave", new Vector4(from.X, from.Z, 1 / (reach * reach), 0));
+        lit[0].Set("_Pulse", new Color(light.R * light.A, light.G * light.A, light.B * light.A));
+    }
+
+    /// <summary>What comes over the sky and the land.</summary>
+    public Gloom Gloom { get; set; }
+
     /// <summary>How wildly all blows about that drifts over the field, from 0 to 1.</summary>
     public float Storm
     {
@@ -84,7 +97,7 @@ public sealed class Field : Component
 
     protected internal override void OnStarted()
     {
-        var mood = Mood ?? Mood.Find(Plan) ?? throw new InvalidDataException($"There is no mood \"{Plan}\"");
+        mood = Mood ?? Mood.Find(Plan) ?? throw new InvalidDataException($"There is no mood \"{Plan}\"");
         mood.Shine();
         var areas = FieldArea.Build(Plan, mood, Ring, Landmark, Place.LocalScale.X < 0);
         var drift = Resources.Has($"fields/{Plan}.xml") ? Resources.Load<SceneObject>($"fields/{Plan}") : null;
@@ -126,19 +139,30 @@ public sealed class Field : Component
     protected internal override void OnLateFrame()
     {
         var camera = Camera.Main;
-        if (Ring == 0 || !camera)
-            return;
+        // The hours stand still while nobody looks, or the sky would have to be painted at once when somebody comes back.
         if (hours is not null && view is { Active: true })
         {
-            // They stand still while nobody looks, or the sky would have to be painted at once when somebody comes back.
             hours.Pass();
-            var light = hours.Light;
-            light.Shine();
-            lit[0].Set("_Tint", light.Tint);
+            Show(hours.Light);
         }
+        else if (hours is null && Gloom != shown)
+            Show(mood!.Light);
+        if (Ring == 0 || !camera)
+            return;
         Lighting.Crest = Land.Crest(camera, Horizon);
         foreach (var sight in sights)
             sight.Clear(camera.Place, Fighters, Time.RealDelta);
+    }
+
+    void Show(in Daylight light)
+    {
+        light.Shine();
+        Lighting.Mist = Maths.Blend(light.Mist, Gloom.Low, Gloom.Low.A).WithAlpha(light.Mist.A);
+        lit[0].Set("_Tint", Gloom.On(light.Tint));
+        lit[1].Set("_Low", Gloom.Low);
+        lit[1].Set("_High", Gloom.High);
+        things.Color = clouds.Color = Gloom.On(Color.White);
+        shown = Gloom;
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();

@@ -56,6 +56,25 @@ public class CampaignTests
         Assert.All(Mode.WaveEnemies, enemy => Assert.Equal(BossType.Normal, enemy.enemyDef!.BossType));
     }
 
+    [Fact]
+    public void The_sky_takes_the_colour_of_a_boss_who_rages_until_he_falls()
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(Great, heroes: 5, level: 30).FightBoss(null);
+        fight.Serve();
+        fight.Until("GameScene_StartWave", 15);
+        var land = Scenes.Find<Field>()!;
+        Assert.Equal(0, land.Gloom.Low.A);
+        var boss = Assert.Single(Mode.WaveEnemies).characterHealth;
+        boss.HP = boss.HPMax / 2;
+        CampaignFight.Pass(3);
+        Assert.InRange(land.Gloom.Low.A, .8f, 1);
+        fight.Until("GameScene_EndWave", 60);
+        fight.Serve();
+        CampaignFight.Pass(LastBlow + 3);
+        Assert.InRange(land.Gloom.Low.A, 0, .01f);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(.1f)]

@@ -45,7 +45,7 @@ public class BossRage : CharacterCom
         figure = (Figure)characterRenderer.MainRenderer!;
         for (var i = 0; i < raged.Length; i++)
         {
-            raged[i] = figure.Look!.With(Glare + (figure.Look.Text("banners") == "wood" && figure.Look.Text("horns") == "wood" ? autumn[i] : ""));
+            raged[i] = figure.Look!.With(Glare + Glowing(figure.Look, i));
             raged[i].Prepare();
         }
         foreach (var look in (ReadOnlySpan<Material[]>)[characterRenderer._normalMat, characterRenderer._hurtMat])
@@ -57,6 +57,20 @@ public class BossRage : CharacterCom
                 fire.Destroy();
             Glow(0);
         };
+    }
+
+    /// <summary>What he wears as a leader takes the colours of his rage.</summary>
+    string Glowing(Look look, int rage)
+    {
+        if (look.Text("banners") is not { } realm || look.Text("horns") != realm)
+            return "";
+        if (realm == "wood")
+            return autumn[rage];
+        var light = Lights[rage + 1];
+        var colours = $"{realm}/{Written(light * .6f)}/{Written(Maths.Blend(light, Color.White, .4f))}";
+        return $" horns={colours} banners={colours} aura={Written(light)}";
+
+        static string Written(Color color) => $"{(int)(color.R * 255):x2}{(int)(color.G * 255):x2}{(int)(color.B * 255):x2}";
     }
 
     protected override void OnFrame()

@@ -29,6 +29,9 @@ public class BossActs : Component
         (32, 6, .9f, .7f, 1),
     ];
 
+    /// <summary>How far the light in the joints of the court has spread from his feet in the last act, and how strong it is.</summary>
+    const float Spreading = 7, Embers = .6f;
+
     /// <summary>How far it goes on round a duel with each act, so that another side of the court lies behind both, and how weakly the ground glows there.</summary>
     const float RoundDuel = 70, GlowInDuel = .12f;
 
@@ -88,5 +91,28 @@ public class BossActs : Component
         var strength = Maths.Blend(acts[now].Glow, acts[next].Glow, share) * (isDuel ? GlowInDuel : 1);
         land.Shine(Maths.Blend(lights[now], lights[next], share).WithAlpha(strength), hearth, Hearth, Afterglow);
         land.Storm = Maths.Blend(acts[now].Storm, acts[next].Storm, share);
+        Darken();
+        if (fire > 0)
+            land.Smoulder(Maths.Blend(lights[Math.Max(now, 1)], lights[next], share).WithAlpha(Embers * Math.Min(fire, 1)), hearth, Spreading * (1 + fire) / 3);
+    }
+
+    /// <summary>The light comes back at once when he has fallen, not by way of the second act.</summary>
+    void Darken()
+    {
+        const float lag = .5f;
+        var gloom = land!.Gloom;
+        var next = isOn && act > 0 ? GloomOf(lights[act].WithAlpha(1), act) : gloom with { Low = gloom.Low.WithAlpha(0) };
+        if (gloom.Low.A == 0)
+            gloom = next with { Low = next.Low.WithAlpha(0) };
+        land.Gloom = Gloom.Between(gloom, next, 1 - MathF.Exp(-Time.RealDelta / lag));
+    }
+
+    /// <summary>The second act is a dark storm that his rage lights up from the horizon. In the last one the whole sky has its colour.</summary>
+    static Gloom GloomOf(Color rage, int act)
+    {
+        var (night, dusk, deep) = (new Color(.06f, .05f, .16f), new Color(.3f, .1f, .4f), rage * rage);
+        return act == 1
+            ? new(rage.WithAlpha(.86f), Maths.Blend(night, deep, .1f), Maths.Blend(new Color(.5f, .5f, .66f), rage, .1f))
+            : new(Maths.Blend(rage, new Color(1, .86f, .6f), .3f).WithAlpha(.82f), Maths.Blend(dusk, deep, .45f), Maths.Blend(new Color(.78f, .76f, .82f), rage, .3f));
     }
 }

@@ -17,6 +17,10 @@ public class BossScene : Component
     public Color Glow = new(0, 0, 0, 0);
     public float Storm;
 
+    /// <summary>The sky at the horizon, with the strength of all three, and above, and what the terrace is multiplied with.</summary>
+    public Color SkyLow = new(0, 0, 0, 0), SkyTop, Land = Color.White;
+    internal Gloom Gloom => new(SkyLow, SkyTop, Land);
+
     /// <summary>Seconds after which light runs through the joints of the court again, or 0.</summary>
     public float Beat;
 }

@@ -42,6 +42,7 @@ public class BossScenes : Singleton<BossScenes>
         var hearth = GameModeFakeWorldBoss.Ins.Boss.characterRenderer.Standing;
         Land.Shine(Maths.Blend(from.Glow, Now.Glow, faded), hearth, Reach);
         Land.Storm = Maths.Blend(from.Storm, Now.Storm, faded);
+        Land.Gloom = Gloom.Between(from.Gloom, Now.Gloom, faded);
         if (Now.Beat > 0)
             Land.Pulse(Now.Glow.WithAlpha(1), hearth, (float)(Time.Now / Now.Beat % 1));
         else if (from.Beat > 0 && faded < 1)

@@ -1,9 +1,15 @@
 // The painted sky, wherever nothing else was drawn.
 uniform vec4 _View; // maps screen -1..1 to the painting: width and height, then centre
+uniform vec4 _Low = vec4(0.0); // what colours it at the horizon, and how much
+uniform vec4 _High = vec4(0.0); // what colours it above
 
 void main()
 {
     vec2 at = spot.xy * _View.xy + _View.zw;
-    float low = 1.0 - clamp(at.y, 0.0, 1.0);
-    result = vec4(glowing(texture(_MainTex, vec2(at.x, clamp(at.y, 0.002, 0.998))).rgb, low * low), 1.0);
+    float height = clamp(at.y, 0.002, 0.998);
+    float low = 1.0 - height;
+    vec3 color = texture(_MainTex, vec2(at.x, height)).rgb;
+    float light = dot(color, vec3(0.30, 0.59, 0.11));
+    color = mix(color, mix(_High.rgb, _Low.rgb, clamp(1.5 - 2.0 * height, 0.0, 1.0)) * (0.4 + 0.85 * light), _Low.a);
+    result = vec4(glowing(color, low * low), 1.0);
 }

@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>Colours that come over a field for a while. Its fighters keep their own light, so that they stay clear before them.</summary>
+/// <param name="Low">The sky at the horizon; its alpha is how much of the mood's colours all these cover.</param>
+/// <param name="High">The sky above.</param>
+/// <param name="Land">What the ground and the things on it are multiplied with.</param>
+public readonly record struct Gloom(Color Low, Color High, Color Land)
+{
+    public static Gloom Between(in Gloom from, in Gloom to, float share) =>
+        new(Maths.Blend(from.Low, to.Low, share), Maths.Blend(from.High, to.High, share), Maths.Blend(from.Land, to.Land, share));
+
+    /// <summary>What is left of a colour of the land.</summary>
+    internal Color On(Color color) => Maths.Blend(color, color * Land, Low.A).WithAlpha(color.A);
+}
