@@ -110,9 +110,9 @@ public class BossActs : Component
     /// <summary>The second act is a dark storm that his rage lights up from the horizon. In the last one the whole sky has its colour.</summary>
     static Gloom GloomOf(Color rage, int act)
     {
-        var (night, dusk, deep) = (new Color(.06f, .05f, .16f), new Color(.3f, .1f, .4f), rage * rage);
+        var (night, dusk, deep) = (new Color(.14f, .06f, .26f), new Color(.3f, .1f, .4f), rage * rage);
         return act == 1
-            ? new(rage.WithAlpha(.86f), Maths.Blend(night, deep, .1f), Maths.Blend(new Color(.5f, .5f, .66f), rage, .1f))
+            ? new(rage.WithAlpha(.86f), Maths.Blend(night, deep, .1f), Maths.Blend(new Color(.48f, .5f, .72f), rage, .1f))
             : new(Maths.Blend(rage, new Color(1, .86f, .6f), .3f).WithAlpha(.82f), Maths.Blend(dusk, deep, .45f), Maths.Blend(new Color(.78f, .76f, .82f), rage, .3f));
     }
 }

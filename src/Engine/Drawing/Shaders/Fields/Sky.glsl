@@ -9,7 +9,10 @@ void main()
     float height = clamp(at.y, 0.002, 0.998);
     float low = 1.0 - height;
     vec3 color = texture(_MainTex, vec2(at.x, height)).rgb;
-    float light = dot(color, vec3(0.30, 0.59, 0.11));
-    color = mix(color, mix(_High.rgb, _Low.rgb, clamp(1.5 - 2.0 * height, 0.0, 1.0)) * (0.4 + 0.85 * light), _Low.a);
+    if (_Low.a > 0.0)
+    {
+        vec3 tone = mix(_High.rgb, _Low.rgb, clamp(1.5 - 2.0 * height, 0.0, 1.0));
+        color = mix(color, tone * (0.3 + dot(color, vec3(0.30, 0.59, 0.11))), _Low.a);
+    }
     result = vec4(glowing(color, low * low), 1.0);
 }
