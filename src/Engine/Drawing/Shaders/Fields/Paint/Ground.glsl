@@ -30,6 +30,8 @@ uniform vec4 _land; // how much of the land has tufts and flowers, cracks, and d
 #define DriftRows 46.0
 
 const int Rings = 0, Planks = 1, Bricks = 2, Slabs = 3, Plates = 4, Mirror = 5, Bronze = 6, Tiles = 7, Earth = 8;
+const float RingWidth = 0.8, TileSize = 1.2;
+const vec2 BrickSize = vec2(1.05, 0.6);
 const int Worn = 0, Round = 1, Square = 2, Octagon = 3;
 const int Sand = 1, Clouds = 2;
 const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8, Sun = 9, Valour = 10, Heaven = 11, Gems = 12;
@@ -366,11 +368,11 @@ vec3 court(vec2 p)
     int paving = int(_Style.x);
     vec2 stone = vec2(1.0, rough.x + 0.25 * sin(length(p) * 16.0 + rough.y * 5.0) * step(2.0, length(p)));
     if (paving == Rings)
-        stone = rings(p, 0.8);
+        stone = rings(p, RingWidth);
     else if (paving == Planks)
         stone = courses(p, vec2(3.1, 0.5), 0.37) + vec2(0.006, (noise(p * vec2(1.2, 22.0)) - 0.5) * 0.6);
     else if (paving == Bricks)
-        stone = courses(p, vec2(1.05, 0.6), 0.5);
+        stone = courses(p, BrickSize, 0.5);
     else if (paving == Slabs)
         stone = slabs(p * 0.8);
     else if (paving == Plates)
@@ -380,7 +382,7 @@ vec3 court(vec2 p)
     else if (paving == Bronze)
         stone = bronze(p);
     else if (paving == Tiles)
-        stone = courses(vec2(p.x + p.y, p.x - p.y) * 0.7071, vec2(1.2), 0.0);
+        stone = courses(vec2(p.x + p.y, p.x - p.y) * 0.7071, vec2(TileSize), 0.0);
 
     float gap = stone.x + (rough.z - 0.5) * 0.03;
     vein = smoothstep(0.042, 0.012, gap) + 0.35 * smoothstep(0.16, 0.02, gap);
@@ -434,13 +436,38 @@ float offSlabs(vec2 p)
     return (laid - bare) * 0.5;
 }
 
+// The same for stones in courses, whose middles lie within reach.
+float offCourses(vec2 p, vec2 size, float shift, float reach)
+{
+    float away = 3.0;
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++)
+        {
+            float course = floor(p.y / size.y) + float(y);
+            vec2 middle = vec2(floor(p.x / size.x + course * shift) + float(x) + 0.5 - course * shift, course + 0.5) * size;
+            vec2 off = abs(p - middle) - size * 0.5;
+            if (length(middle) < reach)
+                away = min(away, length(max(off, 0.0)) + min(max(off.x, off.y), 0.0));
+        }
+    return away - 0.03;
+}
+
 // The distance from the court's edge; negative on it.
 float offCourt(vec2 p)
 {
     int outline = int(_Style.y);
     vec2 q = abs(p);
+    int paving = int(_Style.x);
+    if (outline == Worn && paving == Slabs)
+        return offSlabs(p * 0.8) / 0.8;
+    if (outline == Worn && paving == Bricks)
+        return offCourses(p, BrickSize, 0.5, 4.45);
+    if (outline == Worn && paving == Tiles)
+        return offCourses(vec2(p.x + p.y, p.x - p.y) * 0.7071, vec2(TileSize), 0.0, 4.65);
+    if (outline == Worn && paving == Rings)
+        return length(p) - 6.0 * RingWidth;
     if (outline == Worn)
-        return int(_Style.x) == Slabs ? offSlabs(p * 0.8) / 0.8 : length(p) - 4.6 - (swell(p * 0.9) - 0.5) * 0.9;
+        return length(p) - 4.6 - (swell(p * 0.9) - 0.5) * 0.9;
     if (outline == Square)
         return max(q.x - 4.1, q.y - 4.3);
     if (outline == Octagon)
