@@ -17,7 +17,7 @@ sealed class FieldArea
     static readonly string[] pavings = ["rings", "planks", "bricks", "slabs", "plates", "mirror", "bronze", "tiles", "earth"];
     static readonly string[] outlines = ["worn", "round", "square", "octagon"];
     static readonly string[] inlays = ["none", "wave", "lotus", "star", "trigrams", "gear", "spiral", "snowflake", "moon", "sun", "valour", "heaven", "gems"];
-    static readonly string[] surroundings = ["meadow", "sand", "clouds"];
+    static readonly string[] surroundings = ["meadow", "sand", "clouds", "terrace"];
 
     // Stages of one isle follow each other for hours, so the areas that were built last are kept.
     static (string Plan, Mood Mood, float Ring, bool Landmark, bool IsMirrored) keptFor;

@@ -33,7 +33,7 @@ const int Rings = 0, Planks = 1, Bricks = 2, Slabs = 3, Plates = 4, Mirror = 5, 
 const float RingWidth = 0.8, TileSize = 1.2;
 const vec2 BrickSize = vec2(1.05, 0.6);
 const int Worn = 0, Round = 1, Square = 2, Octagon = 3;
-const int Sand = 1, Clouds = 2;
+const int Sand = 1, Clouds = 2, Terrace = 3;
 const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8, Sun = 9, Valour = 10, Heaven = 11, Gems = 12;
 
 // Three scales of noise, shared so that stones and grass match.
@@ -271,6 +271,19 @@ float frieze(float along, float across)
     float key = line(q.x - 0.72, 0.07) * step(abs(q.y), 0.28) + line(q.y - 0.24, 0.05) * step(0.26, q.x) * step(q.x, 0.78)
         + line(q.x - 0.30, 0.07) * step(-0.10, q.y) * step(q.y, 0.28) + line(q.y + 0.24, 0.05) * step(0.66, q.x);
     return min(key, 1.0) + line(abs(across) - 0.43, 0.035);
+}
+
+// Slabs in the colours of the land, laid in rings round the court, with a gilded border.
+vec3 terrace(vec2 p)
+{
+    const float width = 1.15, border = 5.5 * width;
+    vec2 stone = rings(p, width);
+    vec3 color = mix(_grassB.rgb, _grassC.rgb, 0.2 + 0.6 * stone.y + (rough.y - 0.5) * 0.3) * (0.97 + 0.06 * rough.z);
+    float across = length(p) - border;
+    float key = frieze(atan(p.y, p.x) / FullTurn * 44.0, across / 0.86);
+    color = mix(color, mix(_grassB.rgb * 0.9, _inlay.rgb, 0.5 * min(key, 1.0)), line(across, 0.43));
+    float gap = abs(across) < 0.5 ? 1.0 : stone.x + (rough.z - 0.5) * 0.03;
+    return mix(color * 0.72, color, smoothstep(0.014, 0.045, gap));
 }
 
 // The ring on which the famous fight: a red border woven with gold, and the character for valour in a shield of darker stone.
@@ -608,6 +621,8 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
         return sand(p, outside);
     if (int(_Style.w) == Clouds)
         return clouds(p);
+    if (int(_Style.w) == Terrace)
+        return terrace(p);
     float fromPath = offPath(inField) + (rough.y - 0.5) * 0.5;
     float shore = offWater(p, fromPath);
     float dry = smoothstep(-0.015, 0.015, shore);
