@@ -11,8 +11,11 @@ static partial class HUDSpace
 
     static (SceneObject? Thing, Rect Room, CharacterCom? Caster) greatName;
 
-    /// <summary>All the room that its caster has taken meanwhile. Many swing to and fro, and the name would have to leave again.</summary>
+    /// <summary>All the room that its caster has taken meanwhile or may soon take. Many swing to and fro, and the name would have to leave again.</summary>
     static Rect reach;
+
+    /// <summary>How many times in a row somebody was found under it. Who only leaps past drives it nowhere.</summary>
+    static int crossed;
 
     /// <summary>Where it stands.</summary>
     public static Rect? GreatName => greatName.Thing ? greatName.Room : null;
@@ -27,13 +30,13 @@ static partial class HUDSpace
         const float usual = .84f, smaller = .78f, bearable = 200;
         line *= usual;
         var figure = Camera.Main is var camera && camera ? FigureOf(caster.characterRenderer, camera) : default;
-        reach = figure;
+        reach = Swinging(figure);
         var (best, least) = (Inside(new(figure.Center.X - line.X / 2, figure.Y - line.Y, line.X, line.Y)), float.PositiveInfinity);
         TryNameRooms([line, new(line.Y, line.X)], figure.Center, figure, controls, ref best, ref least);
         if (least - Vector2.Distance(best.Center, figure.Center) > bearable)
             TryNameRooms([line * smaller, new Vector2(line.Y, line.X) * smaller], figure.Center, figure, controls, ref best, ref least);
         things.Add((name, best));
-        greatName = (name, best, caster);
+        (greatName, crossed) = ((name, best, caster), 0);
         Clear(best);
         return best;
     }
@@ -45,14 +48,17 @@ static partial class HUDSpace
     public static Rect OffFighters(SceneObject name, List<Rect> controls)
     {
         const float patience = 900;
+        const int lasting = 3;
         var room = greatName.Room;
         if (!ReferenceEquals(greatName.Thing, name) || !greatName.Caster || !Camera.Main)
             return room;
         var figure = FigureOf(greatName.Caster.characterRenderer, Camera.Main);
         reach = SeenFighter.Around(reach, figure);
         var (best, least) = (room, greatWorth.Of(room) + Misplaced(room, figure));
-        if (least <= patience)
+        crossed = least > patience ? crossed + 1 : 0;
+        if (crossed < lasting)
             return room;
+        crossed = 0;
         TryNameRooms([room.Size], room.Center, figure, controls, ref best, ref least);
         if (HiddenByGreat(best) > patience)
             TryNameRooms([new(room.Height, room.Width)], room.Center, figure, controls, ref best, ref least);
@@ -80,12 +86,22 @@ static partial class HUDSpace
                 }
     }
 
-    /// <summary>Its brush stroke needs some air, and a fighter always moves a little.</summary>
+    /// <summary>Its brush stroke needs some air, and a fighter always moves a little. A giant sways, and makes room for nobody.</summary>
     static float HiddenByGreat(Rect room)
     {
         const float air = 18;
         room = new(room.X - air, room.Y - air, room.Width + 2 * air, room.Height + 2 * air);
-        return greatWorth.Of(room) + greatWorth.Body * Worth.Share(reach, room);
+        var swung = Worth.Share(reach, room);
+        foreach (ref readonly var seen in SeenFighter.All)
+            if (seen.IsGiant)
+                swung += Worth.Share(Swinging(seen.Whole), room);
+        return greatWorth.Of(room) + greatWorth.Body * swung;
+    }
+
+    static Rect Swinging(Rect figure)
+    {
+        const float aside = .45f;
+        return figure with { X = figure.X - aside * figure.Width, Width = (1 + 2 * aside) * figure.Width };
     }
 
     static float Misplaced(Rect room, Rect figure)
