@@ -121,6 +121,10 @@ public class Crowd : Component
         var hasPlaces = formation && formation.Active;
         if (hasPlaces)
             formation!.Arrange(all);
+        // Before their places are spread, or those who leave it would stand in others.
+        if (HighLightCamera.Leader && HUDSpace.GreatName is { } name)
+            foreach (ref var member in all)
+                LeaveName(ref member, name);
         var moved = Vector2.Zero;
         if (FightFraming.ShowsWinners)
         {
@@ -348,7 +352,7 @@ public class Crowd : Component
             Keep(figure.UnderHead + (figure.UnderHead - figure.Standing) * overNeck);
         if (body.characterHealth.hud is var hud && hud)
             body.Aside -= right * camera.Excess(hud.target.Position, overCrown * body.Stature * body.Growth);
-        body.Aside += ahead * Math.Max(0, FrontEdge + room / 2 - Vector3.Dot(body.transform.Position + body.Aside, ahead));
+        body.Aside += ahead * Math.Max(0, FrontEdge + room / 2 - Math.Min(Vector3.Dot(body.transform.Position + body.Aside, ahead), Vector3.Dot(body.Standing, ahead)));
 
         void Keep(Vector3 part)
         {
@@ -372,9 +376,6 @@ public class Crowd : Component
     {
         foreach (ref var member in all)
             member.Home += member.Lunge; // Others make room for him there, and he for them.
-        if (HighLightCamera.Leader && HUDSpace.GreatName is { } name)
-            foreach (ref var member in all)
-                LeaveName(ref member, name);
         PushApart(all, places: false);
     }
 
@@ -389,7 +390,12 @@ public class Crowd : Component
         {
             PushApart(all, places: true);
             foreach (ref var member in all)
+            {
                 member.Home = OnFreeGround(member.Body, member.Home);
+                // No view follows them there, and all whom the picture's edge stops would stand in one another.
+                if (formation is BossCourt && !member.Body.IsGiant)
+                    member.Home.X -= camera.Excess(InWorld(member.Home), Formation.WithArms * member.Size);
+            }
         }
     }
 
