@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows the fight against a boss in three acts, as his rage grows: each from an angle of its own, from which all heroes are seen before him, and on
-/// ground that glows more. It stands before the <see cref="FightFraming"/> on the same object.
+/// Shows the fight against a boss in three acts, as his rage grows: each from an angle of its own, from which all heroes are seen before him, under
+/// another sky, and on ground that glows more. It stands before the <see cref="FightFraming"/> on the same object.
 /// </summary>
 public class BossActs : Component
 {

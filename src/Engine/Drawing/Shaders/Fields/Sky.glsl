@@ -12,7 +12,7 @@ void main()
     if (_Low.a > 0.0)
     {
         vec3 tone = mix(_High.rgb, _Low.rgb, clamp(1.5 - 2.0 * height, 0.0, 1.0));
-        color = mix(color, tone * (0.3 + dot(color, vec3(0.30, 0.59, 0.11))), _Low.a);
+        color = mix(color, tone * (0.2 + sqrt(dot(color, vec3(0.30, 0.59, 0.11)))), _Low.a);
     }
     result = vec4(glowing(color, low * low), 1.0);
 }
