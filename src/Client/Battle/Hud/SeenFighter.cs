@@ -32,7 +32,10 @@ readonly record struct SeenFighter(Character Fighter, Rect Eyes, Rect Head, Rect
     public HUDProgressBase? Bar => Fighter.characterHealth.hud is var hud && hud ? hud.mHPProgress : null;
 
     /// <summary>Head and body.</summary>
-    public Rect Whole => Around(Head, Body);
+    public Rect Whole { get; } = Around(Head, Body);
+
+    /// <summary>Everything of him. What lies beside it hides nothing.</summary>
+    public Rect Extent { get; } = Gear == default ? Around(Head, Body) : Around(Around(Head, Body), Gear);
 
     /// <summary>The fighter on whom this point is, also one who has just fallen.</summary>
     public static SeenFighter? At(Place? point) =>

@@ -11,6 +11,8 @@ readonly record struct Worth(float Eyes, float Head, float Body, float Gear = 0,
         var sum = 0f;
         foreach (ref readonly var seen in SeenFighter.All)
         {
+            if (!seen.Extent.Overlaps(room))
+                continue;
             var isOwn = ReferenceEquals(seen.Fighter, owner);
             var hidden = (Eyes * Share(seen.Eyes, room) + Head * Share(seen.Head, room)) * (isOwn ? Own : 1)
                 + (isOwn && !seen.IsGiant ? 0 : Body * Share(seen.Body, room) + Gear * Share(seen.Gear, room));
