@@ -12,7 +12,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How long a newcomer's leap onto the court takes.</summary>
     internal const float LeapSeconds = .7f;
 
-    static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.84f, .73f, .52f), dusk = new(.36f, .37f, .46f);
+    static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.4f, .38f, .42f), dusk = new(.36f, .37f, .46f);
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward");
     static readonly Color night = new(.1f, .02f, .12f, .95f);
     static double shakenAt;
@@ -256,7 +256,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Lets a fighter of another player join the own team, whose heroes stay a little larger.</summary>
     internal void JoinAsGuest()
     {
-        const float size = 1.02f;
+        const float size = .92f;
         ShowSide(guests);
         if (BodyScale)
             BodyScale.LocalScale *= size;

@@ -97,7 +97,8 @@ public class HUDName : Component
     float Hidden()
     {
         var room = Room;
-        if (HUDText.IsUnderTalk(room))
+        var isCutOff = MathF.Abs(room.Center.X) + room.Width / 2 > App.Width / 2f;
+        if (isCutOff || HUDText.IsUnderTalk(room))
             return 1;
         foreach (var other in shown)
         {
