@@ -50,7 +50,10 @@ public class BossRage : CharacterCom
         }
         foreach (var look in (ReadOnlySpan<Material[]>)[characterRenderer._normalMat, characterRenderer._hurtMat])
             foreach (var material in look)
+            {
                 material.Shader = raging;
+                material.Set("_Ice", figure.Look!.Text("realm") == "snow" ? 1f : 0);
+            }
         characterHealth.doDeath += _ =>
         {
             foreach (var fire in fires)

@@ -30,7 +30,7 @@ public class BossActs : Component
     ];
 
     /// <summary>How far the light in the joints of the court has spread from his feet in the last act, and how strong it is.</summary>
-    const float Spreading = 7, Embers = .6f;
+    const float Spreading = 4.2f, Embers = .5f;
 
     /// <summary>How far it goes on round a duel with each act, so that another side of the court lies behind both, and how weakly the ground glows there.</summary>
     const float RoundDuel = 70, GlowInDuel = .12f;
@@ -107,12 +107,15 @@ public class BossActs : Component
         land.Gloom = Gloom.Between(gloom, next, 1 - MathF.Exp(-Time.RealDelta / lag));
     }
 
-    /// <summary>The second act is a dark storm that his rage lights up from the horizon. In the last one the whole sky has its colour.</summary>
+    /// <summary>
+    /// In the second act his rage shines from the horizon up into a night sky, and in the last one the whole sky has its colour. The land stays light, so
+    /// that everybody stands out on it.
+    /// </summary>
     static Gloom GloomOf(Color rage, int act)
     {
-        var (night, dusk, deep) = (new Color(.14f, .06f, .26f), new Color(.3f, .1f, .4f), rage * rage);
+        var (night, dusk, deep) = (new Color(.2f, .16f, .46f), new Color(.42f, .2f, .56f), rage * rage);
         return act == 1
-            ? new(rage.WithAlpha(.86f), Maths.Blend(night, deep, .1f), Maths.Blend(new Color(.48f, .5f, .72f), rage, .1f))
-            : new(Maths.Blend(rage, new Color(1, .86f, .6f), .3f).WithAlpha(.82f), Maths.Blend(dusk, deep, .45f), Maths.Blend(new Color(.78f, .76f, .82f), rage, .3f));
+            ? new(Maths.Blend(rage, Color.White, .12f).WithAlpha(.86f), Maths.Blend(night, deep, .2f), Maths.Blend(new Color(.8f, .82f, .95f), rage, .1f))
+            : new(Maths.Blend(rage, new Color(1, .9f, .7f), .42f).WithAlpha(.82f), Maths.Blend(dusk, deep, .45f), Maths.Blend(new Color(.96f, .93f, .95f), rage, .15f));
     }
 }

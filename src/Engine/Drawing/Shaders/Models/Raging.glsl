@@ -3,13 +3,15 @@ uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.0);
 uniform float _Blow = 0.0;
 uniform float _Heat = 0.0; // how far he glows
 uniform vec4 _Fire = vec4(1.0, 0.30, 0.10, 1.0); // the colour in which he glows
+uniform float _Ice = 0.0; // 1 lets his skin burst like ice, into plates that catch the light, instead of opening over a fire
 uniform float _Outline = 1.0;
 
 vec3 heated(vec3 color)
 {
     vec3 p = spot * 3.6 + 0.25 * sin(spot.yzx * 12.0);
     vec3 folds = abs(fract(vec3(p.x + 0.5 * p.y, 0.8 * p.y - 0.4 * p.z, p.z + 0.6 * p.x)) - 0.5);
-    float crack = abs(folds.x + folds.y + folds.z - 0.75);
+    float side = folds.x + folds.y + folds.z - 0.75;
+    float crack = abs(side);
     float skin = 1.0 - smoothstep(0.76, 0.84, spot.y) * smoothstep(0.0, 0.1, spot.z);
     float run = smoothstep(0.35, 0.65, cloud(spot * 0.9)); // Cracks run out.
     float width = 0.02 + 0.07 * run;
@@ -19,6 +21,8 @@ vec3 heated(vec3 color)
     float pulse = _Heat * (0.8 + 0.2 * sin(_Time * 6.0)) * smoothstep(1.55, 1.2, spot.y);
     color = mix(color, _Fire.rgb, pulse * edge * edge);
     skin *= min(2.5 * pulse, 1.0); // Half lit, cracks would look like dirt.
+    if (_Ice > 0.0)
+        return color * mix(1.0, 1.0 + 0.14 * smoothstep(-0.012, 0.012, side) - 0.07, skin) + 0.16 * skin * smoothstep(0.03, 0.0, crack) * step(0.0, side);
     color = mix(color, 0.62 * _Fire.rgb * _Fire.rgb, skin * smoothstep(1.5 * width, width, crack));
     return mix(color, mix(_Fire.rgb, vec3(1.0, 0.97, 0.32) + 0.5 * _Fire.bbb, 0.7), skin * smoothstep(0.8 * width, 0.3 * width, crack));
 }
