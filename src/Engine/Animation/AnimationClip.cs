@@ -36,6 +36,10 @@ public sealed class AnimationClip : Asset
     public static AnimationClip? Find(string name, string? variant = null) =>
         (variant is null ? null : ClipFiles.Find(name, variant)) ?? ClipFiles.Find(name);
 
+    /// <summary>Finds the variant for a look: the one for its manner, or else for how it holds its weapon.</summary>
+    public static AnimationClip? For(Look? look, string name) =>
+        (look?.Manner is { } manner ? ClipFiles.Find(name, manner) : null) ?? Find(name, look?.Hold);
+
     /// <summary>Wraps the time for a looping clip and clamps it for any other.</summary>
     public float TimeWithin(float time) => Loops ? Maths.Repeat(time, Length) : Math.Clamp(time, 0, Length);
 }

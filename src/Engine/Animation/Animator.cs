@@ -146,8 +146,8 @@ public class Animator : Component
         }
     }
 
-    /// <summary>Returns the slot's clip or its replacement, in the variant for the way the figure holds its weapon.</summary>
-    AnimationClip? ClipIn(int slot) => AnimationClip.Find(own[slot]?.Name ?? running!.Clips[slot], look?.Hold) ?? own[slot];
+    /// <summary>Returns the slot's clip or its replacement, in the variant for the figure's look.</summary>
+    AnimationClip? ClipIn(int slot) => AnimationClip.For(look, own[slot]?.Name ?? running!.Clips[slot]) ?? own[slot];
 
     void Restart()
     {

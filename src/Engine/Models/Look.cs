@@ -51,6 +51,9 @@ public sealed class Look : Asset
     /// <summary>How the figure holds its weapon, which selects the variant of its clips.</summary>
     public string? Hold => Text("hold");
 
+    /// <summary>A variant of clips that suits the figure better than the one for its weapon, where there is such a clip.</summary>
+    public string? Manner => Text("manner");
+
     /// <summary>The strong colour in which its blows are drawn.</summary>
     public Color Aura => aura ??= Strong(Color("aura", Color("c", Engine.Color.White, 1)));
 

@@ -25,7 +25,7 @@ public sealed class GalleryFigure : Component, IGallerySample
         var shown = words.Length > 2 ? words[2] : "idle";
         if (shown.StartsWith('='))
             (Figure.Expression, shown) = (shown[1..], "idle");
-        clip = AnimationClip.Find(shown, look ? look.Hold : null);
+        clip = AnimationClip.For(look, shown);
         if (words.Length > 3 && words[3] != "-")
             (time, speed) = (float.Parse(words[3]) * clip!.Length, 0);
         if (words.Length > 4)

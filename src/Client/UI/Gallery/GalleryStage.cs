@@ -45,7 +45,7 @@ public sealed class GalleryStage : Component
         if (words.Length > 6)
             figure.Place.LocalScale = Vector3.One * AsNumber(words[6]);
         var moment = AsNumber(words[5]);
-        figure.Pose.Sample(AnimationClip.Find(words[4], figure.Look!.Hold)!, moment);
+        figure.Pose.Sample(AnimationClip.For(figure.Look, words[4])!, moment);
         figure.Apply();
         if (words[4] == "hurt")
             figure.Material.Set("_Flash", new Color(1, .93f, .85f, .55f * MathF.Max(1 - moment / .14f, 0)));
