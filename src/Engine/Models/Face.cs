@@ -27,7 +27,10 @@ sealed class Face(Skeleton skeleton)
                 to = Blend(rest, to, Mobility);
             if (blinks && skeleton.Features[i].InBlink is { } height)
                 to.Y = height;
-            if (from != to)
+            // What takes another's place does so at once, or a face between two expressions would have no eyes.
+            if (to.Y < Lowest || from.Y < Lowest)
+                shapes[i] = to;
+            else if (from != to)
                 shapes[i] = Near(from, to) ? to : Blend(from, to, change);
         }
     }

@@ -37,6 +37,22 @@ public sealed class FaceTests : GameTest
     }
 
     [Fact]
+    public void A_face_has_eyes_at_every_moment_between_two_expressions()
+    {
+        var (face, expressions) = (new Face(Skeleton.Figure), Skeleton.Figure.Expressions);
+        foreach (var from in expressions.Values)
+            foreach (var (name, to) in expressions)
+            {
+                face.Show(from, 2, null, 0);
+                for (var i = 0; i < 9; i++)
+                {
+                    face.Show(to, 2, null, .008f);
+                    Assert.True(Shows(face, "eyeL") || Shows(face, "shut") || Shows(face, "happy") || Shows(face, "tight"), name);
+                }
+            }
+    }
+
+    [Fact]
     public void A_moving_face_allocates_nothing()
     {
         var figure = new SceneObject("Figure").Add<Figure>();
