@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The stroke of a swung weapon, in the colour of the figure's strokes: a crescent along the path of its tip. It is computed from the clip
-/// time alone and keeps no history.
+/// The stroke of a swung weapon, in the colour of the figure's strokes: a short crescent along the last of its tip's path. It is computed from the
+/// clip time alone and keeps no history.
 /// </summary>
 public sealed class WeaponTrail : Renderer
 {
@@ -11,8 +11,12 @@ public sealed class WeaponTrail : Renderer
     /// <summary>The length of the trail in seconds, and how long it fades after the swing.</summary>
     const float Seconds = .14f, Fading = .08f;
 
-    /// <summary>The crescent's width in parts of the blade.</summary>
-    const float Width = .5f;
+    /// <summary>
+    /// The crescent's width and greatest length in parts of the blade. A longer one would lie round the whole body and no longer belong to the weapon.
+    /// </summary>
+    const float Width = .6f, Longest = 1.6f;
+
+    const float Strength = .7f;
 
     static readonly Pose past = new(Skeleton.Figure);
     static readonly Vector3[] tips = new Vector3[Steps + 1], blades = new Vector3[Steps + 1];
@@ -41,15 +45,16 @@ public sealed class WeaponTrail : Renderer
             return;
         var left = Maths.Clamp01(1 - (figure!.Pose.Time - Span.To) / Fading);
         var width = Width * MathF.Min(1, length / (2 * blades[Steps].Length));
+        var hidden = MathF.Max(0, length - Longest * blades[Steps].Length);
 
         var quads = new EffectQuads(camera, Sprite.Find("effect-edge"), glowsOnly: false, Steps * Rows);
         var (lastAt, lastSide, lastPart, lastColor) = (Vector3.Zero, Vector3.Zero, 0f, default(Color32));
         for (var i = 0; i <= Steps; i++)
         {
-            var part = ways[i] / length;
+            var part = MathF.Max(0, ways[i] - hidden) / (length - hidden);
             var side = blades[i] * (width / 2 * MathF.Sin(MathF.PI * part * MathF.Sqrt(part))); // Both ends are points; the broadest place follows the weapon.
             var at = tips[i] - side;
-            var color = (Color32)figure.StrokeColor.WithAlpha(left * Maths.Step(0, .4f, part) * Particles.Opacity);
+            var color = (Color32)figure.StrokeColor.WithAlpha(left * Strength * Maths.Step(0, .4f, part) * Particles.Opacity);
             if (i > 0)
                 quads.AddBand(lastAt, at, lastSide, side, lastPart, part, lastColor, color, Rows);
             (lastAt, lastSide, lastPart, lastColor) = (at, side, part, color);

@@ -65,8 +65,8 @@ public abstract class SkillBaseAssist : Component
         if (!skillBase.hitEffect)
             return null;
         var effect = Pool.SpawnEffect(skillBase.hitEffect, at);
-        if (skillBase.hitInAura && user.characterRenderer.MainRenderer is Figure { Look: var look } && look)
-            Paint(effect, look.Aura);
+        if (skillBase.hitInAura && user.characterRenderer.MainRenderer is Figure { Look: var look } figure && look)
+            Paint(effect, figure.Strokes ?? look.Aura);
         HighLightCamera.Light(effect, skillBase.skillInfo.user);
         return effect;
     }
@@ -91,12 +91,20 @@ public abstract class SkillBaseAssist : Component
     protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point, float size = 1)
     {
         var hasPoint = c.characterSkill.mountPointsDic.TryGetValue(point, out var place);
-        var effect = ShowHit(hasPoint ? place!.Position : c.characterRenderer.Standing);
+        var beside = ToWeapon(c);
+        var effect = ShowHit(hasPoint ? place!.Position + beside : c.characterRenderer.Standing);
         if (hasPoint && effect && effect.Get<SkillFollowTargetMountPointPos>() is { } follower)
-            (follower.Target, follower.MpType) = (c, point);
+            (follower.Target, follower.MpType, follower.Beside) = (c, point, beside);
         if (effect && skillBase.affectUnionType == AffectUnionType.Enemy)
             effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * (size * (.8f + .5f * c.characterHealth.HitWeight));
         return effect;
+    }
+
+    /// <summary>The way from the middle of a body to where a weapon meets it.</summary>
+    Vector3 ToWeapon(CharacterCom struck)
+    {
+        const float outside = .3f;
+        return skillBase.hitInAura ? user.characterRenderer.WayFrom(struck.characterRenderer).Normalized * (outside * struck.characterRenderer.Stature) : Vector3.Zero;
     }
 
     /// <summary>Ends the skill and optionally shows its hit effect, unless it is already fading out.</summary>

@@ -7,12 +7,15 @@ public class SkillFollowTargetMountPointPos : Component
     public MountPointType MpType;
     public bool FollowRotation;
 
+    /// <summary>The way from the point to the effect.</summary>
+    internal Vector3 Beside;
+
     protected override void OnFrame()
     {
         if (!Target)
             return;
         var point = Target.characterSkill.mountPointsDic[MpType];
-        Place.Position = point.Position;
+        Place.Position = point.Position + Beside;
         if (FollowRotation)
             Place.Rotation = point.Rotation;
     }
