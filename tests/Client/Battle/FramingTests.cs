@@ -137,20 +137,17 @@ public class FramingTests : BattleTest
         var view = Watch(37);
         view.Object.Add<Crowd>();
         var light = Stage(view);
-        CharacterHealth caster = Champion(CharacterUnion.Union_2, new(-3, 0, 1.5f)), other = Champion(CharacterUnion.Union_2, new(1, 0, 1), 1);
+        CharacterHealth caster = Champion(CharacterUnion.Union_2, new(-1, 0, 1.5f)), other = Champion(CharacterUnion.Union_2, new(3, 0, 1), 1);
         other.characterAi.Active = false;
         Seconds(1);
         Cast(caster);
         light.HighLight(caster);
         Seconds(.15f);
         Rect Seen() => HUDSpace.FigureOf(other.characterRenderer, Camera.Main!);
-        var (at, size, name) = (Seen().Center, new Vector2(400, 130), new SceneObject("name"));
-        const float half = 5000, slack = 16;
-        var room = HUDSpace.LayName(name, caster, size,
-        [
-            new(at.X - size.X / 2 - slack - half, -half, half, 2 * half), new(at.X + size.X / 2 + slack, -half, half, 2 * half),
-            new(-half, at.Y - size.Y / 2 - slack - half, 2 * half, half), new(-half, at.Y + size.Y / 2 + slack, 2 * half, half),
-        ]);
+        var name = new SceneObject("name");
+        var room = HUDSpace.LayName(name, caster, new(400, 130), []);
+        other.transform.Position = new(-.4f, 0, -.5f);
+        Frames();
         Assert.True(room.Overlaps(Seen()));
         Seconds(.5f);
         Assert.InRange(room.Common(Seen()), 0, .1f * Seen().Width * Seen().Height);
@@ -588,7 +585,7 @@ public class FramingTests : BattleTest
             }
 
         var text = new SceneObject("text").Add<HUDText>();
-        var room = HUDSpace.Reserve(text, struck.hud!.target, new(seen.X - 20, seen.Top - 50, 80, 40), [])!.Value;
+        var room = HUDSpace.Reserve(text, struck.hud!.target, new(80, 40), [])!.Value;
         Assert.Equal(0, room.Common(seen));
         HUDSpace.Release(text);
     }
@@ -611,21 +608,43 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void The_name_of_a_great_skill_hides_nobody_and_texts_keep_off_it()
+    public void The_name_of_a_great_skill_stands_at_its_casters_feet_or_over_his_head_and_texts_keep_off_it()
     {
         Watch(34);
-        CharacterHealth caster = Champion(CharacterUnion.Union_2, default), other = Champion(CharacterUnion.Union_4, new(1.5f, 0, 1));
+        CharacterHealth caster = Champion(CharacterUnion.Union_2, default);
         Frames();
+        var figure = HUDSpace.FigureOf(caster.characterRenderer, Camera.Main!);
         SceneObject name = new("name"), second = new("second");
-        var room = HUDSpace.LayName(name, caster, new(500, 170), []);
-        Assert.All(SeenFighter.All.ToArray(), fighter => Assert.False(fighter.Whole.Overlaps(room)));
-        Assert.False(HUDSpace.LayName(second, other, new(500, 170), [room]).Overlaps(room));
-
-        var text = new SceneObject("text").Add<HUDText>();
-        Assert.False(HUDSpace.Reserve(text, caster.hud!.target, room with { Width = 160, Height = 50 }, [])!.Value.Overlaps(room));
-        HUDSpace.Release(text);
+        var below = HUDSpace.LayName(name, caster, new(500, 140), []);
+        Assert.InRange(below.Top, figure.Y - 40, figure.Y + 20);
+        Assert.Equal(figure.Center.X, below.Center.X, 30f);
         HUDSpace.TakeAway(name);
+
+        var above = HUDSpace.LayName(second, caster, new(500, 140), [below with { X = -2000, Width = 4000 }]);
+        Assert.InRange(above.Y, figure.Top - 10, figure.Top + 40);
+        var text = new SceneObject("text").Add<HUDText>();
+        Assert.False(HUDSpace.Reserve(text, caster.hud!.target, new(160, 50), [])!.Value.Overlaps(above));
+        HUDSpace.Release(text);
         HUDSpace.TakeAway(second);
+    }
+
+    [Fact]
+    public void In_a_crowd_each_number_lies_at_whom_it_belongs_to()
+    {
+        Watch(34);
+        Vector3[] places = [new(0, 0, 1.4f), new(.9f, 0, .7f), new(-1, 0, .6f), default, new(1, 0, -.8f)];
+        var crowd = places.Select((place, number) => Champion(number % 2 == 0 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, place, number)).ToList();
+        Frames();
+        var texts = crowd.ConvertAll(static _ => new SceneObject("text").Add<HUDText>());
+        for (var i = 0; i < crowd.Count; i++)
+        {
+            var room = HUDSpace.Reserve(texts[i], crowd[i].hud!.target, new(120, 44), [])!.Value;
+            var ways = crowd.ConvertAll(fighter => Way(room, HUDSpace.FigureOf(fighter.characterRenderer, Camera.Main!)));
+            Assert.InRange(ways[i], -1000, ways.Min() + 12);
+        }
+        texts.ForEach(HUDSpace.Release);
+
+        static float Way(Rect a, Rect b) => MathF.Max(MathF.Max(a.X - b.Right, b.X - a.Right), MathF.Max(a.Y - b.Top, b.Y - a.Top));
     }
 
     [Theory]

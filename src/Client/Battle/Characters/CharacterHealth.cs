@@ -251,14 +251,19 @@ public class CharacterHealth : CharacterCom
     /// <summary>Death clips call this to freeze the last pose.</summary>
     public void OnDeathAnimationEnd() => characterState.animator.Speed = 0;
 
+    /// <summary>The seconds in which a fallen fades once he has lain there.</summary>
+    const float Fading = .5f;
+
+    /// <summary>Whether one hardly sees him any more. What still stood at him would seem another's.</summary>
+    internal bool HasFaded => dropTimer + FadesAhead > Rest + Fading * .7f;
+
     void Drop()
     {
-        const float fading = .5f;
         if (startDrop)
             dropTimer += Time.Delta;
         if (startDrop || FadesAhead > 0)
-            characterRenderer.Fade(1 - (dropTimer + FadesAhead - Rest) / fading);
-        if (dropTimer >= Rest + fading)
+            characterRenderer.Fade(1 - (dropTimer + FadesAhead - Rest) / Fading);
+        if (dropTimer >= Rest + Fading)
             c.Object.Active = false;
     }
 }

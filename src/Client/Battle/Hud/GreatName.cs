@@ -1,13 +1,15 @@
 namespace Game;
 
 /// <summary>
-/// The name of a great skill. Its signs fall one after the other on a brush stroke in the colour of the skill, in a line or in a column, where they
-/// hide nobody.
+/// The name of a great skill. Its signs fall one after the other on a brush stroke in the colour of the skill, and stay at their caster.
 /// </summary>
 public class GreatName : Component
 {
     /// <summary>From the middle of a sign to the next, how much longer the stroke is than all of them, and its breadth.</summary>
     const float Step = 108, Beyond = 120, Breadth = 176;
+
+    /// <summary>The share of that size which the layout has room for.</summary>
+    static float Size => App.Television ? .68f : .8f;
 
     /// <summary>The real seconds until the next sign falls, and in which it falls.</summary>
     const float Pace = .03f, Falling = .1f;
@@ -25,7 +27,7 @@ public class GreatName : Component
 
     CharacterCom caster = null!;
     int count;
-    Vector2 way, goal;
+    Vector2 goal;
     float clock;
 
     /// <summary>Writes the name near the fighter who has the stage.</summary>
@@ -35,10 +37,11 @@ public class GreatName : Component
         this.caster = caster;
         count = Math.Min(name.Length, Signs.Count);
         var length = count * Step + Beyond;
-        var room = HUDSpace.LayName(Object, caster, new(length, Breadth), controls);
+        var room = HUDSpace.LayName(Object, caster, new Vector2(length, Breadth) * Size, controls);
         clock = 0;
-        Stand(room);
-        Place.LocalScale = Vector3.One * (Math.Min(room.Width, room.Height) / Breadth);
+        goal = room.Center;
+        Place.LocalPosition = new(goal.X, goal.Y);
+        Place.LocalScale = Vector3.One * Size;
         var glow = IsOpponent(caster) ? Red : OfOurs(HighLightCamera.Glow);
         Stroke.Color = glow * glow;
         Stroke.Rect.Size = new(length, Breadth);
@@ -54,15 +57,6 @@ public class GreatName : Component
         Show();
     }
 
-    void Stand(Rect room)
-    {
-        var isColumn = room.Height > room.Width;
-        way = isColumn ? new(0, -Step) : new(Step, 0);
-        goal = room.Center;
-        Place.LocalPosition = new(goal.X, goal.Y);
-        Stroke.Place.LocalAngles = new(0, 0, isColumn ? -90 : 0);
-    }
-
     static bool IsOpponent(CharacterCom caster) => caster.Object.Tag != LayerManager.ins.playerTag;
 
     static Color OfOurs(Color glow)
@@ -73,18 +67,13 @@ public class GreatName : Component
 
     protected override void OnFrame()
     {
-        const int rest = 6;
+        const int rest = 3;
         const float leaving = 12;
         if (Time.Scale == 0)
             return;
         clock += Time.RealDelta;
         if (Time.Frame % rest == 0)
-        {
-            var room = HUDSpace.OffFighters(Object, HUDText.Controls);
-            goal = room.Center;
-            if (room.Height > room.Width == way.X > 0)
-                Stand(room);
-        }
+            goal = HUDSpace.FollowCaster(Object, HUDText.Controls).Center;
         Place.LocalPosition = Maths.Blend(Place.LocalPosition, new Vector3(goal.X, goal.Y), leaving * Time.RealDelta);
         Show();
     }
@@ -103,8 +92,7 @@ public class GreatName : Component
         for (var i = 0; i < count; i++)
         {
             var fallen = Maths.Clamp01((clock - i * Pace) / Falling);
-            var at = way * (i - (count - 1) / 2f);
-            Signs[i].Place.LocalPosition = new(at.X, at.Y);
+            Signs[i].Place.LocalPosition = new(Step * (i - (count - 1) / 2f), 0);
             Signs[i].Place.LocalScale = Vector3.One * (1 + Raised * (1 - fallen) * (1 - fallen));
             Signs[i].Color = Signs[i].Color.WithAlpha(Maths.Clamp01(appearing * fallen));
         }

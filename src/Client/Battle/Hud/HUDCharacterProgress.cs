@@ -25,7 +25,7 @@ public class HUDCharacterProgress : HUDProgressBase
         NickNameLabel.Object.Active = true;
     }
 
-    protected override bool HasName => NickNameLabel.Object.Active;
+    protected internal override bool HasName => NickNameLabel.Object.Active;
 
     protected override Rect WithName(Rect bar)
     {

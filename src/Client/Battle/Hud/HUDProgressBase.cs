@@ -94,7 +94,7 @@ public class HUDProgressBase : HUDBar
 
     internal Rect? Room() => Room(aside);
 
-    protected virtual bool HasName => false;
+    protected internal virtual bool HasName => false;
 
     protected virtual Rect WithName(Rect bar) => bar;
 }

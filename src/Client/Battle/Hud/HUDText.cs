@@ -33,26 +33,26 @@ public class HUDText : Component
     /// <summary>Whose number this is. Null for words, and once the text is back in its pool.</summary>
     internal HUDTally? Tally { get; private set; }
 
-    /// <summary>The width that is kept free of other texts, and the height.</summary>
-    float room, roomHeight;
+    /// <summary>What the text takes on its whole way, and the height of its words over the lower edge of that.</summary>
+    Vector2 size;
+    float middle;
 
-    /// <summary>The head over which the text floats, the point that follows it, and where that was seen at the beginning.</summary>
+    /// <summary>The head over which the text floats, the point that follows it, the way from there to the text's room, and how far it has come on it.</summary>
     Place? head;
+    CharacterHealth? owner;
     Vector3 spot;
-    Vector2 seenAt;
+    Vector2 goal, way;
 
-    /// <summary>How far the text goes aside from faces, and how far it has come.</summary>
-    Vector2 aside, beside;
+    /// <summary>The share of its size that the text has where it stands.</summary>
+    float fit;
 
     protected float timer;
     protected float originX;
     protected float originY;
 
-    /// <summary>How far the text has moved in the picture since it began, apart from rising.</summary>
-    internal Vector2 Drift { get; private set; }
-
-    /// <summary>Whether the text is on its way over a face, or its words over a name, as when its fighter leaps past others. It is hidden for that moment.</summary>
-    internal bool IsInTheWay { get; set; }
+    /// <summary>Where the text stands at its fighter, and what it takes of the layer.</summary>
+    internal HUDSpace.Spot Spot { get; set; }
+    internal Rect Room { get; set; }
 
     public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
 
@@ -124,9 +124,8 @@ public class HUDText : Component
     internal void CountOn(string number, int size)
     {
         txtHUD.Value = number;
-        SetSize(Math.Max(Math.Min(size, (int)roomHeight), txtHUD.Size));
-        if (txtHUD.PreferredWidth > room)
-            SetSize((int)(txtHUD.Size * room / txtHUD.PreferredWidth));
+        SetSize(Math.Max(size, txtHUD.Size));
+        Measure();
         timer = 0;
     }
 
@@ -154,34 +153,27 @@ public class HUDText : Component
         if (followTargetCom)
             followTargetCom.target = target;
         UIFollowTarget.SetToUIPos(target, Place);
-        head = target;
-        spot = target.Position;
-        seenAt = Seen(spot);
-        Drift = aside = beside = Vector2.Zero;
-        IsInTheWay = false;
+        head = null;
         originX = Place.LocalPosition.X;
         originY = Place.LocalPosition.Y;
         if (isMenu)
             Place.LocalScale = Vector3.One;
     }
 
-    /// <summary>
-    /// Goes along with the head, though not with each of its jerks, also when a blow throws the fighter away: where he stood, it would seem
-    /// another's. It leaves faces that come under it, and leaps past another text if need be. What was held up by another text or a control comes after him as soon as it can.
-    /// </summary>
-    void Move()
+    /// <summary>Stays at its fighter, though it doesn't follow each jerk of his head.</summary>
+    void Follow(Place head)
     {
-        const float pace = 12, leaving = 16, fresh = .05f;
+        const float pace = 16, leaving = 20, farthest = .12f;
         const int rest = 3;
-        if (head)
-            spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
-        var way = Seen(spot) - seenAt;
-        if (Time.Frame % rest == 0 || timer < fresh) // Its fighter may be leaping as it comes.
-            aside = HUDSpace.OffHeads(this, head, way, aside, Controls);
-        beside = Maths.Blend(beside, aside, leaving * Time.RealDelta);
-        if (!HUDSpace.CanDrift(this, way + beside, Controls))
-            beside = aside != beside && HUDSpace.CanDrift(this, way + aside, Controls) ? aside : Drift - way;
-        Drift = way + beside;
+        spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
+        if (Vector3.Distance(spot, head.Position) is > farthest and var behind)
+            spot = Maths.Blend(head.Position, spot, farthest / behind);
+        var before = Spot;
+        if ((Time.Frame + Place.Index) % rest == 0 && HUDSpace.Keep(this, head, size, Controls) is { } room)
+            (goal, fit) = (room.Center - Seen(head.Position), room.Width / size.X);
+        way = Spot == before ? Maths.Blend(way, goal, leaving * Time.RealDelta) : goal; // On its way to another place it would cross his face.
+        var (at, taken) = (Seen(spot) + way, size * fit);
+        Room = HUDSpace.Inside(new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y));
     }
 
     bool IsOverFallen => head && head.Object.Layer == LayerManager.GetLayerIndex(LayerManager.ins.dead);
@@ -192,7 +184,7 @@ public class HUDText : Component
         if (!camera)
             return Vector2.Zero;
         var seen = camera.WorldToViewport(spot);
-        return new(seen.X * App.Width, seen.Y * App.Height);
+        return new((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height);
     }
 
     public void OnHUDTextSpawned(Place target, string text)
@@ -200,7 +192,7 @@ public class HUDText : Component
         OnHUDTextSpawned(target);
         txtHUD.Value = text;
         if (!followTargetCom && !isMenu && !dontHide)
-            StepAside(target);
+            GoTo(target);
     }
 
     public void OnHUDTextSpawned(Place target, string text, Color color)
@@ -209,27 +201,26 @@ public class HUDText : Component
         txtHUD.Color = color;
     }
 
-    /// <summary>Moves the text's start to where its whole way covers neither another text nor a face.</summary>
-    void StepAside(Place target)
+    /// <summary>Takes a place at the fighter, or leaves if there is none for a text like this.</summary>
+    void GoTo(Place target)
     {
-        var start = offsetYCurve.At(0);
-        var height = Object.Rect!.Height;
-        var width = Math.Max(txtHUD.PreferredWidth, Object.Rect.Width);
-        if (Tally is not null)
-        {
-            // A number grows as it counts on.
-            width *= 1.25f;
-            height = Math.Max(height, txtHUD.Size + 22);
-        }
-        (room, roomHeight) = (width, height);
-        var way = new Rect(originX - width / 2, originY + start - height / 2, width, height + offsetYCurve.At(1) - start);
-        if (HUDSpace.Reserve(this, target, way, Controls) is not { } free)
+        Measure();
+        if (HUDSpace.Reserve(this, target, size, Controls) is not { } room)
         {
             Pool.ReleaseHUD(Object);
             return;
         }
-        originX += free.X - way.X;
-        originY += free.Y - way.Y;
+        (head, spot, fit) = (target, target.Position, room.Width / size.X);
+        owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.c.characterHealth;
+        goal = way = room.Center - Seen(spot);
+    }
+
+    /// <summary>A badge over a number belongs to its rectangle.</summary>
+    void Measure()
+    {
+        const float line = .42f, apart = 16;
+        middle = txtHUD.Size * line;
+        size = new(txtHUD.PreferredWidth + apart, middle + offsetYCurve.At(1) - offsetYCurve.At(0) + Math.Max(Object.Rect!.Height / 2, middle));
     }
 
     public void FadeIn()
@@ -253,7 +244,7 @@ public class HUDText : Component
     {
         HUDSpace.Release(this);
         Tally = null;
-        head = null;
+        (head, owner) = (null, null);
         if (Object.Active && !dontHide)
             CallLater(EndHidden, 0);
     }
@@ -278,14 +269,18 @@ public class HUDText : Component
     protected void Advance(float sideways)
     {
         const float hurry = 5;
-        if (HighLightCamera.IsFaceUnder(new(Place.LocalPosition.X - room / 2, Place.LocalPosition.Y - txtHUD.Size / 2f, room, txtHUD.Size)))
+        if (head)
         {
-            groText.Alpha = 0;
-            return;
+            Follow(head);
+            if (HighLightCamera.IsFaceUnder(Room))
+            {
+                groText.Alpha = 0;
+                return;
+            }
         }
         // The team marches over the ground on which he fell, where the text would seem one of its own.
         timer += IsOverFallen && MarchMode.IsMarching ? Time.Delta * hurry : Time.Delta;
-        if (time <= timer || isSkillName && IsOverFallen)
+        if (time <= timer || isSkillName && IsOverFallen || head && owner!.HasFaded)
             Pool.ReleaseHUD(Object);
         else
             Show(timer / time, sideways);
@@ -293,9 +288,11 @@ public class HUDText : Component
 
     void Show(float age, float sideways)
     {
-        Place.LocalScale = Vector3.One * scaleCurve.At(age);
-        Move();
-        groText.Alpha = IsInTheWay ? 0 : alphaCurve.At(age);
-        Place.LocalPosition = new(originX + Drift.X + offsetXCurve.At(age) * sideways, originY + Drift.Y + offsetYCurve.At(age));
+        groText.Alpha = alphaCurve.At(age);
+        var at = new Vector2(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
+        if (head)
+            at = new(Room.Center.X + offsetXCurve.At(age) * sideways, Room.Y + fit * (middle + offsetYCurve.At(age) - offsetYCurve.At(0)));
+        Place.LocalScale = Vector3.One * (scaleCurve.At(age) * fit);
+        Place.LocalPosition = new(at.X, at.Y);
     }
 }

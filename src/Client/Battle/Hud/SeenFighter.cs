@@ -38,13 +38,20 @@ readonly record struct SeenFighter(Character Fighter, Rect Eyes, Rect Head, Rect
     public Rect Extent { get; } = Gear == default ? Around(Head, Body) : Around(Around(Head, Body), Gear);
 
     /// <summary>The fighter on whom this point is, also one who has just fallen.</summary>
-    public static SeenFighter? At(Place? point) =>
-        point && point.Object.GetAbove<CharacterCom>(hidden: true) is var fighter && fighter && Camera.Main is var camera && camera ? Of(fighter.c, camera) : null;
+    public static SeenFighter? At(Place? point)
+    {
+        if (!point || !(point.Object.GetAbove<CharacterCom>(hidden: true) is var fighter && fighter) || !(Camera.Main is var camera && camera))
+            return null;
+        foreach (ref readonly var seen in All)
+            if (ReferenceEquals(seen.Fighter, fighter.c))
+                return seen;
+        return Of(fighter.c, camera);
+    }
 
     /// <summary>Null for somebody behind the camera.</summary>
     public static SeenFighter? Of(Character fighter, Camera camera)
     {
-        const float beside = .25f;
+        const float beside = .25f, giant = 1.1f;
         var hud = fighter.characterHealth.hud;
         if (!hud || hud.FaceIn(camera) is not { Height: > 0 } bare)
             return null;
@@ -53,7 +60,7 @@ readonly record struct SeenFighter(Character Fighter, Rect Eyes, Rect Head, Rect
         return new(fighter, fighter.characterHealth.isAlive ? HUDSpace.OnLayer(hud.FeaturesIn(camera)) : default,
             Part(head, face with { X = face.X - face.Width * beside, Width = face.Width * (1 + 2 * beside) }),
             Part(body, new(face.X - face.Width / 2, feet, face.Width * 2, face.Y - feet)), Part(gear, default),
-            fighter.Object.Get<Boss>(), HighLightCamera.Shows(renderer));
+            renderer.Stature > CharacterRenderer.FightSize * giant, HighLightCamera.Shows(renderer));
 
         Rect Part(int[] nodes, Rect unbuilt) =>
             renderer.MainRenderer is Figure figure && figure.SeenIn(camera, nodes) is { } seen ? HUDSpace.OnLayer(seen) : unbuilt;

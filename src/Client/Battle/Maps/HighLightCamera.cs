@@ -210,6 +210,9 @@ public class HighLightCamera : Component
         return caster && caster.characterHealth.hud is var hud && hud && HUDSpace.OnLayer(hud.FaceIn(ins._hostCamera)).Overlaps(room);
     }
 
+    /// <summary>How much larger the one who has the stage will become than he is.</summary>
+    internal static float GrowthLeft(CharacterRenderer caster) => ins ? ins.growth / caster.Growth : 1;
+
     /// <summary>The colour of the skill that has the stage.</summary>
     public static Color Glow => ins ? ins.glow : Color.White;
 

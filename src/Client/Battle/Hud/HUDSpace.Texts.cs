@@ -1,0 +1,162 @@
+namespace Game;
+
+/// <summary>Where numbers and words stand that float up from a fighter.</summary>
+static partial class HUDSpace
+{
+    /// <summary>All texts that can be seen, the oldest first. The younger ones give way.</summary>
+    static readonly List<HUDText> texts = [];
+
+    /// <summary>
+    /// The places at a fighter, the best first, with what each must be better by than the first one: over his head, where a text may also lean to a side,
+    /// beside it, and on his body. Everywhere else a text would seem to be another's.
+    /// </summary>
+    static readonly (Spot Spot, float Detour)[] spots =
+        [(Spot.Over, 0), (Spot.OverRight, 8), (Spot.OverLeft, 8), (Spot.Right, 16), (Spot.Left, 16), (Spot.Body, 32)];
+
+    /// <summary>A boss is so tall that one looks beside his head rather than up to what floats over him.</summary>
+    static readonly (Spot Spot, float Detour)[] giantSpots = [(Spot.Right, 0), (Spot.Left, 0), (Spot.Over, 12), (Spot.Body, 40)];
+
+    /// <summary>Where a text stands at its fighter.</summary>
+    internal enum Spot { None, Over, OverRight, OverLeft, Right, Left, Body }
+
+    /// <summary>The side on which the last text of a boss stood. They take turns.</summary>
+    static Spot lastSide;
+
+    public static bool HasSkillName => texts.Exists(static text => text.isSkillName);
+
+    /// <summary>How many texts there are beside the number of this tally.</summary>
+    public static int CountOthers(HUDTally tally)
+    {
+        var count = 0;
+        foreach (var text in texts)
+            if (!ReferenceEquals(text.Tally, tally))
+                count++;
+        return count;
+    }
+
+    public static bool Says(string words) => texts.Exists(text => text.txtHUD.Value == words);
+
+    /// <summary>Returns the room for a new text, which replaces those in its way if others leave none. Null if it is not to be shown.</summary>
+    /// <param name="head">The point over its fighter's head.</param>
+    /// <param name="size">What it takes on its whole way.</param>
+    /// <param name="controls">They would hide the text.</param>
+    public static Rect? Reserve(HUDText text, Place head, Vector2 size, List<Rect> controls)
+    {
+        // Whatever strikes a whole team would write as many numbers as there are fighters.
+        const int many = 3;
+        const float bearable = 30;
+        if (text.givesWay && texts.Count >= many || SeenFighter.At(head) is not { } owner)
+            return null;
+        text.Spot = Spot.None;
+        var (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: false);
+        if (spot == Spot.None && !text.givesWay)
+            (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: true);
+        if (spot == Spot.None || text.givesWay && fault > bearable)
+            return null;
+        Clear(room);
+        (text.Spot, text.Room) = (spot, room);
+        if (owner.IsGiant && spot is Spot.Left or Spot.Right)
+            lastSide = spot;
+        texts.Add(text);
+        return room;
+    }
+
+    /// <summary>Returns where a text is to stand now. It leaves its place at the fighter only for a clearly better one. Null if controls are everywhere.</summary>
+    public static Rect? Keep(HUDText text, Place head, Vector2 size, List<Rect> controls)
+    {
+        if (SeenFighter.At(head) is not { } owner)
+            return null;
+        var (spot, room, _) = FindRoom(text, owner, size, controls, replaces: false);
+        if (spot == Spot.None)
+            (spot, room, _) = FindRoom(text, owner, size, controls, replaces: true);
+        if (spot == Spot.None)
+            return null;
+        text.Spot = spot;
+        Clear(room, text);
+        return room;
+    }
+
+    /// <param name="replaces">Whether the text may take the room of others.</param>
+    static (Spot Spot, Rect Room, float Fault) FindRoom(HUDText text, in SeenFighter owner, Vector2 size, List<Rect> controls, bool replaces)
+    {
+        const float patience = 28, pushed = 1;
+        var best = (Spot: Spot.None, Room: default(Rect), Fault: float.PositiveInfinity);
+        foreach (var (spot, detour) in owner.IsGiant ? giantSpots : spots)
+        {
+            var fault = detour - (spot == text.Spot ? patience : 0) + (owner.IsGiant && text.Spot == Spot.None && spot == lastSide ? patience / 2 : 0);
+            if (fault >= best.Fault)
+                continue;
+            var usual = RoomAt(owner, spot, size);
+            var room = Inside(usual);
+            if ((fault += Fault(room, owner) + Vector2.Distance(room.Center, usual.Center) * pushed) < best.Fault && !HidesThing(room) && !IsUnder(controls, room) && (replaces || !IsHeld(room, text)))
+                best = (spot, room, fault);
+        }
+        return best;
+    }
+
+    static Rect RoomAt(in SeenFighter owner, Spot spot, Vector2 size)
+    {
+        const float gap = 3, lean = .3f, broadest = 1.5f, smallest = .62f, beard = .45f;
+        var head = owner.Head;
+        var (x, y) = (head.Center.X - size.X / 2, head.Center.Y - size.Y / 2);
+        var beside = owner.IsGiant ? owner.Extent : head;
+        switch (spot)
+        {
+            case Spot.Right:
+                return new(beside.Right + gap, y, size.X, size.Y);
+            case Spot.Left:
+                return new(beside.X - gap - size.X, y, size.X, size.Y);
+            case Spot.Body:
+                size *= Math.Clamp(owner.Body.Width * broadest / size.X, smallest, 1);
+                var chin = owner.Eyes == default ? head.Y : owner.Eyes.Y - owner.Eyes.Height * beard;
+                return new(owner.Body.Center.X - size.X / 2, chin - size.Y, size.X, size.Y);
+        }
+        if (spot != Spot.Over)
+            x = spot == Spot.OverRight ? head.Center.X - lean * head.Width : head.Center.X + lean * head.Width - size.X;
+        var room = new Rect(x, head.Top + gap, size.X, size.Y);
+        return owner.Bar is var bar && bar && bar.Room() is { } shown && shown.Overlaps(room) ? room with { Y = shown.Top + gap } : room;
+    }
+
+    /// <summary>What a text would hide of heads and bars here, and how many pixels are missing until it is clearly nearer to its own fighter than to another or his ring.</summary>
+    static float Fault(Rect room, in SeenFighter owner)
+    {
+        const float head = 200, bar = 60, clear = 26, ring = .14f;
+        var other = float.PositiveInfinity;
+        foreach (ref readonly var seen in SeenFighter.All)
+            if (!ReferenceEquals(seen.Fighter, owner.Fighter) && seen.Whole is var body)
+                other = Math.Min(other, Gap(room, body with { Y = body.Y - body.Height * ring, Height = body.Height * (1 + ring) }));
+        return head * headWorth.Of(room) + bar * HiddenBars(room) + Math.Max(0, Gap(room, owner.Whole) + clear - other);
+    }
+
+    /// <summary>The pixels between two rooms. Below 0 if they overlap.</summary>
+    static float Gap(Rect a, Rect b) => MathF.Max(MathF.Max(a.X - b.Right, b.X - a.Right), MathF.Max(a.Y - b.Top, b.Y - a.Top));
+
+    /// <summary>
+    /// Whether a text older than this one is in the room. The younger one leaves, or both would dodge each other for ever. Only a number drives out words.
+    /// </summary>
+    static bool IsHeld(Rect room, HUDText text)
+    {
+        foreach (var other in texts)
+        {
+            if (ReferenceEquals(other, text))
+                return false;
+            if (other.Room.Overlaps(room) && (text.Tally is null || other.Tally is not null))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Takes away the texts in the room.</summary>
+    /// <param name="except">The text for which the room is. It may also drive out only those before it.</param>
+    static void Clear(Rect room, HUDText? except = null)
+    {
+        var first = except ? texts.IndexOf(except!) : texts.Count;
+        for (var i = first - 1; i >= 0; i--)
+            if (texts[i].Room.Overlaps(room))
+                Pool.ReleaseHUD(texts[i].Object);
+    }
+
+    public static void Release(HUDText text) => texts.Remove(text);
+
+    static bool IsTaken(Rect room, List<Rect> controls) => texts.Exists(text => text.Room.Overlaps(room)) || HidesThing(room) || IsUnder(controls, room);
+}
