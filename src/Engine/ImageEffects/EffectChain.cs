@@ -22,14 +22,23 @@ static class EffectChain
         var from = first = Fit(first, target, hasDepth: true);
         var to = second = Fit(second, target, hasDepth: false);
         Painter.Draw(camera, Target.Of(from), camera.Clear == ClearMode.Color ? camera.ClearColor : Color.Clear);
+        var isDrawn = false;
         foreach (var effect in effects)
             try
             {
-                effect.Apply(from, to);
-                (from, to) = (to, from);
+                // The last one draws over the whole screen at once, which saves a copy of it.
+                isDrawn = ReferenceEquals(effect, effects[^1]) && target == Window.Screen;
+                effect.Apply(from, isDrawn ? null : to);
+                if (!isDrawn)
+                    (from, to) = (to, from);
             }
-            catch (Exception e) { Log.Exception(e, effect); }
-        Blit.Draw(from, target);
+            catch (Exception e)
+            {
+                Log.Exception(e, effect);
+                isDrawn = false;
+            }
+        if (!isDrawn)
+            Blit.Draw(from, target);
         target.Clear(ClearMode.Depth, default); // A second camera would otherwise find the depths of an earlier frame.
     }
 

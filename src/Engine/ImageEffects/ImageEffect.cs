@@ -5,5 +5,6 @@ public abstract class ImageEffect : Component
 {
     public virtual bool IsSupported => true;
 
-    protected internal abstract void Apply(RenderTexture source, RenderTexture target);
+    /// <param name="target">Null for the screen.</param>
+    protected internal abstract void Apply(RenderTexture source, RenderTexture? target);
 }

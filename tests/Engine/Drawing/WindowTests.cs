@@ -72,7 +72,7 @@ public class WindowTests : GameTest
 
     sealed class BrokenEffect : ImageEffect
     {
-        protected internal override void Apply(RenderTexture source, RenderTexture target) => throw new("broken effect");
+        protected internal override void Apply(RenderTexture source, RenderTexture? target) => throw new("broken effect");
     }
 
     [Fact]
@@ -178,7 +178,7 @@ public class WindowTests : GameTest
     {
         readonly Material material = new(Shader.Find("Screen/Negative")!);
 
-        protected internal override void Apply(RenderTexture source, RenderTexture target) => Blit.Draw(source, target, material);
+        protected internal override void Apply(RenderTexture source, RenderTexture? target) => Blit.Draw(source, target, material);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public abstract class ImageEffectBase(string usual) : ImageEffect
 
     protected override void OnDisabled() => m_Material = null;
 
-    protected override void Apply(RenderTexture source, RenderTexture target)
+    protected override void Apply(RenderTexture source, RenderTexture? target)
     {
         var material = m_Material ? m_Material : m_Material = new(shader!);
         SetValues(material, source);
