@@ -37,6 +37,25 @@ public sealed partial class Shader : Asset
         return shader;
     }
 
+    /// <summary>
+    /// The shader with some of a material's vectors built in. Where the processor draws, it works out both sides of a branch at each pixel
+    /// unless the condition is known when the shader is compiled.
+    /// </summary>
+    internal Shader With(Material material, params ReadOnlySpan<string> vectors)
+    {
+        var (settled, key) = (text, Name);
+        foreach (var vector in vectors)
+        {
+            var value = material.GetVector(vector);
+            var constant = string.Create(CultureInfo.InvariantCulture, $"const vec4 {vector} = vec4({value.X}, {value.Y}, {value.Z}, {value.W});");
+            settled = settled.Replace($"uniform vec4 {vector};", constant);
+            key += constant;
+        }
+        if (!found.TryGetValue(key, out var shader))
+            found[key] = shader = new Shader(Name, settled);
+        return shader!;
+    }
+
     /// <summary>Model shaders use a different vertex layout.</summary>
     internal bool IsForModels => Name.StartsWith("Models/");
 

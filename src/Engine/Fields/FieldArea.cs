@@ -94,6 +94,8 @@ sealed class FieldArea
         paint.Set("_Style", Style);
         paint.Set("_Counts", new Vector4(Math.Min(plan.Pools.Count, MostPools), Math.Min(lights.Count, MostLights), 0, 0));
         paint.Set("_Shadows", shadows);
+        if (Driver.DrawsByProcessor)
+            paint.Shader = paint.Shader.With(paint, "_Style", "_land");
         Rlgl.EnableShader(paint.Shader.Use());
         SetList(paint.Shader, "_Pools", plan.Pools, MostPools);
         SetList(paint.Shader, "_Lights", lights, MostLights);
