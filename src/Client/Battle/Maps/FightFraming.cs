@@ -248,13 +248,14 @@ public partial class FightFraming : Singleton<FightFraming>
 
         var isClose = Time.RealNow < closeUntil && subject && winners.Count == 0;
         var lag = isAlone ? AloneLag : isClose || duel && leader ? CloseUpLag : winners.Count > 0 ? WinnersLag : Lag;
+        // On a bend of the road the view is framed as it will have turned when it gets there, or the heroes would leave the picture at one side.
+        var turning = wasFraming && step > 0 && MarchMode.IsMarching ? Maths.AngleBetween(yaw, Place.Angles.Y) / step * lag : 0;
+        yaw = Place.Angles.Y;
+        GoRound(turning);
         var wanted = start + Place.Rotation * Correction(isClose);
         var wantedDistance = wanted.Y / -Place.Forward.Y;
         var wantedFocus = wanted + Place.Forward * wantedDistance;
-        // On a bend of the road this point swings round the heroes, who would leave the picture at one side if it lagged behind.
-        if (wasFraming && step > 0 && MarchMode.IsMarching && QarnCamera.Instance.Target is var led && led)
-            wantedFocus += Vector3.Cross(Vector3.Up, wantedFocus - led.Position) * (Maths.AngleBetween(yaw, Place.Angles.Y) * Maths.ToRadians / step * lag);
-        yaw = Place.Angles.Y;
+        Place.Angles = Place.Angles with { Y = yaw };
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
@@ -274,7 +275,23 @@ public partial class FightFraming : Singleton<FightFraming>
         Place.Position = Maths.Blend(focus - Place.Forward * distance, leaderPlace, lean);
         if (lean > 0 && !duel)
             Place.Position += Place.Right * (HiddenPart(Place.DirectionToLocal(leaderPlace - Place.Position), LeadersRoom) * lean / Closer);
+        if (MarchMode.IsMarching)
+            Place.Position += Place.Right * Lost();
         shownPosition = Place.Position;
+    }
+
+    /// <summary>How far heroes would stand out over the picture's left edge (below 0) or its right one, although the view hurries after them.</summary>
+    float Lost()
+    {
+        const float reach = 1.1f;
+        var (left, right) = (0f, 0f);
+        foreach (var hero in Hero.HeroList)
+            if (hero && hero.characterHealth.isAlive)
+            {
+                var excess = cam.Excess(hero.characterRenderer.Standing, reach);
+                (left, right) = (Math.Min(left, excess), Math.Max(right, excess));
+            }
+        return left + right;
     }
 
     float HiddenPart(Vector3 seen, float halfWidth)
