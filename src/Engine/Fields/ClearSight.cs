@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Lets the things of one area of a field fade away with their shadows while they stand between the viewer and a fighter, or before all of them.
+/// Lets the things of one area of a field fade away with their shadows while they stand between the viewer and a fighter, before all of them, or
+/// where they would peer out from behind something.
 /// </summary>
 sealed class ClearSight(Scenery scenery)
 {
@@ -25,6 +26,15 @@ sealed class ClearSight(Scenery scenery)
     /// <summary>How far ahead of a fighter they do so, because he may walk past or through them.</summary>
     const float Passing = 1;
 
+    /// <summary>How high things are that would peer out from behind a control. Lower ones are part of the ground, and taller ones of the view.</summary>
+    const float LeastPeering = .25f, MostPeering = 1.8f;
+
+    /// <summary>The share of the picture that such things keep between themselves and a control.</summary>
+    const float Gap = .008f;
+
+    /// <summary>The length of a shadow on the ground for a height of 1.</summary>
+    const float Slant = .5f;
+
     /// <summary>A camera that moves farther than this between two pictures shows a new scene, in which nothing may still be fading.</summary>
     const float Cut = 1.5f;
 
@@ -38,11 +48,15 @@ sealed class ClearSight(Scenery scenery)
 
     Vector3 seenFrom;
 
-    public void Clear(Place eye, List<(Vector3 At, float Size)> fighters, float seconds)
+    /// <param name="covered">The parts of the picture that controls cover.</param>
+    /// <param name="all">The sights of all areas, whose tall things may stand before the onlookers of this one.</param>
+    public void Clear(Camera camera, List<(Vector3 At, float Size)> fighters, List<Rect> covered, List<ClearSight> all, Ground ground, float seconds)
     {
+        var eye = camera.Place;
         var ahead = (eye.Forward with { Y = 0 }).Normalized;
         var foremost = fighters.Select(fighter => Vector3.Dot(fighter.At, ahead)).DefaultIfEmpty(float.NegativeInfinity).Min();
         var depths = scenery.Depths;
+        var shadows = scenery.PaintedShadows(Lighting.ShadowSun);
         fallen.Clear();
         foreach (var (at, size) in fighters)
             if (Lowered(at) is var drawn && drawn.Y < at.Y)
@@ -57,8 +71,13 @@ sealed class ClearSight(Scenery scenery)
             var hides = Hides(thing, part > 0 ? Room : 0);
             part = Maths.MoveTowards(part, hides ? 1 : 0, seconds / (hides ? Leaving : Returning));
             depths[thing.Number] = part > 0 ? Scenery.Away : 0;
-            if (part > 0)
-                scenery.Fading.Add((thing.Start, thing.Corners, part));
+            if (part == 0)
+                continue;
+            scenery.Fading.Add((thing.Start, thing.Corners, part));
+            var at = scenery.Place.ToLocal(thing.Middle);
+            var shadow = shadows.Point(new(-at.X, at.Y, -at.Z));
+            if (camera.WorldToViewport(shadow) is { X: > -.2f and < 1.2f, Z: > 0 })
+                ground.TakeShadow(shadow, MathF.Max(thing.Half.X, thing.Half.Z) + thing.Half.Y * Slant, part);
         }
 
         bool Hides(in Thing thing, float more)
@@ -67,7 +86,7 @@ sealed class ClearSight(Scenery scenery)
             if (height < Lowest)
                 return false;
             var depth = Vector3.Dot(thing.Middle, ahead);
-            if (height > Low && depth < foremost + more)
+            if (height > Low && depth < foremost + more || Peers(thing, more))
                 return true;
             return HidesAny(thing, fighters) || fallen.Count > 0 && HidesAny(thing with { Middle = Lowered(thing.Middle) }, fallen);
 
@@ -80,7 +99,52 @@ sealed class ClearSight(Scenery scenery)
             }
         }
 
+        bool Peers(in Thing thing, float more)
+        {
+            if (thing.Half.Y * 2 is < LeastPeering or > MostPeering)
+                return false;
+            var middle = Lowered(thing.Middle);
+            var seen = camera.WorldToViewport(middle);
+            if (seen.Z <= 0 || seen.X is < -.5f or > 1.5f)
+                return false;
+            var perUnit = 1 / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * seen.Z);
+            var (aside, upwards) = ((thing.Reach(eye.Right) + more) * perUnit * App.Height / App.Width + Gap, (thing.Reach(eye.Up) + more) * perUnit + Gap);
+            var room = new Rect(seen.X - aside, seen.Y - upwards, aside * 2, upwards * 2);
+            foreach (var area in covered)
+                if (area.Overlaps(room))
+                    return true;
+            // Half a person at the picture's edge, or a head over a treetop or a fighter, is worse than nobody.
+            if (!thing.IsOnlooker)
+                return false;
+            if (room.X < 0 || room.Right > 1)
+                return true;
+            foreach (var (at, size) in fighters)
+                if (Vector3.Dot(at - thing.Middle, ahead) < 0 && Covers(thing with { Middle = middle }, eye, at, size, more))
+                    return true;
+            foreach (var sight in all)
+                if (sight.StandsBefore(middle, thing, eye, more))
+                    return true;
+            return false;
+        }
+
         Vector3 Lowered(Vector3 at) => at - Vector3.Up * Land.Fallen(at, eye.Position, Lighting.Crest);
+    }
+
+    /// <summary>Whether one of the tall things hides part of somebody.</summary>
+    bool StandsBefore(Vector3 at, in Thing onlooker, Place eye, float more)
+    {
+        const float dense = .8f;
+        var seen = eye.DirectionToLocal(at - eye.Position);
+        foreach (ref readonly var thing in things.AsSpan())
+            if (thing.Half.Y * 2 > MostPeering && gone[thing.Number] == 0)
+            {
+                var front = eye.DirectionToLocal(thing.Middle - eye.Position);
+                if (front.Z > 0 && front.Z < seen.Z
+                    && MathF.Abs(front.X / front.Z - seen.X / seen.Z) < dense * thing.Reach(eye.Right) / front.Z + (onlooker.Reach(eye.Right) + more) / seen.Z
+                    && MathF.Abs(front.Y / front.Z - seen.Y / seen.Z) < dense * thing.Reach(eye.Up) / front.Z + (onlooker.Reach(eye.Up) + more) / seen.Z)
+                    return true;
+            }
+        return false;
     }
 
     /// <summary>The corners of a thing lie together.</summary>
@@ -93,7 +157,8 @@ sealed class ClearSight(Scenery scenery)
             var number = Scenery.ThingOf(vertices[corners[start]]);
             for (end = start; end < corners.Length && Scenery.ThingOf(vertices[corners[end]]) == number;)
                 end++;
-            yield return Thing.Round(number, start, [.. corners[start..end].Select(corner => scenery.Place.ToWorld(vertices[corner].Position))]);
+            var isOnlooker = vertices[corners[start]].FirstNode is >= Scenery.Onlookers and < Scenery.Rolling;
+            yield return Thing.Round(number, start, isOnlooker, [.. corners[start..end].Select(corner => scenery.Place.ToWorld(vertices[corner].Position))]);
         }
     }
 
@@ -108,13 +173,13 @@ sealed class ClearSight(Scenery scenery)
     }
 
     /// <summary>Which corners of the mesh a thing has, and the box round it, as its middle and half of its measures.</summary>
-    readonly record struct Thing(int Number, int Start, int Corners, Vector3 Middle, Vector3 Half)
+    readonly record struct Thing(int Number, int Start, int Corners, bool IsOnlooker, Vector3 Middle, Vector3 Half)
     {
-        public static Thing Round(int number, int start, Vector3[] points)
+        public static Thing Round(int number, int start, bool isOnlooker, Vector3[] points)
         {
             Vector3 least = new(points.Min(static at => at.X), points.Min(static at => at.Y), points.Min(static at => at.Z));
             Vector3 most = new(points.Max(static at => at.X), points.Max(static at => at.Y), points.Max(static at => at.Z));
-            return new(number, start, points.Length, (least + most) / 2, (most - least) / 2);
+            return new(number, start, points.Length, isOnlooker, (least + most) / 2, (most - least) / 2);
         }
 
         /// <summary>How far it reaches from its middle in a direction.</summary>

@@ -13,6 +13,7 @@ public sealed class Field : Component
     readonly List<(Particles Shown, float Rate, int Max, Vector3 Gravity)> drifts = [];
     readonly List<ClearSight> sights = [];
     Material[] lit = [];
+    Ground ground = null!;
     Hours? hours;
     Mood? mood;
     Gloom shown;
@@ -32,6 +33,9 @@ public sealed class Field : Component
 
     /// <summary>Where fighters are seen, and how large. Things fade away while they would hide one of them.</summary>
     public List<(Vector3 At, float Size)> Fighters { get; } = [];
+
+    /// <summary>The parts of the picture that controls cover, in shares from its lower left corner. Nobody peers out from behind them.</summary>
+    public List<Rect> Covered { get; } = [];
 
     /// <summary>Up to which share of the picture's height the land of a ring is seen, where the mountains begin.</summary>
     public float Horizon { get; set; } = .68f;
@@ -102,7 +106,7 @@ public sealed class Field : Component
         var areas = FieldArea.Build(Plan, mood, Ring, Landmark, Place.LocalScale.X < 0);
         var drift = Resources.Has($"fields/{Plan}.xml") ? Resources.Load<SceneObject>($"fields/{Plan}") : null;
         var mist = Ring > 0 ? null : Land.Mist(mood["mist"]);
-        var ground = New<Ground>("Ground");
+        ground = New<Ground>("Ground");
         ground.Show(areas, Ring);
         var sky = New<Sky>("Sky");
         if (Ring > 0 && mood.Hours is { Length: > 1 } moods)
@@ -150,8 +154,9 @@ public sealed class Field : Component
         if (Ring == 0 || !camera)
             return;
         Lighting.Crest = Land.Crest(camera, Horizon);
+        ground.KeepShadows();
         foreach (var sight in sights)
-            sight.Clear(camera.Place, Fighters, Time.RealDelta);
+            sight.Clear(camera, Fighters, Covered, sights, ground, Time.RealDelta);
     }
 
     void Show(in Daylight light)

@@ -12,9 +12,28 @@ sealed class Ground : Renderer
     // The ground is drawn before figures, because some of them are transparent.
     readonly Material material = new(Shader.Find("Fields/Ground")!) { Queue = 1000 };
     readonly Vector4[] world = new Vector4[3];
+
+    /// <summary>The list in the vertex shader.</summary>
+    readonly Vector4[] gone = new Vector4[12];
+    int goneCount;
     FieldArea[] areas;
     Mesh land;
     float nearestMist;
+
+    /// <summary>Forgets which shadows were taken away.</summary>
+    public void KeepShadows()
+    {
+        Array.Clear(gone);
+        goneCount = 0;
+    }
+
+    /// <summary>Takes away the painted shadow round a place, unless <see cref="GroundShadow"/> does so more finely because it is near.</summary>
+    public void TakeShadow(Vector3 middle, float reach, float share)
+    {
+        var isNear = GroundShadow.Area is { } near && middle.X - reach > near.X && middle.X + reach < near.Right && middle.Z - reach > near.Y && middle.Z + reach < near.Top;
+        if (!isNear && goneCount < gone.Length)
+            gone[goneCount++] = new(middle.X, middle.Z, reach, share);
+    }
 
     public void Show(FieldArea[] areas, float ring)
     {
@@ -38,7 +57,17 @@ sealed class Ground : Renderer
         var clear = MathF.Max(nearestMist, (seen - eye).Length + 3);
         Lighting.MistRange = (clear, clear + MistDepth);
 
-        GroundShadow.Area = ShadowedPart(camera, seen);
+        GroundShadow.Area = ShadowedPart(camera, GroundShadow.Middle ?? WithForeground(camera, seen));
+    }
+
+    /// <summary>Moves the middle of the shadowed ground nearer, until it reaches down to the picture's lower edge.</summary>
+    Vector3 WithForeground(Camera camera, Vector3 middle)
+    {
+        const float room = 1.2f, level = -.05f;
+        var ray = camera.ScreenRay(new(App.Width / 2f, 0));
+        var way = middle - (ray.Origin + ray.Direction * ((Place.Position.Y - ray.Origin.Y) / MathF.Min(ray.Direction.Y, level)));
+        var missing = way.Length + room - GroundShadow.Width / 2;
+        return missing > 0 ? middle - way.Normalized * missing : middle;
     }
 
     /// <summary>
@@ -98,6 +127,7 @@ sealed class Ground : Renderer
             material.Apply(shader);
             Lighting.Apply(shader, camera, target);
             shader.SetMatrix(viewProjection);
+            shader.SetVectors("_Gone", gone);
             shader.SetVectors("_World", world);
             land.Draw();
         }

@@ -63,6 +63,36 @@ public class MarchViewTests
         Assert.InRange(nearest, 2, float.PositiveInfinity);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_picture_cuts_no_hero_on_the_march_and_nobody_peers_out_from_behind_the_portraits(bool television)
+    {
+        App.Television = television;
+        using var fight = new CampaignFight();
+        GameClient.Client.Campaign[1052]!.Data.SceneName = "IsleSnow";
+        fight.Enter(1052, heroes: 5, level: 90, skilled: true);
+        GameUI.AdventurePlayBoard.Show();
+        var (looks, faults) = (0, new List<string>());
+        Pass(1);
+        for (var end = Time.Now + 30; Time.Now < end; Pass(.1f))
+        {
+            var view = Camera.Main!;
+            var portraits = Assert.Single(Scenes.FindAll<Field>()[0].Covered);
+            foreach (var area in Scenes.FindAll<Scenery>())
+                foreach (ref readonly var vertex in area.Things!.Vertices)
+                    if (vertex.FirstNode is >= Scenery.Onlookers and < Scenery.Rolling && area.Depths[Scenery.ThingOf(vertex)] == 0
+                        && view.WorldToViewport(area.Place.ToWorld(vertex.Position)) is { Z: > 0 } seen && portraits.Contains((Vector2)seen))
+                        faults.Add($"somebody behind the portraits at {Time.Now:0.0}");
+            if (!MarchMode.IsMarching)
+                continue;
+            looks++;
+            faults.AddRange(Party.Heroes(alive: true).Where(hero => view.Excess(hero.characterRenderer.Standing, .45f) != 0).Select(hero => $"{hero.Object.Name} at {Time.Now:0.0}"));
+        }
+        Assert.InRange(looks, 40, int.MaxValue);
+        Assert.Empty(faults);
+    }
+
     /// <summary>The triangles of an area's things as they stand now.</summary>
     sealed class Obstacles
     {

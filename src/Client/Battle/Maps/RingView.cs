@@ -46,6 +46,7 @@ public class RingView : Component
     {
         const float ring = .65f;
         Land.Fighters.Clear();
+        ClearBehind.Find(Land.Covered);
         var isPortrait = FightFraming.ShowsWinners;
         var toViewer = (View.Cam.Place.Forward with { Y = 0 }).Normalized * -ring;
         foreach (var fighter in CharacterManager.Fighters)

@@ -1,5 +1,5 @@
 // Draws the painted ground with the shadows of moving figures.
-uniform sampler2D _Shadows; // red: cast shadows, green: contact shadows under feet, blue: painted shadows of things that fade away
+uniform sampler2D _Shadows; // red: cast shadows, green: contact shadows under feet, blue: where things fade away with their painted shadows
 uniform vec4 _Shown; // minimum x and z, width and depth of the painting
 uniform vec4 _Shadowed; // the same for the shadow texture, in world space
 uniform float _Casts; // 0 leaves only contact shadows
@@ -8,18 +8,20 @@ uniform vec4 _Wave = vec4(0.0); // the x and z from which it comes, 1 / its squa
 uniform vec4 _Tint = vec4(1.0); // the light of the hour
 uniform vec4 _Light[8];
 in float drop;
+in float bare;
 
 void main()
 {
-    vec4 painted = texture(_MainTex, (spot.xz - _Shown.xy) / _Shown.zw); // joints are less opaque
+    vec4 painted = texture(_MainTex, (spot.xz - _Shown.xy) / _Shown.zw); // alpha: below a half in joints, and above it in shadows
     vec3 color = painted.rgb * _Tint.rgb;
     vec2 at = (place.xz - _Shadowed.xy) / _Shadowed.zw;
     vec3 shade = texture(_Shadows, at).rgb;
-    color /= 1.0 - shade.b * vec3(0.342, 0.357, 0.182); // The painting has shadows of this depth.
+    // The painting has shadows of this depth. Their edges are taken from it too, since no other picture has quite the same.
+    color /= 1.0 - max(min(shade.b * 8.0, 1.0), bare) * max(2.0 * painted.a - 1.0, 0.0) * vec3(0.342, 0.357, 0.182);
     color = mix(color, vec3(0.12, 0.10, 0.22), shade.g * (_Casts > 0.0 ? 0.38 : 0.55));
     color = mix(color, color * _Light[3].rgb * vec3(0.78, 0.80, 0.88), shade.r * 0.7);
     vec2 run = place.xz - _Wave.xy;
-    color += _Pulse.rgb * ((1.0 - painted.a) * max(1.0 - abs(dot(run, run) * _Wave.z - _Wave.w), 0.0));
+    color += _Pulse.rgb * (max(1.0 - 2.0 * painted.a, 0.0) * max(1.0 - abs(dot(run, run) * _Wave.z - _Wave.w), 0.0));
     float far = smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)) * _Light[5].a;
     far = max(far, smoothstep(1.0, 10.0, drop));
     vec2 way = place.xz - _Hearth.xy;

@@ -4,9 +4,11 @@ layout(location = 0) in vec3 point;
 uniform mat4 _Matrix;
 uniform vec4 _World[3]; // three rows of the world matrix
 uniform vec4 _Light[8];
+uniform vec4 _Gone[12]; // where shadows are taken away far off: x and z, reach, and how far they have gone
 out vec3 spot; // position in the mesh
 out vec3 place; // position in the world
 out float drop; // how far the land has fallen away here, beyond its crest
+out float bare; // how far the shadows of things have gone here
 
 // How far the land has fallen away here, beyond its crest, which is curved like that of a hill. Models fall alike.
 float fallen()
@@ -22,6 +24,9 @@ void main()
     spot = point;
     place = vec3(dot(_World[0], p), dot(_World[1], p), dot(_World[2], p));
     drop = fallen();
+    bare = 0.0;
+    for (int i = 0; i < 12 && _Gone[i].w > 0.0; i++)
+        bare = max(bare, _Gone[i].w * smoothstep(1.6, 0.8, length(place.xz - _Gone[i].xy) - _Gone[i].z));
     place.y -= drop;
     gl_Position = _Matrix * vec4(place, 1.0);
 }

@@ -86,6 +86,8 @@ void main()
     }
     toEye = normalize(_Light[0].xyz - place);
     haze = max(smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)), smoothstep(0.5, 9.0, drop)) * _Light[5].a;
+    if (root.y <= 0.0)
+        haze *= 0.2; // Whoever waits far off looks like himself.
     flare = flared();
     gl_Position = _Matrix * vec4(place, 1.0);
     if (_Line > 0.0)

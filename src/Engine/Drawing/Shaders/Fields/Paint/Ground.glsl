@@ -42,6 +42,9 @@ vec3 rough;
 // What the viewer of the nearest court sees upright, in the coordinates that go on from area to area.
 vec2 upright;
 
+// How deep the shadow of things is here.
+float shadow = 0.0;
+
 // Where light can run through the court: its joints, and a little of the stone beside them.
 float vein = 0.0;
 
@@ -644,7 +647,8 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
 
 vec3 lit(vec3 color, vec2 p)
 {
-    color = mix(color, color * vec3(0.55, 0.53, 0.76), texture(_Shadows, uv).r * 0.76);
+    shadow = texture(_Shadows, uv).r;
+    color = mix(color, color * vec3(0.55, 0.53, 0.76), shadow * 0.76);
     float light = 0.0;
     for (int i = 0; i < int(_Counts.y); i++)
         light += 1.0 - smoothstep(0.0, _Lights[i].z, length(p - _Lights[i].xy));
@@ -691,5 +695,6 @@ void main()
         color *= mix(1.08, 0.78, smoothstep(1.5, 8.0, length(p)));
     if (_Ring.z > 0.0)
         color = mix(color, _mist.rgb, smoothstep(-2.4, -0.6, length(inField) - _Ring.w + (rough.x - 0.5) * 2.0));
-    result = vec4(color, 1.0 - min(vein, 1.0) * smoothstep(0.02, -0.02, outside));
+    // Half of the alpha tells of joints, and the other half of shadows, which can be taken away again.
+    result = vec4(color, 0.5 + 0.5 * shadow - 0.5 * min(vein, 1.0) * smoothstep(0.02, -0.02, outside));
 }
