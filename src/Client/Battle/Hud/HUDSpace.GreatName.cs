@@ -5,7 +5,7 @@ static partial class HUDSpace
 {
     /// <summary>What it would hide of others, who make room for it, and of those who don't: its caster and giants.</summary>
     static readonly Worth greatWorth = new(Eyes: .6f, Head: .7f, Body: .2f);
-    const float Unmoved = 1.5f;
+    const float Caster = 2.4f, Giant = 1.5f;
 
     /// <summary>The places: before its caster's feet, where it may also stand a little aside, or else over his headdress.</summary>
     static readonly (float Aside, bool IsAbove, float Detour)[] namePlaces = [(0, false, 0), (.3f, false, .2f), (-.3f, false, .2f), (.6f, false, .4f), (-.6f, false, .4f), (0, true, .5f)];
@@ -62,7 +62,7 @@ static partial class HUDSpace
                 figure = figure with { Y = figure.Y + hovering * figure.Height, Height = figure.Height * HighLightCamera.GrowthLeft(caster.characterRenderer) };
             else if (!seen.IsGiant)
                 continue;
-            hidden += Unmoved * Worth.Share(figure, room);
+            hidden += (seen.IsGiant ? Giant : Caster) * Worth.Share(figure, room);
         }
         return hidden;
     }

@@ -54,6 +54,10 @@ static partial class HUDSpace
         if (spot == Spot.None || text.givesWay && fault > bearable)
             return null;
         Clear(room);
+        if (!owner.IsGiant) // Who is no larger than a number has only one of a kind.
+            for (var i = texts.Count - 1; i >= 0; i--)
+                if (IsFormer(texts[i], text))
+                    Pool.ReleaseHUD(texts[i].Object);
         (text.Spot, text.Room) = (spot, room);
         if (owner.IsGiant && spot is Spot.Left or Spot.Right)
             lastSide = spot;
@@ -140,11 +144,14 @@ static partial class HUDSpace
         {
             if (ReferenceEquals(other, text))
                 return false;
-            if (other.Room.Overlaps(room) && (text.Tally is null || other.Tally is not null))
+            if (other.Room.Overlaps(room) && (text.Tally is null || other.Tally is not null) && !IsFormer(other, text))
                 return true;
         }
         return false;
     }
+
+    /// <summary>Whether this is the number of the same fighter's former moment.</summary>
+    static bool IsFormer(HUDText text, HUDText next) => next.Tally is not null && ReferenceEquals(text.Tally, next.Tally);
 
     /// <summary>Takes away the texts in the room.</summary>
     /// <param name="except">The text for which the room is. It may also drive out only those before it.</param>
