@@ -26,6 +26,9 @@ public class Trail : Renderer
     /// <summary>The gradient runs from the object to the tail.</summary>
     public Gradient? Colors { get; set; }
 
+    /// <summary>Takes the place of all <see cref="Colors"/>, which then only say how the trail fades.</summary>
+    public Color? Tint { get; set; }
+
     /// <summary>Stretched from the object to the end; see <see cref="Particles.Sprite"/> for its colours.</summary>
     public Sprite? Sprite { get; set; }
     public bool GlowsOnly { get; set; }
@@ -82,7 +85,8 @@ public class Trail : Renderer
             var at = points[i].Position + Drifted(age);
             var way = points[Math.Min(i + 1, count - 1)].Position - points[Math.Max(i - 1, 0)].Position;
             var side = quads.Side(at, way) * (Maths.Blend(StartWidth, EndWidth, part) * scale);
-            var color = (Color32)(Colors?.At(part) ?? Color.White);
+            var color = Colors?.At(part) ?? Color.White;
+            color = Tint?.WithAlpha(color.A) ?? color;
             if (i < count - 1 && !points[i + 1].Begins)
                 quads.AddBand(lastAt, at, lastSide, side, lastPart, part, lastColor, color);
             (lastAt, lastSide, lastPart, lastColor) = (at, side, part, color);

@@ -126,10 +126,18 @@ public class SkillBase : Component
         skill.doSkillPreSpawned?.Invoke(skillInfo);
         skill.SetSkill(skillInfo);
         if (skill.flight)
-            skill.flight.Place.LocalScale = skillObject.flight!.Place.LocalScale * skill.BlowSize;
+            skill.ShowFlight(skillObject.flight!.Place.LocalScale);
         HighLightCamera.Light(skill.Object, skillInfo.user);
         skill.doSkillSpawned?.Invoke();
         return skill;
+    }
+
+    /// <summary>What flies is as large as its user's blows, and its trail has their colour.</summary>
+    void ShowFlight(Vector3 scale)
+    {
+        flight!.Place.LocalScale = scale * BlowSize;
+        if (flight.GetBelow<Trail>() is var trail && trail)
+            trail.Tint = skillInfo.user && skillInfo.user.characterRenderer.MainRenderer is Figure figure ? figure.Strokes : null;
     }
 
     void ChooseSides(ref SkillInfo use)
