@@ -87,9 +87,9 @@ public class DeathAnimation : Component
         var camera = Camera.Main;
         if (!camera || !Character)
             return;
-        var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y);
-        turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), LeastAcross, MostAcross), facing) - facing;
         var body = Character.characterRenderer;
+        var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
+        turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), LeastAcross, MostAcross), facing) - facing;
         Size = body.Stature;
         Room = RestingPlace.Lying * new Vector2(1, body.Breadth) * Size;
         var stood = Place.Position + body.Aside;
