@@ -16,13 +16,13 @@ local BLACK, CLEAR = Engine.Color(0.06, 0, 0.1, 0.92), Engine.Color(0, 0, 0, 0)
 local LIGHT, DARK = Engine.Color(1, 0.72, 0.4), Engine.Color(0.42, 0.02, 0.08)
 
 -- In the order of the team's slots. They stand at both sides of the god, so that they look at him and yet show their faces. The phoenix
--- comes late, and the mode puts her into the second slot.
+-- comes late, and the mode puts her into the second slot. In a wide picture she would hide the god, so two give her room beside him.
 local TEAM = {
-    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-1.8, 0, 0.3) },
-    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(0, 0, -2.2) },
+    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-1.8, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.3) },
+    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-1.7, 0, -1.2) },
     { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2, 0, 0.3) },
-    { id = SWORD, at = Vector3(-1.3, 0, -1.7), atOnTV = Vector3(-3.2, 0, -1) },
-    { id = MOON, at = Vector3(1.3, 0, -1.7), atOnTV = Vector3(3.4, 0, -1) },
+    { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3.2, 0, -1), besideHer = Vector3(-5, 0, -0.6) },
+    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.4, 0, -1) },
 }
 
 local function onTV(there, elsewhere)
@@ -30,7 +30,7 @@ local function onTV(there, elsewhere)
 end
 
 local function placeOf(member)
-    return onTV(member.atOnTV, member.at)
+    return onTV(TEAM[2].hero and member.besideHer or member.atOnTV, member.at)
 end
 
 local function turned(degrees)
@@ -59,9 +59,9 @@ local function areaOfBell()
     return area(BELL - Vector3(0, 1.2, 0), 1.5, 3.6)
 end
 
--- The god's arms reach higher than the others' heads.
+-- The god's arms reach higher than the others' heads, and he has no name below his feet.
 local function makeRoomForLines(seconds, speaker)
-    Game.FilmCamera.instance:MakeRoom(onTV(0.34, speaker == GOD and 0.28 or 0.23), seconds)
+    Game.FilmCamera.instance:MakeRoom(speaker == GOD and onTV(0.34, 0.28) or onTV(0.42, 0.24), seconds)
 end
 
 local function put(fighter, place, rotation)
@@ -259,6 +259,8 @@ local function leapToPost(member, seconds)
     local post = placeOf(member)
     local from = post + Vector3(post.X < 0 and -4 or 4, 0, -1)
     member.hero.characterRenderer:Feel("stern", 4)
+    put(member.hero, from, towardsGod(post))
+    nameBelow(member)
     over(seconds, function(share)
         put(member.hero, Engine.Maths.Blend(from, post, share) + Vector3(0, 6 * share * (1 - share), 0), towardsGod(post))
     end)
@@ -292,7 +294,6 @@ local function recite(mode)
     for _, member in ipairs(TEAM) do
         if member.hero then
             leapToPost(member, 0.3)
-            nameBelow(member)
         end
     end
     wait(function() return isOver end)
@@ -365,6 +366,11 @@ local function raiseGod(mode)
     god:ActiveSelf()
     hold()
     mode:SetCurrentBatchEnemy({ god }, 1)
+    for _, member in ipairs(TEAM) do
+        if member.hero then
+            member.hero.characterAttack.attackTarget = god -- They look up at him.
+        end
+    end
     shade(god, true)
     shake(mode, 14)
     burst("stamp", GOD_PLACE)
@@ -380,6 +386,7 @@ end
 local function landGod(god)
     showPosts(areaOfGod(ALOFT))
     nameTeam()
+    feel("worried", 2)
     god.Object:Get(Game.BossGestures):Roar()
     move(god, ALOFT, GOD_PLACE, 0.8)
     wait(0.5)
@@ -403,6 +410,11 @@ local function bringPhoenix(mode)
     local place = placeOf(member)
     local phoenix = mode:CreateHero(member.info, place, Vector3(0, 180, 0))
     member.hero = phoenix
+    for _, other in ipairs(TEAM) do
+        if other.besideHer and Engine.App.Television then
+            other.hero.characterControl:DisableAgent() -- Or they would go back to where they may fight.
+        end
+    end
     Fight.MakeHeroNotDie(phoenix, true)
     phoenix.characterAi.AutoUseSkill = false
     showPosts(areaOfGod(BEFORE_BELL))

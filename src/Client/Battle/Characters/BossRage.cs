@@ -32,6 +32,9 @@ public class BossRage : CharacterCom
     /// <summary>How many thirds of his life he has lost while he lives.</summary>
     public int Act { get; private set; }
 
+    /// <summary>The same with the part of the next third.</summary>
+    internal float Lost => (1 - characterHealth.HP / characterHealth.HPMax) * 3;
+
     /// <summary>The colours in which he and the ground around him glow in each act: those of the first particles of the act's effect.</summary>
     internal Color[] Lights { get; } = new Color[3];
 
@@ -80,7 +83,7 @@ public class BossRage : CharacterCom
     {
         if (!characterHealth.isAlive)
             return;
-        var lost = Math.Min((int)((1 - characterHealth.HP / characterHealth.HPMax) * 3), 2);
+        var lost = Math.Min((int)Lost, 2);
         if (lost > Act)
             Begin(lost);
         if (heat >= Act / 2f)

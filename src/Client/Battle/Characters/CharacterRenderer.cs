@@ -524,8 +524,15 @@ public class CharacterRenderer : CharacterCom
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
         const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, faced = .3f;
-        if (!Active || !Object.ActiveInTree || damage < 0 || Client.Game.Mode == GameMode.Tutorial || !MainRenderer)
+        if (!Active || !Object.ActiveInTree || damage < 0 || !MainRenderer)
             return;
+        if (Client.Game.Mode == GameMode.Tutorial)
+        {
+            // Its script has given all their places, so they only lean.
+            if (!IsGiant)
+                ThrowBack(WayFrom(murderer.characterRenderer), clearlyHeavier + staggers);
+            return;
+        }
         HighLightCamera.LightStruck(this, murderer);
         var weight = characterHealth.HitWeight;
         if (Rival && Rival == murderer.characterRenderer)

@@ -14,6 +14,11 @@ public class DeathAnimation : Component
     /// <summary>The angles to the view, in degrees, between which the fallen shows his face and not his soles.</summary>
     const float LeastAcross = 60, MostAcross = 100;
 
+    /// <summary>
+    /// The same for a giant whom a single hero has felled, in a high picture: what he wears on his head has no room there unless he lies along the view.
+    /// </summary>
+    const float LeastAlong = 150, MostAlong = 180;
+
     /// <summary>How far behind his feet and above the ground the middle of the fallen lies, for a fighter of size 1.</summary>
     const float Behind = 1.1f, Above = .3f;
 
@@ -69,7 +74,6 @@ public class DeathAnimation : Component
     protected override void OnEnabled()
     {
         speed = Vector3.Forward * -.4f;
-        way = Place.Rotation * speed;
         if (!GameManager.ins.gameModeBase.IsQuiet)
             CameraShake.ShakeAll(2, Vector3.One * .5f, Vector3.One * .5f, .02f, 50, .5f);
     }
@@ -88,8 +92,11 @@ public class DeathAnimation : Component
         if (!camera || !Character)
             return;
         var body = Character.characterRenderer;
+        way = Quaternion.FromAngles(0, Place.Angles.Y + body.Turn, 0) * speed;
         var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
-        turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), LeastAcross, MostAcross), facing) - facing;
+        var isAlong = !App.Television && Character.Object.Get<BossGestures>() is { IsDuel: true };
+        var (least, most) = isAlong ? (LeastAlong, MostAlong) : (LeastAcross, MostAcross);
+        turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), least, most), facing) - facing;
         Size = body.Stature;
         Room = RestingPlace.Lying * new Vector2(1, body.Breadth) * Size;
         var stood = Place.Position + body.Aside;

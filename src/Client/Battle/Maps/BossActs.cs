@@ -9,8 +9,10 @@ public class BossActs : Component
     /// <summary>How far the view sways to each side meanwhile, in degrees, and the seconds of a whole swing. A still one would make a photograph of the fight.</summary>
     const float Sway = 4, SwayTime = 22;
 
-    /// <summary>How much lower the view looks while he roars, in degrees, so that he towers over all.</summary>
-    static float LoweredForRoar => App.Television ? 13 : 7;
+    /// <summary>
+    /// How much lower the view looks while he roars, in degrees, so that he towers over all. In a duel it would have to go so far back that both were tiny.
+    /// </summary>
+    float LoweredForRoar => !App.Television ? 7 : IsDuel ? 3 : 13;
 
     /// <summary>The lag of the view on its way to the next act, and that of the glow.</summary>
     const float Turning = .55f, Kindling = .8f;
@@ -35,6 +37,9 @@ public class BossActs : Component
     /// <summary>How far it goes on round a duel with each act, so that another side of the court lies behind both, and how weakly the ground glows there.</summary>
     const float RoundDuel = 70, GlowInDuel = .12f;
 
+    /// <summary>How far it goes round within an act, as he loses his life, so that it never rests on one picture.</summary>
+    const float RoundInAct = 36;
+
     /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>
     public bool GoesRound = true;
 
@@ -43,11 +48,15 @@ public class BossActs : Component
 
     Field? land;
     int act;
-    bool isOn, roars, isDuel;
+    float lost;
+    bool isOn, roars;
     double came;
     float roundSpeed, fire, fireSpeed;
     Vector3 hearth;
     Color[] lights = new Color[3];
+
+    /// <summary>Whether a single hero fights him, or the last one who came.</summary>
+    internal bool IsDuel { get; private set; }
 
     /// <summary>Degrees by which the view has gone round the fight.</summary>
     internal float Round { get; private set; }
@@ -69,17 +78,19 @@ public class BossActs : Component
         // After his fall the glow dies down, but the view stays as it is until the heroes march on.
         isOn = boss;
         if (boss && boss.Object.Get<BossRage>() is { } rage)
-            (act, hearth, lights) = (rage.Act, boss.characterRenderer.Standing, rage.Lights);
+            (act, lost, hearth, lights) = (rage.Act, rage.Lost, boss.characterRenderer.Standing, rage.Lights);
         else if (MarchMode.IsMarching)
-            act = 0;
+            (act, lost) = (0, 0);
         var gestures = boss ? boss.Object.Get<BossGestures>() : null;
         roars = gestures && gestures.Roars;
         if (gestures)
-            isDuel = gestures.IsDuel;
+            IsDuel = gestures.IsDuel;
         if (!isOn || GameManager.ins.NotInBattle)
             came = Time.Now;
         var sway = Sway * MathF.Sin((float)(Time.Now - came) / SwayTime * MathF.Tau);
-        var aside = isDuel && act > 0 ? act * RoundDuel : isOn || act > 0 ? acts[act].Round : 0;
+        var aside = IsDuel && act > 0 ? act * RoundDuel : isOn || act > 0 ? acts[act].Round : 0;
+        if (IsDuel)
+            aside += RoundInAct * Maths.Clamp01(lost - act);
         var round = GoesRound ? aside + sway : 0;
         // The view cuts to who is presented, and back.
         (Round, roundSpeed) = FightFraming.IsPresenting ? (round, 0) : (Maths.Smooth(Round, round, ref roundSpeed, Turning), roundSpeed);
@@ -88,7 +99,7 @@ public class BossActs : Component
             return;
         var (now, next) = ((int)fire, Math.Min((int)fire + 1, acts.Length - 1));
         var share = fire - now;
-        var strength = Maths.Blend(acts[now].Glow, acts[next].Glow, share) * (isDuel ? GlowInDuel : 1);
+        var strength = Maths.Blend(acts[now].Glow, acts[next].Glow, share) * (IsDuel ? GlowInDuel : 1);
         land.Shine(Maths.Blend(lights[now], lights[next], share).WithAlpha(strength), hearth, Hearth, Afterglow);
         land.Storm = Maths.Blend(acts[now].Storm, acts[next].Storm, share);
         Darken();

@@ -338,7 +338,7 @@ public partial class FightFraming : Singleton<FightFraming>
             return Approach();
         var usual = start.Y / -Place.Forward.Y;
         var isLastBlow = isClose && !subject!.characterHealth.isAlive;
-        var nearest = isAlone ? 0 : !isClose ? Nearest : isLastBlow ? LastCloseUp : CloseUp;
+        var nearest = isAlone ? 0 : isLastBlow ? LastCloseUp : isClose && !(acts && acts!.IsDuel) ? CloseUp : Nearest;
         var farthest = float.PositiveInfinity;
         if (isAlone)
             IncludeWhole(subject!);

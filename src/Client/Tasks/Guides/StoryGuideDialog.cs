@@ -283,11 +283,11 @@ public sealed class StoryGuideDialog : HelpUI
             SpareFighters(step);
     }
 
-    /// <summary>Moves the line to the nearest place where neither it nor its speaker lies on those who fight behind it, or on what it is about.</summary>
+    /// <summary>Moves the line to the nearest place where neither it nor its speaker lies on those who fight behind it, or on what it is about, and better not on other controls.</summary>
     void SpareFighters(HelpParams step)
     {
         const int rows = 24;
-        const float far = .3f, onTarget = 9;
+        const float far = .3f, onTarget = 9, onControls = .25f;
         Surround(step.LitTarget!);
         var (at, mark) = ((Vector2)traFinger.LocalPosition, traFinger.Area);
         var reach = PointingHand.Length;
@@ -300,7 +300,8 @@ public sealed class StoryGuideDialog : HelpUI
                 PutLine(anchor, step);
                 var cost = far * Vector2.Distance(anchor, step.ShowAnchor);
                 foreach (var part in Parts(Speaking!))
-                    cost += Game.HUDSpace.HiddenByTalk(part) + (part.Overlaps(target) ? onTarget : 0);
+                    cost += Game.HUDSpace.HiddenByTalk(part) + (part.Overlaps(target) ? onTarget : 0)
+                        + (Game.HUDSpace.IsUnder(Game.HUDText.Controls, part) ? onControls : 0);
                 if (cost < least)
                     (best, least) = (anchor, cost);
             }
