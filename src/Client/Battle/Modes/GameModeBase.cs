@@ -119,7 +119,7 @@ public class GameModeBase
     /// <param name="fallen">By default who was slain in this frame.</param>
     protected void PlayEnding(bool isWon, CharacterCom? fallen = null)
     {
-        const float closeUp = .95f, lastStrike = .75f, longer = .2f;
+        const float closeUp = .95f, untilWinners = 1.6f, lastStrike = .75f, longer = .2f;
         var isFelled = false;
         gameManager.HideNumbers();
         if (HighLightCamera.ins && HighLightCamera.ins.highLighting)
@@ -137,7 +137,8 @@ public class GameModeBase
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
             FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
-            FightFraming.CloseIn(fallen, closeUp, keepsOthers: true);
+            // A single hero throws a great demon so far that he would leave the picture if it turned to the hero before he has won.
+            FightFraming.CloseIn(fallen, fallen.Object.Get<BossGestures>() is { IsDuel: true } ? untilWinners : closeUp, keepsOthers: true);
             isFelled = isWon && fallen.Object.Get<BossRage>();
             if (isFelled)
                 ShowLastStrike(fallen, lastStrike);
