@@ -21,32 +21,38 @@ static partial class HUDSpace
     /// </summary>
     public static Rect LayName(SceneObject name, CharacterCom caster, Vector2 size, List<Rect> controls)
     {
-        var least = float.PositiveInfinity;
+        ChooseRoom(name, caster, size, controls, float.PositiveInfinity);
+        things.Add((name, greatName.Room));
+        Clear(greatName.Room);
+        return greatName.Room;
+    }
+
+    static void ChooseRoom(SceneObject name, CharacterCom caster, Vector2 size, List<Rect> controls, float least)
+    {
         foreach (var (aside, isAbove, detour) in namePlaces)
         {
             var room = NameRoom(caster, size, aside, isAbove, controls);
             if (detour + Hidden(room, caster, controls) is var cost && cost < least)
                 (least, greatName) = (cost, (name, room, caster, aside, isAbove));
         }
-        things.Add((name, greatName.Room));
-        Clear(greatName.Room);
-        return greatName.Room;
     }
 
-    /// <summary>Returns where the name is to stand now that its caster may have moved on.</summary>
+    /// <summary>Returns where the name is to stand now that its caster may have moved on. It takes another place at him only if he comes to stand behind it.</summary>
     public static Rect FollowCaster(SceneObject name, List<Rect> controls)
     {
-        const float still = 50;
+        const float still = 50, patience = .3f;
         var (thing, room, caster, aside, isAbove) = greatName;
         if (!ReferenceEquals(thing, name) || !caster)
             return room;
         var now = NameRoom(caster, room.Size, aside, isAbove, controls);
         if (Vector2.Distance(now.Center, room.Center) < still)
             return room;
+        greatName.Room = now;
+        ChooseRoom(name, caster, room.Size, controls, Hidden(now, caster, controls) - patience);
+        now = greatName.Room;
         for (var i = 0; i < things.Count; i++)
             if (ReferenceEquals(things[i].Thing, name))
                 things[i] = (name, now);
-        greatName.Room = now;
         Clear(now);
         return now;
     }
