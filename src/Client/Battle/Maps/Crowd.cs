@@ -58,6 +58,7 @@ public class Crowd : Component
     static readonly Vector2 freeGround = App.Television ? new(1.7f, .3f) : new(.7f, .3f);
 
     readonly List<CrowdMember> members = [];
+    readonly SideSteps sideSteps;
     Camera camera = null!;
     Formation? formation;
     Field? land;
@@ -74,6 +75,8 @@ public class Crowd : Component
     /// above and below.
     /// </summary>
     internal bool ClearsSides => App.Television && formation && formation!.Active && Pushing > 0;
+
+    public Crowd() => sideSteps = new(this);
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
@@ -137,6 +140,8 @@ public class Crowd : Component
             if (MarchMode.Court)
                 moved = GoToCourt(all);
             SpreadPlaces(all);
+            if (!MarchMode.IsMarching)
+                sideSteps.Take(all);
         }
         if (hasPlaces)
             formation!.Halt(all, moved);
@@ -343,9 +348,10 @@ public class Crowd : Component
     {
         // The middle of a head lies so much farther over a bent body's feet than the neck. Who flies or falls has his crown at the side.
         const float overNeck = .4f, overCrown = .2f;
+        const float usual = .34f; // Half the width of most. Who wears more is seen whole with it.
         // The view follows him, because it leaves more room.
         var halfWidth = body.Object.Get<BossGestures>() ? FightFraming.Antlers : formation ? formation!.HalfWidth : Formation.WithArms;
-        var room = halfWidth * body.Stature * body.Growth;
+        var room = (halfWidth + (body.IsGiant ? 0 : Math.Max(0, body.HalfWidth - usual))) * body.Stature * body.Growth;
         var clearing = ClearsSides && FightFraming.IsFraming ? Math.Min(1, seconds * Clearing) : 0;
         Keep(body.Standing);
         if (body.MainRenderer is Figure figure)
@@ -385,10 +391,11 @@ public class Crowd : Component
     /// </summary>
     void SpreadPlaces(Span<CrowdMember> all)
     {
-        const int rounds = 6;
+        const int rounds = 12;
         for (var round = 0; round < rounds; round++)
         {
-            PushApart(all, places: true);
+            if (!PushApart(all, places: true) && round > 0)
+                return;
             foreach (ref var member in all)
             {
                 member.Home = OnFreeGround(member.Body, member.Home);
@@ -403,29 +410,43 @@ public class Crowd : Component
     /// Takes every two by the shorter way apart, sideways or in depth, if the front one hides the other: their places, or else how they are pushed from
     /// where they are seen.
     /// </summary>
-    void PushApart(Span<CrowdMember> all, bool places)
+    /// <returns>Whether any two were in each other's way.</returns>
+    bool PushApart(Span<CrowdMember> all, bool places)
     {
+        var isCrowded = false;
         for (var i = 0; i < all.Length; i++)
             for (var j = i + 1; j < all.Length; j++)
-                if (all[i].Home.Y <= all[j].Home.Y)
-                    PushApart(ref all[i], ref all[j], places);
-                else
-                    PushApart(ref all[j], ref all[i], places);
+                isCrowded |= all[i].Home.Y <= all[j].Home.Y ? PushApart(ref all[i], ref all[j], places) : PushApart(ref all[j], ref all[i], places);
+        return isCrowded;
     }
 
-    void PushApart(ref CrowdMember front, ref CrowdMember back, bool places)
+    bool PushApart(ref CrowdMember front, ref CrowdMember back, bool places)
     {
+        const float passing = .2f;
         if (Wait(front, back))
-            return;
+            return false;
         var (width, depth) = Room(front, back, places ? back.Home.Y : back.At.Y, swings: !places);
         if (FightFraming.ShowsWinners)
             width *= Closer;
-        var way = places ? Way(front.Home, back.Home) : Way(front.Head, back.Head);
-        if (Overlap(ref front, ref back, way, width, depth) is not { } push)
-            return;
         var share = ShareOfFront(front.Body, back.Body);
+        var way = places ? Way(front.Home, back.Home) : Way(front.Head, back.Head);
+        if (!places && !FightFraming.ShowsWinners && front.At.Y > back.At.Y + passing)
+        {
+            // They still have to pass each other, and do so side by side.
+            way = Way(back.Head, front.Head);
+            if (MathF.Abs(way.X) >= width || way.Y >= depth)
+                return false;
+            var side = 2 * (front.At.X - back.At.X) - Way(front.Home, back.Home).X;
+            var aside = (side < 0 ? -width : width) - way.X;
+            front.Push.X += aside * share;
+            back.Push.X -= aside * (1 - share);
+            return true;
+        }
+        if (Overlap(ref front, ref back, way, width, depth) is not { } push)
+            return false;
         (places ? ref front.Home : ref front.Push) -= push * share;
         (places ? ref back.Home : ref back.Push) += push * (1 - share);
+        return true;
     }
 
     /// <summary>Whether somebody would neither hide another at this place nor be hidden there.</summary>
@@ -446,9 +467,43 @@ public class Crowd : Component
         }
     }
 
+    /// <summary>How much of somebody others would cover at a place, or he of them: 1 for the whole width and height of one.</summary>
+    internal float Covered(Vector2 place, CrowdMember member)
+    {
+        member.Home = InPicture(place, member);
+        var covered = 0f;
+        foreach (var other in members)
+            if (other.Body != member.Body)
+            {
+                var seen = other;
+                seen.Home = InPicture(other.Home, other);
+                covered += member.Home.Y <= seen.Home.Y ? Cover(member, seen) : Cover(seen, member);
+            }
+        return covered;
+
+        float Cover(in CrowdMember front, in CrowdMember back)
+        {
+            var (way, (width, depth)) = (Way(front.Home, back.Home), Room(front, back, back.Home.Y, swings: false));
+            return Math.Max(0, 1 - MathF.Abs(way.X) / width) * Math.Max(0, 1 - way.Y / depth);
+        }
+    }
+
+    /// <summary>Whether a place lies on the free ground and in the picture.</summary>
+    internal bool IsOpen(Vector2 place, CrowdMember member) => OnFreeGround(member.Body, place) == place && InPicture(place, member) == place;
+
+    /// <summary>Where somebody is seen whom the picture's edge keeps from a place.</summary>
+    Vector2 InPicture(Vector2 place, in CrowdMember member)
+    {
+        var (at, room) = (InWorld(place), Formation.WithArms * member.Size);
+        place.X -= camera.Excess(at, room);
+        if (ClearsSides && FightFraming.IsFraming)
+            place.X -= FightFraming.Hidden(at, room);
+        return place;
+    }
+
     /// <summary>Whether somebody can leap to a place without being seen right before or behind another on the way.</summary>
     /// <param name="except">Who doesn't count.</param>
-    internal bool IsWayFree(CharacterRenderer body, Vector2 place, CharacterRenderer except)
+    internal bool IsWayFree(CharacterRenderer body, Vector2 place, CharacterRenderer? except = null)
     {
         const float beside = 1, deep = 1.3f;
         var room = new Vector2(1 / beside, 1 / deep);

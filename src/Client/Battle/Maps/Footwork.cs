@@ -119,7 +119,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
                 var off = at - middle;
                 if (MathF.Abs(off.X) > HalfCourt * breadth || teamsMeet && MathF.Abs(off.Y) > between)
                     continue;
-                if ((at - place).Length is var far && far < least && crowd.IsFree(at, member) && crowd.IsWayFree(member.Body, at, victim.Body))
+                if ((at - place).Length is var far && far < least && crowd.IsFree(at, member) && crowd.IsWayFree(member.Body, at))
                     (best, least) = (way, far);
             }
         return best;
