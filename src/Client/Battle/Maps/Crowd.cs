@@ -76,6 +76,9 @@ public class Crowd : Component
     /// </summary>
     internal bool ClearsSides => App.Television && formation && formation!.Active && Pushing > 0;
 
+    /// <summary>Whether heroes are shown in an arc before a boss.</summary>
+    bool HasArc => formation && formation!.Arc.X > 0;
+
     public Crowd() => sideSteps = new(this);
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
@@ -140,7 +143,7 @@ public class Crowd : Component
             if (MarchMode.Court)
                 moved = GoToCourt(all);
             SpreadPlaces(all);
-            if (!MarchMode.IsMarching)
+            if (!MarchMode.IsMarching && !HasArc)
                 sideSteps.Take(all);
         }
         if (hasPlaces)
@@ -391,7 +394,7 @@ public class Crowd : Component
     /// </summary>
     void SpreadPlaces(Span<CrowdMember> all)
     {
-        const int rounds = 12;
+        var rounds = HasArc ? 6 : 12; // An arc has a place for each, and would only grow wider.
         for (var round = 0; round < rounds; round++)
         {
             if (!PushApart(all, places: true) && round > 0)
