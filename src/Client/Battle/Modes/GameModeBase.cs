@@ -161,8 +161,9 @@ public class GameModeBase
         const float fading = .25f;
         fallen.characterRenderer.Blacken(seconds + fading);
         var isDuel = fallen.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
-        if (UResources.Load<SceneObject>(isDuel ? "effect/last-strike" : "effect/last-strike-team") is var sun && sun)
-            Pool.SpawnEffect(sun, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        if (UResources.Load<SceneObject>(isDuel ? "effect/last-strike" : "effect/last-strike-team") is var sun && sun
+            && Pool.SpawnEffect(sun, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position).Get<SkillFollowTargetMountPointPos>() is { } follower)
+            (follower.Target, follower.MpType) = (fallen, MountPointType.Body);
     }
 
     /// <summary>Ends the grey that a defeat has left.</summary>
