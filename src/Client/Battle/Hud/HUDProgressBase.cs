@@ -17,11 +17,14 @@ public class HUDProgressBase : HUDBar
     /// <summary>How far beside its place over the head the bar is to stand.</summary>
     Vector2 aside;
 
+    /// <summary>How far below that place it is now, because there are controls or the picture ends.</summary>
+    float lowered;
+
     /// <summary>Starts afresh with a fighter; bars are pooled.</summary>
     public virtual void Watch(CharacterHealth? health)
     {
         characterHealth = health;
-        aside = default;
+        (aside, lowered) = (default, 0);
         if (followTargetCom)
         {
             followTargetCom.Aside = default;
@@ -67,17 +70,21 @@ public class HUDProgressBase : HUDBar
             Place.LocalScale = Vector3.Zero;
     }
 
-    /// <summary>A bar with a name stays below a control to which its fighter has come. Who only leaps past there would have it on his forehead.</summary>
+    /// <summary>
+    /// A bar with a name stays inside the picture, and below a control to which its fighter has come. Who only leaps past there would have it on his forehead.
+    /// </summary>
     void StayBelowControls()
     {
+        const float deep = 30;
+        lowered = 0;
         if (!HasName || Room(followTargetCom!.Aside) is not { } room)
             return;
         var down = HUDSpace.WayBelow(HUDText.Controls, room);
-        if (down is not { } way || way > 0 && characterHealth!.characterRenderer.Enters)
+        if (down is not { } way || way > 0 && characterHealth!.characterRenderer.Enters || way > deep && characterHealth!.Object.Get<BossGestures>() is { IsAway: true })
             Place.LocalScale = Vector3.Zero;
         else if (way > 0)
         {
-            followTargetCom.Aside -= new Vector2(0, way);
+            lowered = way;
             Place.LocalPosition -= new Vector3(0, way);
         }
     }
@@ -89,7 +96,7 @@ public class HUDProgressBase : HUDBar
             return null;
         var size = Object.Rect!.Size;
         var (at, shown) = (Place.LocalPosition, hud.Place.LocalPosition);
-        return WithName(new(at.X + shown.X - followTargetCom.Aside.X + aside.X - size.X / 2, at.Y + shown.Y - followTargetCom.Aside.Y + aside.Y - size.Y / 2, size.X, size.Y));
+        return WithName(new(at.X + shown.X - followTargetCom.Aside.X + aside.X - size.X / 2, at.Y + lowered + shown.Y - followTargetCom.Aside.Y + aside.Y - size.Y / 2, size.X, size.Y));
     }
 
     internal Rect? Room() => Room(aside);

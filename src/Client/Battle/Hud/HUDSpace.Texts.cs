@@ -8,10 +8,10 @@ static partial class HUDSpace
 
     /// <summary>
     /// The places at a fighter, the best first, with what each must be better by than the first one: over his head, where a text may also lean to a side,
-    /// beside it, and on his body. Everywhere else a text would seem to be another's.
+    /// beside it, and on his body if nothing else is left. Everywhere else a text would seem to be another's.
     /// </summary>
     static readonly (Spot Spot, float Detour)[] spots =
-        [(Spot.Over, 0), (Spot.OverRight, 8), (Spot.OverLeft, 8), (Spot.Right, 16), (Spot.Left, 16), (Spot.Body, 32)];
+        [(Spot.Over, 0), (Spot.OverRight, 8), (Spot.OverLeft, 8), (Spot.Right, 16), (Spot.Left, 16), (Spot.Body, 60)];
 
     /// <summary>A boss is so tall that one looks beside his head rather than up to what floats over him.</summary>
     static readonly (Spot Spot, float Detour)[] giantSpots = [(Spot.Right, 0), (Spot.Left, 0), (Spot.Over, 12), (Spot.Body, 40)];
@@ -100,7 +100,7 @@ static partial class HUDSpace
 
     static Rect RoomAt(in SeenFighter owner, Spot spot, Vector2 size)
     {
-        const float gap = 3, lean = .3f, broadest = 1.5f, smallest = .62f, beard = .45f;
+        const float gap = 3, overName = 18, lean = .3f, broadest = 1.2f, smallest = .56f, beard = .45f;
         var head = owner.Head;
         var (x, y) = (head.Center.X - size.X / 2, head.Center.Y - size.Y / 2);
         var beside = owner.IsGiant ? owner.Extent : head;
@@ -118,7 +118,8 @@ static partial class HUDSpace
         if (spot != Spot.Over)
             x = spot == Spot.OverRight ? head.Center.X - lean * head.Width : head.Center.X + lean * head.Width - size.X;
         var room = new Rect(x, head.Top + gap, size.X, size.Y);
-        return owner.Bar is var bar && bar && bar.Room() is { } shown && shown.Overlaps(room) ? room with { Y = shown.Top + gap } : room;
+        return owner.Bar is var bar && bar && bar.Room() is { } shown && shown.Overlaps(room)
+            ? room with { Y = shown.Top + (bar.HasName ? overName : gap) } : room; // A name follows each jerk of the head, and a text only slowly.
     }
 
     /// <summary>What a text would hide of heads and bars here, and how many pixels are missing until it is clearly nearer to its own fighter than to another or his ring.</summary>

@@ -131,11 +131,13 @@ static partial class HUDSpace
         return false;
     }
 
-    /// <summary>How far down a room has to go to be clear of controls. Null if that is too far from its fighter.</summary>
+    /// <summary>How far down a room has to go to be inside the picture and clear of controls. Null if that is too far from its fighter.</summary>
     public static float? WayBelow(List<Rect> controls, Rect room)
     {
         const float farthest = 130, gap = 2;
-        var way = 0f;
+        var way = Math.Max(0, room.Top + gap - App.Height / 2f);
+        if (way > farthest)
+            return null;
         for (var i = 0; i < controls.Count; i++)
             if (controls[i].Overlaps(room with { Y = room.Y - way }))
             {

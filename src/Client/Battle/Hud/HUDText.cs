@@ -125,7 +125,10 @@ public class HUDText : Component
     {
         txtHUD.Value = number;
         SetSize(Math.Max(size, txtHUD.Size));
+        var before = this.size;
         Measure();
+        var grown = Away * (this.size - before) * (fit / 2);
+        (goal, way) = (goal + grown, way + grown);
         timer = 0;
     }
 
@@ -177,6 +180,17 @@ public class HUDText : Component
     }
 
     bool IsOverFallen => head && head.Object.Layer == LayerManager.GetLayerIndex(LayerManager.ins.dead);
+
+    /// <summary>The sides to which the text grows, so that it doesn't grow over the head beside it.</summary>
+    Vector2 Away => Spot switch
+    {
+        HUDSpace.Spot.Over => new(0, 1),
+        HUDSpace.Spot.OverRight => new(1, 1),
+        HUDSpace.Spot.OverLeft => new(-1, 1),
+        HUDSpace.Spot.Right => new(1, 0),
+        HUDSpace.Spot.Left => new(-1, 0),
+        _ => default,
+    };
 
     static Vector2 Seen(Vector3 spot)
     {
@@ -290,9 +304,11 @@ public class HUDText : Component
     {
         groText.Alpha = alphaCurve.At(age);
         var at = new Vector2(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
+        var scale = scaleCurve.At(age);
         if (head)
-            at = new(Room.Center.X + offsetXCurve.At(age) * sideways, Room.Y + fit * (middle + offsetYCurve.At(age) - offsetYCurve.At(0)));
-        Place.LocalScale = Vector3.One * (scaleCurve.At(age) * fit);
+            at = new Vector2(Room.Center.X + offsetXCurve.At(age) * sideways, Room.Y + fit * (middle + offsetYCurve.At(age) - offsetYCurve.At(0)))
+                + Away * new Vector2(size.X / 2, middle) * (fit * Math.Max(0, scale - 1));
+        Place.LocalScale = Vector3.One * (scale * fit);
         Place.LocalPosition = new(at.X, at.Y);
     }
 }
