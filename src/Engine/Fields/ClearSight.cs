@@ -9,6 +9,12 @@ sealed class ClearSight(Scenery scenery)
     /// <summary>Seconds in which a thing fades away, and in which it comes back.</summary>
     const float Leaving = .12f, Returning = .3f;
 
+    /// <summary>
+    /// Seconds for which it stays away when nothing more speaks against it. While fighters run about, it would otherwise fade to and fro and
+    /// never be quite there or quite gone.
+    /// </summary>
+    const float Staying = 1.2f;
+
     /// <summary>Half the width of a fighter of size 1, and his height with the bar over his head.</summary>
     const float HalfWidth = .55f, Height = 1.9f;
 
@@ -43,6 +49,9 @@ sealed class ClearSight(Scenery scenery)
     /// <summary>How far each of the things has faded, from 0 to 1.</summary>
     readonly float[] gone = new float[scenery.Depths.Length];
 
+    /// <summary>For how many seconds each of them will still stay away.</summary>
+    readonly float[] stays = new float[scenery.Depths.Length];
+
     /// <summary>Where fighters on far courts are drawn, lower than they stand, because the land bends down there.</summary>
     readonly List<(Vector3 At, float Size)> fallen = [];
 
@@ -63,13 +72,14 @@ sealed class ClearSight(Scenery scenery)
                 fallen.Add((drawn, size));
         scenery.Fading.Clear();
         if ((eye.Position - seenFrom).Length > Cut)
-            seconds = Returning;
+            seconds = Staying + Returning;
         seenFrom = eye.Position;
         foreach (ref readonly var thing in things.AsSpan())
         {
             ref var part = ref gone[thing.Number];
-            var hides = Hides(thing, part > 0 ? Room : 0);
-            part = Maths.MoveTowards(part, hides ? 1 : 0, seconds / (hides ? Leaving : Returning));
+            ref var stay = ref stays[thing.Number];
+            stay = Hides(thing, part > 0 ? Room : 0) ? Staying : stay - seconds;
+            part = Maths.MoveTowards(part, stay > 0 ? 1 : 0, seconds / (stay > 0 ? Leaving : Returning));
             depths[thing.Number] = part > 0 ? Scenery.Away : 0;
             if (part == 0)
                 continue;
@@ -136,7 +146,7 @@ sealed class ClearSight(Scenery scenery)
         const float dense = .8f;
         var seen = eye.DirectionToLocal(at - eye.Position);
         foreach (ref readonly var thing in things.AsSpan())
-            if (thing.Half.Y * 2 > MostPeering && gone[thing.Number] == 0)
+            if (thing.Half.Y * 2 > MostPeering && gone[thing.Number] < 1)
             {
                 var front = eye.DirectionToLocal(thing.Middle - eye.Position);
                 if (front.Z > 0 && front.Z < seen.Z
