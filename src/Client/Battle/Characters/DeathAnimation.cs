@@ -98,7 +98,8 @@ public class DeathAnimation : Component
         var (least, most) = isAlong ? (LeastAlong, MostAlong) : (LeastAcross, MostAcross);
         turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), least, most), facing) - facing;
         Size = body.Stature;
-        Room = RestingPlace.Lying * new Vector2(1, body.Breadth) * Size;
+        // What he wears on his back, such as a clam's shell, lies behind him and reaches up and down.
+        Room = RestingPlace.Lying * new Vector2(1, MathF.Max(body.Breadth, body.HalfWidth * 2 / RestingPlace.Lying.Y)) * Size;
         var stood = Place.Position + body.Aside;
         var middle = stood + way * (StepsPerSecond * Duration)
             + Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind) * Size;

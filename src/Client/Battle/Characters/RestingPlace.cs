@@ -38,6 +38,7 @@ static class RestingPlace
         var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
         var picture = new Rect(0, 0, App.Width, App.Height);
         var (half, far, field) = (right * (room.X / 2), ahead * (room.Y / 2), Scenes.Find<Field>());
+        var whole = new Vector2(Math.Max(standing.X * size, room.Y), standing.Y * size);
         var (best, least) = (Vector3.Zero, float.PositiveInfinity);
         foreach (var step in ways)
         {
@@ -52,7 +53,7 @@ static class RestingPlace
             if (cost > least)
                 continue;
             // A giant gets there upright and falls slowly, and would hide heroes meanwhile over whom he doesn't come to lie.
-            var upright = size > LargestStep ? Seen(stood + way, size, camera) : body;
+            var upright = size > LargestStep ? Seen(Above(stood + way, size), whole, camera) : body;
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (Stands(fighter) && Seen(fighter, camera) is var seen)
@@ -94,7 +95,10 @@ static class RestingPlace
     static Rect Seen(CharacterCom fighter, Camera camera) =>
         Seen(fighter.characterRenderer.Standing, fighter.characterRenderer.Size, camera);
 
-    static Rect Seen(Vector3 ground, float size, Camera camera) => Seen(ground + new Vector3(0, (standing.Y / 2 - Ring) * size), standing * size, camera);
+    static Rect Seen(Vector3 ground, float size, Camera camera) => Seen(Above(ground, size), standing * size, camera);
+
+    /// <summary>The middle of one who stands there.</summary>
+    static Vector3 Above(Vector3 ground, float size) => ground + new Vector3(0, (standing.Y / 2 - Ring) * size);
 
     static Rect Seen(Vector3 middle, Vector2 room, Camera camera)
     {
