@@ -57,10 +57,11 @@ sealed class ClearSight(Scenery scenery)
 
     Vector3 seenFrom;
 
-    /// <param name="covered">The parts of the picture that controls cover.</param>
+    /// <param name="field">Tells whom the player has to see, and what covers the picture.</param>
     /// <param name="all">The sights of all areas, whose tall things may stand before the onlookers of this one.</param>
-    public void Clear(Camera camera, List<(Vector3 At, float Size)> fighters, List<Rect> covered, List<ClearSight> all, Ground ground, float seconds)
+    public void Clear(Camera camera, Field field, List<ClearSight> all, Ground ground, float seconds)
     {
+        var (fighters, waiting, covered) = (field.Fighters, field.Waiting, field.Covered);
         var eye = camera.Place;
         var ahead = (eye.Forward with { Y = 0 }).Normalized;
         var foremost = fighters.Select(fighter => Vector3.Dot(fighter.At, ahead)).DefaultIfEmpty(float.NegativeInfinity).Min();
@@ -78,7 +79,7 @@ sealed class ClearSight(Scenery scenery)
         {
             ref var part = ref gone[thing.Number];
             ref var stay = ref stays[thing.Number];
-            stay = Hides(thing, part > 0 ? Room : 0) ? Staying : stay - seconds;
+            stay = Hides(thing, part > 0 ? Room : 0) ? Staying : field.IsCalm ? 0 : stay - seconds;
             part = Maths.MoveTowards(part, stay > 0 ? 1 : 0, seconds / (stay > 0 ? Leaving : Returning));
             depths[thing.Number] = part > 0 ? Scenery.Away : 0;
             if (part == 0)
@@ -98,7 +99,17 @@ sealed class ClearSight(Scenery scenery)
             var depth = Vector3.Dot(thing.Middle, ahead);
             if (height > Low && depth < foremost + more || Peers(thing, more))
                 return true;
+            if (height > Low && waiting.Count > 0 && HidesWaiting(thing with { Middle = Lowered(thing.Middle) }))
+                return true;
             return HidesAny(thing, fighters) || fallen.Count > 0 && HidesAny(thing with { Middle = Lowered(thing.Middle) }, fallen);
+
+            bool HidesWaiting(in Thing thing)
+            {
+                foreach (var (at, size) in waiting)
+                    if (Vector3.Dot(at, ahead) > depth && Covers(thing, eye, Lowered(at), size, more))
+                        return true;
+                return false;
+            }
 
             bool HidesAny(in Thing thing, List<(Vector3 At, float Size)> fighters)
             {

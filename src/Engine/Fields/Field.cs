@@ -34,6 +34,12 @@ public sealed class Field : Component
     /// <summary>Where fighters are seen, and how large. Things fade away while they would hide one of them.</summary>
     public List<(Vector3 At, float Size)> Fighters { get; } = [];
 
+    /// <summary>The same for those who wait on a far court. Only what really stands before one of them fades, so that the place keeps its look.</summary>
+    public List<(Vector3 At, float Size)> Waiting { get; } = [];
+
+    /// <summary>Whether nobody runs about any more, so that things come back as soon as there is room for them.</summary>
+    public bool IsCalm { get; set; }
+
     /// <summary>The parts of the picture that controls cover, in shares from its lower left corner. Nobody peers out from behind them.</summary>
     public List<Rect> Covered { get; } = [];
 
@@ -156,7 +162,7 @@ public sealed class Field : Component
         Lighting.Crest = Land.Crest(camera, Horizon);
         ground.KeepShadows();
         foreach (var sight in sights)
-            sight.Clear(camera, Fighters, Covered, sights, ground, Time.RealDelta);
+            sight.Clear(camera, this, sights, ground, Time.RealDelta);
     }
 
     void Show(in Daylight light)

@@ -46,8 +46,9 @@ public class RingView : Component
     {
         const float ring = .65f;
         Land.Fighters.Clear();
+        Land.Waiting.Clear();
         ClearBehind.Find(Land.Covered);
-        var isPortrait = FightFraming.ShowsWinners;
+        var isPortrait = Land.IsCalm = FightFraming.ShowsWinners;
         var toViewer = (View.Cam.Place.Forward with { Y = 0 }).Normalized * -ring;
         foreach (var fighter in CharacterManager.Fighters)
             if (fighter.characterRenderer is var body && body.MainRenderer)
@@ -59,8 +60,7 @@ public class RingView : Component
         // A giant is the goal of the march. For smaller ones, too much of the place would vanish until the team is near.
         var arrives = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { IsArriving: true };
         foreach (var waiting in Likeness.All)
-            if (waiting.Fighter.IsGiant || arrives)
-                Land.Fighters.Add((waiting.Place.Position, waiting.Fighter.Stature));
+            (waiting.Fighter.IsGiant || arrives ? Land.Fighters : Land.Waiting).Add((waiting.Place.Position, waiting.Fighter.Stature));
         foreach (var fallen in DeathAnimation.All)
             if (!fallen.IsLeftBehind)
                 Land.Fighters.Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));
