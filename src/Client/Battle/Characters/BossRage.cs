@@ -50,6 +50,7 @@ public class BossRage : CharacterCom
         {
             raged[i] = figure.Look!.With(Glare + Glowing(figure.Look, i));
             raged[i].Prepare();
+            raged[i].Prepare(figure.Detail ?? Quality.Detail); // This one tells how high his name has to stand.
         }
         foreach (var look in (ReadOnlySpan<Material[]>)[characterRenderer._normalMat, characterRenderer._hurtMat])
             foreach (var material in look)
