@@ -13,6 +13,9 @@ public sealed class StoryGuideDialog : HelpUI
     /// <summary>How far the speech bubble, which the focus mark encloses, lies from the middle, away from its speaker.</summary>
     const float BubbleShift = 175;
 
+    /// <summary>The widths of the bubble, and of it with its speaker, and how much less they take beside fighters in a wide picture.</summary>
+    const float BubbleWidth = 682, LineWidth = 1032, Narrower = 212;
+
     /// <summary>The light reaches this far beyond its target.</summary>
     const float Margin = 14;
 
@@ -167,7 +170,8 @@ public sealed class StoryGuideDialog : HelpUI
         Point();
     }
 
-    void Point() => hand.Point(traFinger, Object, mayStandBeside: param is { } step && !step.LitTarget, sparesFighters: Game.GameManager.ins && Game.GameManager.ins.IsShow);
+    void Point() => hand.Point(traFinger, Object, mayStandBeside: param is { } step && !step.LitTarget, sparesFighters: Game.GameManager.ins && Game.GameManager.ins.IsShow,
+        controls: param?.LitTarget is var target && target && target.GetAbove<UIHPWarning>() is { } skills ? skills.Object : null);
 
     protected override void OnFrame()
     {
@@ -277,6 +281,11 @@ public sealed class StoryGuideDialog : HelpUI
         var (speaking, silent) = step.isLeft ? (Left, Right) : (Right, Left);
         var bubble = (RectPlace)tempFocus.Place;
         bubble.AnchoredPosition = bubble.AnchoredPosition with { X = step.isLeft ? BubbleShift : -BubbleShift };
+        // Beside those who fight in a wide picture, a line in two rows finds room more easily than a long one.
+        var spared = App.Television && step.LitTarget && Game.GameManager.ins && Game.GameManager.ins.IsShow ? Narrower : 0;
+        bubble.Size = bubble.Size with { X = BubbleWidth - spared };
+        traWord.Size = traWord.Size with { X = LineWidth - spared };
+        ((RectPlace)speaking.Place).Size = traWord.Size;
         speaking.TakeTurn(silent, OnDone);
         speaking.ShowContent(step, isPlayTween, CameraPos);
         if (step.LitTarget && Game.GameManager.ins && Game.GameManager.ins.IsShow)
@@ -314,11 +323,16 @@ public sealed class StoryGuideDialog : HelpUI
         traWord.AnchoredPosition = (Vector2)step.ShowPosition;
     }
 
-    /// <summary>The rectangles of the line and its speaker on the screen.</summary>
+    /// <summary>The rectangles of the line, its speaker and, in a wide picture, the button that hangs below a high line.</summary>
     Rect[] Parts(StoryContent speaking)
     {
+        const float skipWidth = 240, skipHeight = 72;
         var picture = (RectPlace)speaking.Portrait.Place;
-        return [OnScreen((RectPlace)tempFocus.Place, ((RectPlace)tempFocus.Place).Area), OnScreen(picture, FilledPart(picture))];
+        var line = OnScreen((RectPlace)tempFocus.Place, ((RectPlace)tempFocus.Place).Area);
+        Rect[] parts = [line, OnScreen(picture, FilledPart(picture))];
+        return App.Television && CornerOfHighLine is not null
+            ? [.. parts, new(line.Right - skipWidth, line.Y - skipHeight, skipWidth, skipHeight)]
+            : parts;
 
         Rect OnScreen(RectPlace part, Rect area)
         {

@@ -53,8 +53,9 @@ public sealed class PointingHand : Component
     /// <summary>Keeps the hand at the best corner of the rectangle around it.</summary>
     /// <param name="page">The screen whose texts stay readable.</param>
     /// <param name="sparesFighters">Whether the faces of those who fight behind the page stay free, too. The fight has to rest.</param>
+    /// <param name="controls">The group that the control belongs to, whose texts stay readable, too.</param>
     /// <param name="glides">Whether the rectangle glides to its places; the hand then looks for its corner when that has come to rest.</param>
-    public void Point(RectPlace marked, SceneObject page, bool mayStandBeside = false, bool glides = false, bool sparesFighters = false)
+    public void Point(RectPlace marked, SceneObject page, bool mayStandBeside = false, bool glides = false, bool sparesFighters = false, SceneObject? controls = null)
     {
         var at = (Vector2)marked.LocalPosition;
         var hasMoved = Vector2.Distance(at, lastAt) > 1;
@@ -67,10 +68,10 @@ public sealed class PointingHand : Component
         if (hasMoved && glides || Time.RealNow < nextGlance)
             return;
         nextGlance = Time.RealNow + Glance;
-        Choose(marked, page, mayStandBeside, sparesFighters);
+        Choose(marked, page, mayStandBeside, sparesFighters, controls);
     }
 
-    void Choose(RectPlace marked, SceneObject page, bool mayStandBeside, bool sparesFighters)
+    void Choose(RectPlace marked, SceneObject page, bool mayStandBeside, bool sparesFighters, SceneObject? controls)
     {
         var screen = new Rect(-App.Width / 2f - marked.LocalPosition.X, -App.Height / 2f - marked.LocalPosition.Y, App.Width, App.Height);
         var open = Array.FindAll(spots, spot => (mayStandBeside || spot.Level != Level.Beside) && IsWithin(AreaAt(spot, marked), screen));
@@ -81,6 +82,8 @@ public sealed class PointingHand : Component
         if (open is [])
             return;
         var texts = page.GetAllBelow<Text>();
+        if (controls)
+            texts.AddRange(controls.GetAllBelow<Text>());
         if (UI.Tip.GetBaseUI<SkillInfoTip>(UIType.Tip_SkillInfo) is { State: BaseItem.StateEnum.Show } tip)
             texts.Add(tip.labDescribe);
         texts = texts.FindAll(IsShown);
