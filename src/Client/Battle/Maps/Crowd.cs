@@ -487,8 +487,17 @@ public class Crowd : Component
         float Cover(in CrowdMember front, in CrowdMember back)
         {
             var (way, (width, depth)) = (Way(front.Home, back.Home), Room(front, back, back.Home.Y, swings: false));
+            depth += HeadTurnedUp(front, back.Home.Y);
             return Math.Max(0, 1 - MathF.Abs(way.X) / width) * Math.Max(0, 1 - way.Y / depth);
         }
+    }
+
+    /// <summary>How much farther back a head hides others because it is turned up to the viewer, the more so the steeper he looks down.</summary>
+    float HeadTurnedUp(in CrowdMember front, float farAway)
+    {
+        const float neck = .7f;
+        var (away, above) = (farAway - eye.Y, Place.Position.Y);
+        return front.Size * (front.Crown - neck) * (MathF.Sqrt(away * away + above * above) - away) / above;
     }
 
     /// <summary>Whether a place lies on the free ground and in the picture.</summary>
