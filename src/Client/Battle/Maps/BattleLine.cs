@@ -10,9 +10,6 @@ class BattleLine(bool isOurs)
     /// <summary>From the front to the back.</summary>
     readonly List<CharacterRenderer> bodies = [];
 
-    /// <summary>Whether they have set off to the next court.</summary>
-    bool isUnderWay;
-
     /// <summary>Which places of a bow lie in its rear rank. It is empty for other lines.</summary>
     readonly List<bool> isInRear = [];
 
@@ -257,28 +254,22 @@ class BattleLine(bool isOurs)
                 member.Home += middle - member.Spot + ahead * away + new Vector2(ahead.Y, -ahead.X) * along;
             }
         if (!isOurs)
-            LetNearestTake(all, amongEquals: true);
+            LetEqualsStay(all);
         else if (marches)
-        {
-            if (!isUnderWay)
-                LetNearestTake(all, amongEquals: false);
             LeadRound(all);
-        }
-        isUnderWay = marches;
     }
 
     /// <summary>
-    /// Two change places when that spares them much of their ways. A wave is seen from another side when the team has come to it, and a team that
-    /// sets off is spread over the court: they would run through one another.
+    /// Two of a kind change places when that spares them much of their ways. A wave is seen from another side when the team has come to it, and
+    /// its fighters would run through one another.
     /// </summary>
-    /// <param name="amongEquals">Whether only two of a kind do so.</param>
-    void LetNearestTake(Span<CrowdMember> all, bool amongEquals)
+    void LetEqualsStay(Span<CrowdMember> all)
     {
         const float spared = 1;
         for (var i = 0; i < bodies.Count; i++)
             for (var j = i + 1; j < bodies.Count; j++)
             {
-                if (IsGiant(bodies[i]) != IsGiant(bodies[j]) || amongEquals && (IsBefore(bodies[i], bodies[j]) || IsBefore(bodies[j], bodies[i])))
+                if (IsGiant(bodies[i]) != IsGiant(bodies[j]) || IsBefore(bodies[i], bodies[j]) || IsBefore(bodies[j], bodies[i]))
                     continue;
                 ref var one = ref Member(all, bodies[i]);
                 ref var other = ref Member(all, bodies[j]);

@@ -72,10 +72,7 @@ public class Formation : Component
             return;
         middle = (middle + (far ?? middle)) / 2;
         if (!marches)
-        {
             middle = BeforeScenery(middle);
-            overtaking = Time.Now + Overtaking.Least; // Who sets off has to find his place first.
-        }
         else if (Time.Now >= overtaking && GameManager.ins.gameModeBase is MarchMode { IsArriving: false })
         {
             overtaking = Time.Now + RandomStream.Looks.Range(Overtaking.Least, Overtaking.Most);
