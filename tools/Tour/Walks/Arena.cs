@@ -160,12 +160,19 @@ sealed class Arena : IFeature
         guide.Tap("取消");
         guide.Tap("surrender");
         guide.Tap("认输");
-        guide.Expect<DefeatBoard>();
-        guide.Tap(guide.Cell<DefeatGuide>(advice => advice.strGotoViewName.StartsWith("Hero")));
+        var defeat = guide.Expect<DefeatBoard>();
+        guide.Until(() =>
+        {
+            defeat.SetItemsData(); // Which advice it gives is left to chance.
+            return defeat.gotoButtons.Any(LeadsToHeroes);
+        });
+        guide.Tap(guide.Cell<DefeatGuide>(LeadsToHeroes));
         guide.Until(() => !LoadingBar.IsShowing, 20);
         guide.Expect<CharacterBoard>();
         guide.Back();
         Open(guide);
+
+        static bool LeadsToHeroes(DefeatGuide advice) => advice.Object.Active && advice.strGotoViewName.StartsWith("Hero");
     }
 
     static void ReadLog(Guide guide)
