@@ -76,6 +76,11 @@ public class Crowd : Component
     /// </summary>
     internal bool ClearsSides => App.Television && formation && formation!.Active && Pushing > 0;
 
+    /// <summary>
+    /// Whether the last blow has just fallen. Those who still stand only step out of each other's way, as seen by the view that has turned to the fallen.
+    /// </summary>
+    bool MakesRoomAfterFight => GameManager.ins.IsEnding && !FightFraming.ShowsWinners && !MarchMode.IsMarching && Pushing > 0;
+
     /// <summary>Whether heroes are shown in an arc before a boss.</summary>
     bool HasArc => formation && formation!.Arc.X > 0;
 
@@ -90,7 +95,8 @@ public class Crowd : Component
         if (!camera.Active || Time.Delta <= 0 || !GameManager.ins || !GameManager.ins.IsShow || Place.Forward.Y > -.1f)
             return;
         var real = Math.Min(Time.RealDelta, 1f / 30);
-        Arrange(HighLightCamera.Leader ? real * Hurry : FightFraming.ShowsWinners ? real : Time.Delta, newcomersOnly: false); // Winners gather while time is slow.
+        // Those who still stand make room and gather while time is slow.
+        Arrange(HighLightCamera.Leader ? real * Hurry : FightFraming.ShowsWinners || MakesRoomAfterFight ? real : Time.Delta, newcomersOnly: false);
         if (members.Exists(static member => !member.Body.HasRoom))
             MakeRoomForNewcomers();
         foreach (var member in members)
@@ -137,6 +143,12 @@ public class Crowd : Component
             VictoryLine.Form(all, eye);
             if (FightFraming.BeatenInDuel is var loser && loser)
                 StandOver(loser);
+        }
+        else if (hasPlaces && MakesRoomAfterFight)
+        {
+            foreach (ref var member in all)
+                member.Home = member.At - member.Lunge;
+            SpreadPlaces(all);
         }
         else if (hasPlaces && Pushing > 0)
         {
@@ -313,7 +325,8 @@ public class Crowd : Component
         march = body.IsOurs ? march : null;
         var inStep = march is { } step && step.Length > Standing;
         var rests = !inStep && (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < Standing && (body.HasRoom || !MarchMode.IsMarching);
-        var way = rests && body.HasRoom && !FightFraming.ShowsWinners && Time.Now >= body.RejoicesUntil ? Vector2.Zero
+        var way = MakesRoomAfterFight ? (member.Home - member.At) * Gathering
+            : rests && body.HasRoom && !FightFraming.ShowsWinners && Time.Now >= body.RejoicesUntil ? Vector2.Zero
             : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
         if (body.Object.Get<BossGestures>() is { IsAway: true })
             (way, pace) = (way * Charging, pace + Fastest * Charging);
@@ -329,7 +342,7 @@ public class Crowd : Component
         if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.RunsIn)
             Hold(body, seconds);
         // Whom the picture's edge or the court's keeps from his place stands there with both feet on the ground.
-        body.Leap(pace < Standing && !rests ? (body.Aside - before) / seconds : Vector3.Zero, seconds);
+        body.Leap(pace < Standing && (!rests || MakesRoomAfterFight) ? (body.Aside - before) / seconds : Vector3.Zero, seconds);
         body.Missed = body.Aside == free ? Vector3.Zero : InWorld(member.Home - member.At);
     }
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Lets winners come together for the last picture of a fight. Every other one stands before his neighbours, so that all faces are seen. A high
+/// Lets winners come together for the last picture of a fight. Some stand before their neighbours, so that all faces are seen. A high
 /// picture has room for more rows, which are so narrow that the view can come near.
 /// </summary>
 static class VictoryLine
@@ -20,6 +20,9 @@ static class VictoryLine
 
     /// <summary>The way from one to the next from side to side, and how far the front row stands before the other, for fighters of size 1.</summary>
     static Vector2 Apart(int count) => App.Television ? new(1.05f, .6f) : new(count > 3 ? .72f : 1, 1.4f);
+
+    /// <summary>How much farther apart neighbours in the same row are.</summary>
+    static float InOneRow => App.Television ? 1.2f : 2;
 
     /// <param name="eye">The viewer's place, from side to side and in depth.</param>
     public static void Form(Span<CrowdMember> winners, Vector2 eye)
@@ -55,25 +58,18 @@ static class VictoryLine
     static void FormLine(Span<CrowdMember> winners, Vector2 eye)
     {
         ChooseRows(winners);
-        winners.Sort((one, other) => Seen(one, eye).CompareTo(Seen(other, eye))); // In his row, nobody is seen passing another.
-        var (back, front) = (0, 1);
-        foreach (ref var winner in winners)
-        {
-            ref var next = ref (winner.Home.Y < 0 ? ref front : ref back);
-            winner.Home.X = next;
-            next += 2;
-        }
-        winners.Sort(static (one, other) => one.Home.X.CompareTo(other.Home.X));
-
+        winners.Sort((one, other) => Seen(one, eye).CompareTo(Seen(other, eye))); // Nobody is seen passing another.
         var apart = Apart(winners.Length);
-        var (place, away) = (0f, apart.Y / 2 - eye.Y);
+        var (place, away, wasInFront) = (0f, apart.Y / 2 - eye.Y, false);
         for (var i = 0; i < winners.Length; i++)
         {
             ref var winner = ref winners[i];
-            var size = winner.Body.Stature;
-            place += i > 0 ? apart.X * (winners[i - 1].Body.Stature + size) / 2 : 0;
-            winner.Home = new(place, i % 2 == 1 ? -apart.Y * size : 0);
+            var (size, isInFront) = (winner.Body.Stature, winner.Home.Y < 0);
+            var width = isInFront == wasInFront ? apart.X * InOneRow : apart.X;
+            place += i > 0 ? width * (winners[i - 1].Body.Stature + size) / 2 : 0;
+            winner.Home = new(place, isInFront ? -apart.Y * size : 0);
             away += winner.At.Y / winners.Length;
+            wasInFront = isInFront;
         }
         foreach (ref var winner in winners)
             winner.Home.X = (winner.Home.X - place / 2) * (1 + winner.Home.Y / away);
