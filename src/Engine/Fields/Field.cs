@@ -85,6 +85,9 @@ public sealed class Field : Component
     /// <summary>What comes over the sky and the land.</summary>
     public Gloom Gloom { get; set; }
 
+    /// <summary>The one colour in which all things are seen against a strong light behind them. Its alpha is the strength of that light.</summary>
+    public Color Backlight { set => things.Set("_Flash", value); }
+
     /// <summary>How wildly all blows about that drifts over the field, from 0 to 1.</summary>
     public float Storm
     {

@@ -121,8 +121,8 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How far the fallen has lost his colours.</summary>
     float dimmed;
 
-    /// <summary>Until when in real seconds he is a black shape.</summary>
-    double blackUntil;
+    /// <summary>Whether he falls before a light so strong that he is a black shape until he lies.</summary>
+    internal bool IsBacklit { get; private set; }
 
     /// <summary>What the body wore before it flashed.</summary>
     Material[] worn = [];
@@ -354,29 +354,28 @@ public class CharacterRenderer : CharacterCom
 
     /// <summary>
     /// The fallen lose their colours while they fall, so that nobody takes them for one of those who fight on among them. Who is shown beside his
-    /// victor gets them back.
+    /// victor gets them back, and whoever falls before a strong light gets them only then.
     /// </summary>
     void Dim()
     {
-        const float seconds = .6f, strength = .55f;
-        if (Time.RealNow < blackUntil)
+        const float seconds = .6f, strength = .55f, lying = .3f, leaning = .75f;
+        var upright = MainRenderer is Figure figure ? Maths.Clamp01((figure.NodeAt(0).Rotation * Vector3.Up).Y) : 0;
+        if (IsBacklit)
         {
-            Flash(night);
+            Flash(night.WithAlpha(night.A * Maths.Step(lying, leaning, upright)));
             return;
         }
-        var upright = MainRenderer is Figure figure ? Maths.Clamp01((figure.NodeAt(0).Rotation * Vector3.Up).Y) : 0;
         var wanted = FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1 - upright;
-        if (dimmed == wanted && blackUntil == 0)
+        if (dimmed == wanted)
             return;
-        blackUntil = 0;
         dimmed = Maths.MoveTowards(dimmed, wanted, Time.Delta / seconds);
         Flash(dusk.WithAlpha(dimmed * strength));
     }
 
-    /// <summary>Shows him as a black shape for some real seconds.</summary>
-    internal void Blacken(float seconds)
+    /// <summary>Shows him as a black shape until he lies.</summary>
+    internal void Backlight()
     {
-        blackUntil = Time.RealNow + seconds;
+        IsBacklit = true;
         EndBlink();
     }
 

@@ -28,6 +28,12 @@ public class DeathAnimation : Component
     /// <summary>The same seconds for one over whom the next fighter leaps.</summary>
     const float SeenBelowLeap = .36f;
 
+    /// <summary>
+    /// The real seconds after which somebody who is seen before the light of the last blow has lost his balance, and after which he falls, and the
+    /// paces of his clip until then, meanwhile and afterwards.
+    /// </summary>
+    const float Reeling = .1f, Hanging = .5f, ReelingPace = 1.7f, HangingPace = .12f, FallingPace = 1.35f;
+
     /// <summary>All who lie in the picture, until they have faded.</summary>
     internal static readonly List<DeathAnimation> All = [];
 
@@ -44,6 +50,10 @@ public class DeathAnimation : Component
     /// <summary>Whether he falls faster than others, and in real time.</summary>
     bool isQuick;
     float Step => isQuick && Time.Delta > 0 ? Time.RealDelta : Time.Delta;
+
+    /// <summary>Whether he hangs before the light of the last blow, and for how many real seconds he has. He gets to his place meanwhile.</summary>
+    bool hangs;
+    float hung;
 
     /// <summary>Where the middle of the body comes to lie.</summary>
     internal Vector3 Bed { get; private set; }
@@ -81,7 +91,12 @@ public class DeathAnimation : Component
     protected override void OnStarted()
     {
         const float faster = 1.7f, heavily = 1.15f;
-        if (GameManager.ins.gameModeBase.FallsAreQuick && Character)
+        if (Character && Character.characterRenderer.IsBacklit)
+        {
+            hangs = true;
+            FallInRealTime(ReelingPace);
+        }
+        else if (GameManager.ins.gameModeBase.FallsAreQuick && Character)
         {
             isQuick = true;
             FallInRealTime(faster);
@@ -119,13 +134,15 @@ public class DeathAnimation : Component
     protected override void OnFrame()
     {
         timer += Step;
-        if (timer < Duration)
-            Throw();
+        if (hangs)
+            Hang(Character!);
+        else if (timer < Duration)
+            Throw(Step / Duration);
         if (!Character)
             return;
         // While he turns, so does the way on which he is shown aside, and it has to be set anew.
-        if (timer < Duration || aside != Vector3.Zero)
-            GoAside(Character.characterRenderer);
+        if (!hangs && (timer < Duration || aside != Vector3.Zero))
+            GoAside(Character.characterRenderer, Pace * Step);
         if (FightFraming.ShowsWinners && Character.characterHealth.dropAfterDeath)
             besideWinners += Time.RealDelta;
         if (LeavesWinners |= FightFraming.ShowsWinners && (besideWinners > BesideWinners || !FightFraming.StaysWithWinners(this)))
@@ -141,15 +158,32 @@ public class DeathAnimation : Component
         Character!.characterHealth.FadesAhead = CharacterHealth.Rest;
     }
 
-    void Throw()
+    /// <summary>The blow carries him to his place while the light stands behind him, and there he falls.</summary>
+    void Hang(CharacterCom fallen)
     {
-        Place.Position += way * (Step * StepsPerSecond);
-        Place.Angles += new Vector3(0, turn * Step / Duration);
+        if (Time.Delta == 0)
+            return;
+        var before = Flown(hung);
+        hung += Time.RealDelta;
+        var share = Flown(hung) - before;
+        Throw(share);
+        GoAside(fallen.characterRenderer, before < 1 ? aside.Length * share / (1 - before) : aside.Length);
+        hangs = hung < Hanging;
+        fallen.characterState.animator.Speed = hung < Reeling ? ReelingPace : hangs ? HangingPace : FallingPace;
+
+        static float Flown(float seconds) => 1 - MathF.Pow(1 - Math.Min(seconds / Hanging, 1), 2);
     }
 
-    void GoAside(CharacterRenderer body)
+    /// <param name="share">The part of the whole throw.</param>
+    void Throw(float share)
     {
-        var left = Maths.MoveTowards(aside, Vector3.Zero, Pace * Step);
+        Place.Position += way * (share * Duration * StepsPerSecond);
+        Place.Angles += new Vector3(0, turn * share);
+    }
+
+    void GoAside(CharacterRenderer body, float step)
+    {
+        var left = Maths.MoveTowards(aside, Vector3.Zero, step);
         body.Aside += aside - left;
         aside = left;
     }

@@ -21,8 +21,10 @@ static class RestingPlace
     /// <summary>The same for a unit of the way.</summary>
     const float Detour = .06f;
 
-    /// <summary>The same for a unit by which his head or his feet lie off the court, where scenery stands.</summary>
-    const float OffCourt = .6f;
+    /// <summary>
+    /// The same for a unit by which his head or his feet lie off the court, where scenery stands. A giant would lie in a gate or a tree.
+    /// </summary>
+    const float OffCourt = .6f, GiantOffCourt = 2.5f;
 
     /// <summary>The ways that are tried for a fighter of size 1, from side to side and in depth.</summary>
     static readonly Vector2[] ways =
@@ -49,7 +51,7 @@ static class RestingPlace
             if (!isLost)
                 cost += Covered(left, body) * Living;
             if (field)
-                cost += (field.FromCourt(middle + way + far - half) + field.FromCourt(middle + way + far + half)) * OffCourt;
+                cost += (field.FromCourt(middle + way + far - half) + field.FromCourt(middle + way + far + half)) * (size > LargestStep ? GiantOffCourt : OffCourt);
             if (cost > least)
                 continue;
             // A giant gets there upright and falls slowly, and would hide heroes meanwhile over whom he doesn't come to lie.

@@ -30,6 +30,9 @@ public class GameModeBase
         return rules;
     }
 
+    /// <summary>Whether the last of all foes falls like a great demon, whoever he is.</summary>
+    protected virtual bool EndsGreatly => false;
+
     /// <summary>How great the bosses are shown who come now, from 0 for one who leads others of his size to 1.</summary>
     internal virtual float Greatness => 1;
 
@@ -119,7 +122,7 @@ public class GameModeBase
     /// <param name="fallen">By default who was slain in this frame.</param>
     protected void PlayEnding(bool isWon, CharacterCom? fallen = null)
     {
-        const float closeUp = .95f, untilWinners = 1.6f, lastStrike = .75f, longer = .2f;
+        const float closeUp = .95f, untilWinners = 1.6f, lastStrike = .55f, longer = .08f;
         var isFelled = false;
         gameManager.HideNumbers();
         if (HighLightCamera.ins && HighLightCamera.ins.highLighting)
@@ -139,9 +142,9 @@ public class GameModeBase
             FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
             // A single hero throws a great demon so far that he would leave the picture if it turned to the hero before he has won.
             FightFraming.CloseIn(fallen, fallen.Object.Get<BossGestures>() is { IsDuel: true } ? untilWinners : closeUp, keepsOthers: true);
-            isFelled = isWon && fallen.Object.Get<BossRage>();
+            isFelled = isWon && (fallen.Object.Get<BossRage>() || EndsGreatly);
             if (isFelled)
-                ShowLastStrike(fallen, lastStrike);
+                ShowLastStrike(fallen);
             EffectVeil.StartAnimation(isFelled ? lastStrike : 0);
             if (AudioController.Instance is var audio && audio)
                 audio.LowerBGM(.6f);
@@ -156,14 +159,18 @@ public class GameModeBase
     }
 
     /// <summary>Whoever fells a great demon sees him stand black before the sun.</summary>
-    static void ShowLastStrike(CharacterCom fallen, float seconds)
+    static void ShowLastStrike(CharacterCom fallen)
     {
-        const float fading = .25f;
-        fallen.characterRenderer.Blacken(seconds + fading);
-        var isDuel = fallen.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
-        if (UResources.Load<SceneObject>(isDuel ? "effect/last-strike" : "effect/last-strike-team") is var sun && sun
-            && Pool.SpawnEffect(sun, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position).Get<SkillFollowTargetMountPointPos>() is { } follower)
-            (follower.Target, follower.MpType) = (fallen, MountPointType.Body);
+        const float least = .6f, giant = 2;
+        fallen.characterRenderer.Backlight();
+        var isDuel = fallen.Object.Get<BossGestures>() is { IsDuel: true };
+        var sun = UResources.Load<SceneObject>(isDuel ? "effect/last-strike" : "effect/last-strike-team");
+        if (!sun)
+            return;
+        var light = Pool.SpawnEffect(sun, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        light.Place.LocalScale = Vector3.One * Math.Clamp(fallen.characterRenderer.Stature / giant, least, 1);
+        var follower = light.Get<SkillFollowTargetMountPointPos>()!;
+        (follower.Target, follower.MpType) = (fallen, MountPointType.Body);
     }
 
     /// <summary>Ends the grey that a defeat has left.</summary>
