@@ -71,8 +71,8 @@ public class DeathAnimation : Component
     internal bool HasBeenSeen => IsLeftBehind || IsInWay && timer > Seen;
 
     /// <summary>
-    /// Whether the picture of the winners has no room for him, or he has been seen in it for so many real seconds. Game time nearly stands still
-    /// there, and he would fade behind them as long as they cheer. Once he fades, he doesn't come back.
+    /// Whether the picture of the winners has no room for him, one of them steps to where he lies, or he has been seen there for so many real seconds.
+    /// Game time nearly stands still there, and he would fade behind them as long as they cheer. Once he fades, he doesn't come back.
     /// </summary>
     internal bool LeavesWinners { get; private set; }
     const float BesideWinners = .8f;
@@ -114,11 +114,12 @@ public class DeathAnimation : Component
         turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), least, most), facing) - facing;
         Size = body.Stature;
         // What he wears on his back, such as a clam's shell, lies behind him and reaches up and down.
-        Room = RestingPlace.Lying * new Vector2(1, MathF.Max(body.Breadth, body.HalfWidth * 2 / RestingPlace.Lying.Y)) * Size;
+        var horns = body.IsBacklit && body.IsGiant ? Math.Max(0, body.Crown - Figure.BareCrown) : 0;
+        Room = RestingPlace.Lying * new Vector2(1, MathF.Max(body.Breadth, body.HalfWidth * 2 / RestingPlace.Lying.Y)) * Size + new Vector2(horns, 0) * Size;
         var stood = Place.Position + body.Aside;
         var middle = stood + way * (StepsPerSecond * Duration)
-            + Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind) * Size;
-        aside = RestingPlace.WayFrom(middle, stood, Size, Room, camera, body.Side);
+            + Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind - horns / 2) * Size;
+        aside = RestingPlace.WayFrom(middle, stood, Size, Room, camera, body.Side, isLast: body.IsBacklit);
         Bed = middle + aside;
         All.Add(this);
     }
@@ -145,11 +146,18 @@ public class DeathAnimation : Component
             GoAside(Character.characterRenderer, Pace * Step);
         if (FightFraming.ShowsWinners && Character.characterHealth.dropAfterDeath)
             besideWinners += Time.RealDelta;
-        if (LeavesWinners |= FightFraming.ShowsWinners && (besideWinners > BesideWinners || !FightFraming.StaysWithWinners(this)))
+        if (IsOutshone)
             Character.characterHealth.FadesAhead += Hurry * Time.RealDelta;
+        else if (LeavesWinners |= FightFraming.ShowsWinners
+            && (besideWinners > BesideWinners || !FightFraming.StaysWithWinners(this) || Character.characterRenderer.IsBacklit && RestingPlace.IsEntered(Bed, Room)))
+            Character.characterHealth.FadesAhead += Hurry / 2 * Time.RealDelta;
         else if (timer > (IsInWay ? SeenBelowLeap : Seen) && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);
     }
+
+    /// <summary>Whether another falls before the light of the last blow, and has the picture to himself.</summary>
+    bool IsOutshone => !Character!.characterRenderer.IsBacklit && Character.characterHealth.dropAfterDeath
+        && All.Exists(static body => body.Character!.characterRenderer.IsBacklit);
 
     /// <summary>Lets him fade as soon as he has come to lie, because another leaps to his place.</summary>
     internal void MakeWay()

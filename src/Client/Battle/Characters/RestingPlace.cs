@@ -18,13 +18,19 @@ static class RestingPlace
     /// </summary>
     const float Living = 3;
 
+    /// <summary>The same for a fighter whom a giant covers with whom the fight ends.</summary>
+    const float BelowGiant = 9;
+
     /// <summary>The same for a unit of the way.</summary>
     const float Detour = .06f;
 
     /// <summary>
-    /// The same for a unit by which his head or his feet lie off the court, where scenery stands. A giant would lie in a gate or a tree.
+    /// The same for a unit by which his head or his feet lie off the court, where scenery stands. Such a giant would lie in a gate or a tree.
     /// </summary>
     const float OffCourt = .6f, GiantOffCourt = 2.5f;
+
+    /// <summary>The same for one who is seen as far from the picture's middle as it is wide.</summary>
+    const float OffCentre = .8f;
 
     /// <summary>The ways that are tried for a fighter of size 1, from side to side and in depth.</summary>
     static readonly Vector2[] ways =
@@ -34,13 +40,16 @@ static class RestingPlace
 
     /// <summary>Returns the way from where a body would come to lie to the next free ground.</summary>
     /// <param name="stood">Where the fallen has stood. Somebody else will soon be there, unless his whole team has fallen.</param>
-    public static Vector3 WayFrom(Vector3 middle, Vector3 stood, float size, Vector2 room, Camera camera, Color? team)
+    /// <param name="isLast">Whether all look at him because the fight ends with his fall.</param>
+    public static Vector3 WayFrom(Vector3 middle, Vector3 stood, float size, Vector2 room, Camera camera, Color? team, bool isLast)
     {
         var (left, isLost) = (Seen(stood, size, camera), HasFallen(team));
         var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
         var picture = new Rect(0, 0, App.Width, App.Height);
         var (half, far, field) = (right * (room.X / 2), ahead * (room.Y / 2), Scenes.Find<Field>());
         var whole = new Vector2(Math.Max(standing.X * size, room.Y), standing.Y * size);
+        var isGiant = size > LargestStep;
+        isLast &= isGiant;
         var (best, least) = (Vector3.Zero, float.PositiveInfinity);
         foreach (var step in ways)
         {
@@ -51,21 +60,25 @@ static class RestingPlace
             if (!isLost)
                 cost += Covered(left, body) * Living;
             if (field)
-                cost += (field.FromCourt(middle + way + far - half) + field.FromCourt(middle + way + far + half)) * (size > LargestStep ? GiantOffCourt : OffCourt);
+                cost += (field.FromCourt(middle + way + far - half) + field.FromCourt(middle + way + far + half)) * (isLast ? GiantOffCourt : OffCourt);
+            // A giant gets there upright and falls slowly, and would hide heroes meanwhile over whom he doesn't come to lie.
+            var upright = isGiant ? Seen(Above(stood + way, size), whole, camera) : body;
+            if (isLast)
+                cost += (1 - Covered(upright, picture)) * Living + (OffMiddle(body) + OffMiddle(upright)) * OffCentre;
             if (cost > least)
                 continue;
-            // A giant gets there upright and falls slowly, and would hide heroes meanwhile over whom he doesn't come to lie.
-            var upright = size > LargestStep ? Seen(Above(stood + way, size), whole, camera) : body;
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (Stands(fighter) && Seen(fighter, camera) is var seen)
-                        cost += Math.Max(Covered(seen, body), Covered(seen, upright)) * Living;
+                        cost += Math.Max(Covered(seen, body), Covered(seen, upright)) * (isLast ? BelowGiant : Living);
             foreach (var other in DeathAnimation.All)
                 cost += Covered(Seen(other.Bed, other.Room, camera), body);
             if (cost < least)
                 (best, least) = (way, cost);
         }
         return best;
+
+        float OffMiddle(Rect seen) => MathF.Abs(seen.Center.X / picture.Width - .5f);
     }
 
     /// <param name="team">The colour of its side.</param>
@@ -85,6 +98,21 @@ static class RestingPlace
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
                 if (Stands(fighter) && Covered(Seen(fighter, camera), body) > MostCovered)
+                    return true;
+        return false;
+    }
+
+    /// <summary>Whether somebody stands on the ground that a body takes.</summary>
+    public static bool IsEntered(Vector3 middle, Vector2 room)
+    {
+        const float foot = .35f;
+        var camera = Camera.Main;
+        if (!camera)
+            return false;
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var fighter in side)
+                if (Stands(fighter) && fighter.characterRenderer.Standing - middle is var way && MathF.Abs(Vector3.Dot(way, camera.Place.Right)) < room.X / 2 + foot
+                    && MathF.Abs(Vector3.Dot(way, Vector3.Cross(camera.Place.Right, Vector3.Up))) < room.Y / 2 + foot)
                     return true;
         return false;
     }
