@@ -8,7 +8,7 @@ namespace Tour;
 /// <summary>The arena: its dialogs, a defence team, fights that are won and given up, the cool-down and tickets.</summary>
 sealed class Arena : IFeature
 {
-    static readonly int[] strongest = [8001001, 8036001, 8033001, 8026001, 8030001];
+    static readonly int[] strongest = [8001001, 8036001, 8021001, 8026001, 8030001];
 
     public void Walk(Guide guide)
     {

@@ -76,8 +76,8 @@ public sealed class TeamEffectTests : SignedInTest
     public void A_fight_has_the_combos_of_its_own_team_not_those_of_the_one_last_edited()
     {
         var copy = new TeamInfo(Team);
-        copy.RemoveHero(copy.Heros.FindIndex(hero => hero!.Data.Data.ID == 8033));
-        var partner = Client.Me.GetMyHero(8026001)!;
+        copy.RemoveHero(copy.Heros.FindIndex(hero => hero!.Data.Data.ID == 8021));
+        var partner = Client.Me.GetMyHero(8030001)!;
         Assert.Empty(partner.ComboSkillInfos!);
         EnterFight();
         Assert.Single(partner.ComboSkillInfos!);
