@@ -9,9 +9,6 @@ namespace Game;
 /// </summary>
 public class Crowd : Component
 {
-    /// <summary>The room from side to side.</summary>
-    const float Beside = 1.4f;
-
     /// <summary>How much more those need who swing weapons, opponents and the caster of a great skill: from side to side, and in depth.</summary>
     const float Swinging = .6f, SwingingOver = 1.5f;
 
@@ -44,6 +41,9 @@ public class Crowd : Component
 
     /// <summary>The share of the way out from behind the controls at the picture's sides that a fighter goes in a second.</summary>
     const float Clearing = 15;
+
+    /// <summary>The room from side to side.</summary>
+    public float Beside = 1.4f;
 
     /// <summary>The share of an overlap that is mended in a second. 0 lets everybody stand firm, also when somebody lunges at him.</summary>
     public float Pushing = 12;
