@@ -21,6 +21,9 @@ public class BossGestures : CharacterCom
     readonly List<SceneObject> strikes = [];
     int struck;
 
+    /// <summary>How often a skill that had the stage has made him stagger.</summary>
+    internal int Staggers { get; private set; }
+
     /// <summary>Whether a single hero has come to fight him.</summary>
     internal bool IsDuel { get; private set; }
 
@@ -115,12 +118,17 @@ public class BossGestures : CharacterCom
     /// <summary>Tilts him away from who has struck him. He stands firm against light blows, and for a while after a heavy one.</summary>
     void Reel(CharacterCom murderer, bool critical)
     {
-        const float rest = 1.8f, light = 25, heavy = 210, weighty = .7f;
+        const float rest = 1.8f, light = 25, heavy = 210, weighty = .7f, pain = .9f;
         var isHeavy = (critical || characterHealth.HitWeight >= weighty || HighLightCamera.Shows(murderer)) && Time.Now - reeledAt > rest;
         if (isHeavy)
         {
             reeledAt = Time.Now;
             Thump(Vector3.Zero);
+            if (HighLightCamera.Shows(murderer))
+            {
+                Staggers++;
+                characterRenderer.Feel("hurt", pain);
+            }
         }
         var away = characterRenderer.Shown!.DirectionToLocal(transform.Position - murderer.transform.Position) with { Y = 0 };
         away = away.Normalized * (isHeavy ? heavy : light * characterHealth.HitWeight);

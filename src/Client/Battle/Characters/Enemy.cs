@@ -119,6 +119,7 @@ public class Enemy : CharacterCom
         base.OnCreated();
         enemies.Add(this);
         characterHealth.doDeath += DoDeath;
+        characterSkill.OnSkillPrepare += (_, slot) => HighLightCamera.OnSkill(this, slot);
         characterSkill.OnSkillPrepare += (useInfo, _) => _preWarn = RunePreWarnBase.Show(characterSkill, useInfo);
         characterSkill.OnSkillInterupted += () =>
         {

@@ -40,6 +40,9 @@ public class BossActs : Component
     /// <summary>How far it goes round within an act, as he loses his life, so that it never rests on one picture.</summary>
     const float RoundInAct = 36;
 
+    /// <summary>How much farther off a duel is seen when an act begins. The view comes near as he loses his life.</summary>
+    const float Widest = .25f;
+
     /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>
     public bool GoesRound = true;
 
@@ -57,6 +60,9 @@ public class BossActs : Component
 
     /// <summary>Whether a single hero fights him, or the last one who came.</summary>
     internal bool IsDuel { get; private set; }
+
+    /// <summary>How much farther off both duellists are seen now, as a share of the distance at which they just fit.</summary>
+    internal float Wider => isOn && IsDuel && act > 0 ? Widest * Maths.Clamp01(1 - (lost - act)) : 0;
 
     /// <summary>Degrees by which the view has gone round the fight.</summary>
     internal float Round { get; private set; }

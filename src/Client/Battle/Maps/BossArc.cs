@@ -12,8 +12,11 @@ class BossArc
     /// </summary>
     static readonly Vector2 alone = App.Television ? new(3.2f, -1.4f) : new(1.6f, -2.1f);
 
-    /// <summary>On which side of the boss he stands now, from -1 to 1.</summary>
-    float flank = -1;
+    /// <summary>On which side of the boss he stands now, from -1 to 1, and to which one he runs.</summary>
+    float flank = -1, side = -1;
+
+    /// <summary>How often the boss had staggered and missed him when he last ran there.</summary>
+    int staggers, evaded;
 
     readonly StandingOrder heroes = new();
 
@@ -163,12 +166,17 @@ class BossArc
         return landings == 0 ? way : new(way.X + aside * sin, Math.Min(way.Y * (1 + deep * cos), -Before * .6f));
     }
 
-    /// <summary>Who fights alone springs in and out, and now and then runs before the boss to his other side while he leaps.</summary>
+    /// <summary>
+    /// Who fights alone springs in and out. After each great skill that makes the boss stagger, and when he has missed often, he runs before him to his
+    /// other side.
+    /// </summary>
     Vector2 PlaceOfLone(BossGestures gestures)
     {
         const float turn = 3.2f, closest = .8f, crossing = 4, bow = 1.3f;
         const int rest = 4;
-        flank = Maths.MoveTowards(flank, gestures.Evaded / rest % 2 == 0 ? -1 : 1, crossing * Time.Delta);
+        if (!HighLightCamera.Leader && (gestures.Staggers != staggers || gestures.Evaded >= evaded + rest))
+            (side, staggers, evaded) = (-side, gestures.Staggers, gestures.Evaded);
+        flank = Maths.MoveTowards(flank, side, crossing * Time.Delta);
         var charge = gestures.IsOpen ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau), 3);
         return new Vector2(flank * alone.X, alone.Y) * Maths.Blend(1, closest, charge) - new Vector2(0, bow * (1 - flank * flank));
     }

@@ -367,6 +367,8 @@ public partial class FightFraming : Singleton<FightFraming>
         if (across.IsEmpty)
             return Vector3.Zero;
         var back = Math.Min(farthest, Retreat());
+        if (acts)
+            back += (usual + back) * acts.Wider;
         return new(across.Shift(back, MarchMode.IsMarching ? MarchAside : .5f), upright.Shift(back, MarchMode.IsMarching ? 1 : Lowered), -back);
 
         Vector3 Approach()

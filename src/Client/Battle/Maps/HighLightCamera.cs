@@ -159,7 +159,7 @@ public class HighLightCamera : Component
         if (!ins || !ins.Enable)
             return;
         var isOwn = character.Object.Tag == LayerManager.ins.playerTag;
-        if (!isOwn && !ins.enableEnemyEffect || !ins.IsFreeFor(isOwn, skill is not { IsGreat: false }) || !ins.IsTurnOf(character))
+        if (!isOwn && !ins.enableEnemyEffect || !ins.IsFreeFor(isOwn, skill) || !ins.IsTurnOf(character))
             return;
         ins.lately.Remove(character);
         ins.lately.Insert(0, character);
@@ -175,10 +175,11 @@ public class HighLightCamera : Component
     /// With a great skill the player's heroes don't wait for an opponent: they take the stage from him as soon as he has been seen. Lesser
     /// skills are ready again so soon that they have to rest longer.
     /// </summary>
-    bool IsFreeFor(bool isOwn, bool isGreat)
+    bool IsFreeFor(bool isOwn, CharacterSkillSlot? next)
     {
         const float seen = 1, lesser = 5;
-        return isOwn && isOpponents && isGreat
+        var isGreat = next is not { IsGreat: false };
+        return isOwn && isOpponents && (isGreat || next!.IsStrongest)
             ? Time.Now >= startedAt + seen
             : !highLighting && Time.Now >= endedAt + GameManager.ins.gameModeBase.StageRest * (isGreat ? 1 : lesser);
     }
@@ -244,6 +245,19 @@ public class HighLightCamera : Component
         LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
     }
 
+    /// <summary>Lights somebody who falls while another has the stage, and the mark of his fall.</summary>
+    internal static void LightFallen(CharacterCom fallen, SceneObject mark)
+    {
+        if (!ins || !ins.highLighting || Shows(fallen))
+            return;
+        foreach (var shown in (ReadOnlySpan<SceneObject>)[fallen.characterRenderer.MainRenderer!.Object, mark])
+        {
+            ins.lit.RemoveAll(other => ReferenceEquals(other.Shown, shown)); // He goes back to the layer of the dead.
+            ins.lit.Add((shown, shown.Layer));
+            LayerManager.SetLayerRecursion(shown, LayerManager.ins.highLight);
+        }
+    }
+
     void PutOut(SceneObject shown)
     {
         for (var i = lit.Count - 1; i >= 0; i--)
@@ -287,6 +301,8 @@ public class HighLightCamera : Component
     {
         if (!caster.characterHealth.hud)
             return 1;
+        if (caster.Object.Get<BossGestures>() is { } giant) // His horns stay below the controls.
+            return Math.Clamp(_hostCamera.HeightBelow(HUDSpace.Ceiling, caster.characterRenderer.Standing) / (caster.characterRenderer.Stature * giant.Crown), 1, Growth);
         var face = caster.characterHealth.hud.FaceIn(_hostCamera);
         var height = face.Height * FacesTall;
         var room = Math.Min(Tallest, HUDSpace.Ceiling - face.Top + height);
