@@ -44,6 +44,10 @@ public class GameModeFakeWorldBoss : GameModeBase
 
     readonly List<SkillBase> buffs = [];
 
+    /// <summary>His skills strike the whole court, so all are to see where they come from.</summary>
+    internal override bool IsGreatMoment(CharacterSkillSlot skill) =>
+        base.IsGreatMoment(skill) || Boss && skill.Owner == Boss.characterSkill && skill.index > 0;
+
     static TeamInfo Team => Client.Game.GameInfo.Team!;
 
     public override void OnWake()
@@ -121,7 +125,7 @@ public class GameModeFakeWorldBoss : GameModeBase
         QarnCamera.Instance.Active = false;
         GameModeWorldBossCamera.Ins.Active = true;
         if (HighLightCamera.ins)
-            HighLightCamera.ins.Enable = true;
+            HighLightCamera.ins.Enable = HighLightCamera.ins.enableEnemyEffect = true;
     }
 
     static void RegisterRpc() => Client.DataPack.RegisterRPC(BulletPush,
