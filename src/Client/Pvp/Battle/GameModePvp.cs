@@ -6,11 +6,11 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 {
     const float RunSpeed = 7;
 
-    /// <summary>Game seconds of the slower time at a fall. They last a third of a second.</summary>
-    const float FallTime = .1f;
+    /// <summary>Game seconds of the slower time at a fall. They last not quite half a second.</summary>
+    const float FallTime = .13f;
 
-    /// <summary>Game seconds until the fallen is where he comes to lie.</summary>
-    const float Landing = .12f;
+    /// <summary>Game seconds until the fallen is where he comes to lie, a quarter of a second of that slow time.</summary>
+    const float Landing = .05f;
     const int FramesPerGauge = 10;
     protected const int AllStars = 3;
 
@@ -140,7 +140,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
     {
         SceneObject? light = GameObjectManager.Ins.HeroFallEffect;
         if (light && fallen)
-            Pool.SpawnEffect(light, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
+            HighLightCamera.LightFallen(fallen, Pool.SpawnEffect(light, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position));
     }
 
     /// <summary>Hands the lead from a fallen leader to the next living hero and returns him. The fight is lost when nobody lives.</summary>
