@@ -105,6 +105,19 @@ public class BattleControlTests
         Assert.NotEmpty(leader.characterAi.AI!.useableSkills!);
     }
 
+    [Fact]
+    public void Only_who_has_living_company_can_hand_over_control()
+    {
+        using var fight = new CampaignFight();
+        var change = Begin(fight).Object.GetBelow<HeroSkillBar>()!.change.Object;
+        Assert.True(change.Active);
+        foreach (var hero in Hero.HeroList)
+            if (hero && !hero.isControled)
+                hero.characterHealth.Suicide();
+        CampaignFight.Pass(.1f);
+        Assert.False(change.Active);
+    }
+
     [Theory]
     [InlineData(5000, 2500, "x1", .5f)]
     [InlineData(12000, 8000, "x2", 1)]

@@ -5,6 +5,9 @@ namespace GameUI;
 /// <summary>Hands control to the next hero who lives.</summary>
 public class ChangeControledHero : Component, IPointerClick
 {
+    /// <summary>Whether there is somebody else to lead.</summary>
+    internal static bool HasOther => Hero.HeroList.Exists(static hero => hero && hero.characterHealth.isAlive && !hero.isControled);
+
     public void OnPointerClick(PointerEvent e)
     {
         var heroes = Hero.HeroList;

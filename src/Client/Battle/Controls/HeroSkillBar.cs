@@ -7,6 +7,7 @@ public sealed class HeroSkillBar : Component
 {
     public Text txtName;
     public HUDProgressBase life;
+    public ChangeControledHero change;
 
     /// <summary>One entry of each for every active skill.</summary>
     public SkillButton[] buttons = [];
@@ -16,7 +17,11 @@ public sealed class HeroSkillBar : Component
     Hero? hero;
     bool isMarked;
 
-    protected override void OnEnabled() => Bind(Hero.currentControledHero);
+    protected override void OnEnabled()
+    {
+        change.Object.Active = ChangeControledHero.HasOther;
+        Bind(Hero.currentControledHero);
+    }
 
     protected override void OnDisabled() => LeaveToPlayer(false);
 
@@ -24,6 +29,7 @@ public sealed class HeroSkillBar : Component
     {
         if (!ReferenceEquals(hero, Hero.currentControledHero))
             Bind(Hero.currentControledHero);
+        change.Object.Active = ChangeControledHero.HasOther;
         if (!hero)
             return;
         Mark(!GameManager.ins.IsEnding);
