@@ -29,6 +29,9 @@ public class HUDName : Component
     /// <summary>How far beside the ring's middle it is to stand, and how far it has come.</summary>
     float aside, beside;
 
+    /// <summary>When somebody was last seen in the middle.</summary>
+    double crossedAt;
+
     /// <summary>Whether it hasn't been seen yet, so that it needn't fade.</summary>
     bool isNew;
 
@@ -63,13 +66,24 @@ public class HUDName : Component
         isNew = false;
     }
 
-    /// <summary>It leaves its place only when it is crossed there, and for one that is wholly free.</summary>
+    /// <summary>It leaves its place only when it is crossed there, and for one that is wholly free. It comes back when the middle stays free.</summary>
     void FindRoom()
     {
-        const float crossed = .12f, clear = .04f, farthest = .5f;
+        const float crossed = .12f, clear = .04f, farthest = .5f, patience = .8f;
         if (hasRoom && Hidden() <= crossed)
+        {
+            if (aside == 0)
+                return;
+            var present = aside;
+            aside = 0;
+            if (Hidden() > clear)
+                crossedAt = Time.Now;
+            if (Time.Now - crossedAt < patience)
+                aside = present;
             return;
-        foreach (var way in (ReadOnlySpan<float>)[0, -farthest, farthest])
+        }
+        crossedAt = Time.Now;
+        foreach (var way in (ReadOnlySpan<float>)[0, -farthest / 2, farthest / 2, -farthest, farthest])
         {
             aside = way * Words.PreferredWidth * Place.LocalScale.X;
             if (hasRoom = Hidden() <= clear)
