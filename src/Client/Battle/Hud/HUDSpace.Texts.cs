@@ -8,16 +8,19 @@ static partial class HUDSpace
 
     /// <summary>
     /// The places at a fighter, the best first, with what each must be better by than the first one: over his head, where a text may also lean to a side,
-    /// beside it, and on his body if nothing else is left. Everywhere else a text would seem to be another's.
+    /// beside it or his body, before his feet, and on his body if nothing else is left. Everywhere else a text would seem to be another's.
     /// </summary>
     static readonly (Spot Spot, float Detour)[] spots =
-        [(Spot.Over, 0), (Spot.OverRight, 8), (Spot.OverLeft, 8), (Spot.Right, 16), (Spot.Left, 16), (Spot.Body, 60)];
+    [
+        (Spot.Over, 0), (Spot.OverRight, 8), (Spot.OverLeft, 8), (Spot.Right, 16), (Spot.Left, 16),
+        (Spot.LowRight, 32), (Spot.LowLeft, 32), (Spot.Feet, 50), (Spot.Body, 90),
+    ];
 
-    /// <summary>A boss is so tall that one looks beside his head rather than up to what floats over him.</summary>
+    /// <summary>A boss is so tall that one looks beside his head rather than up to what floats over him, unless his wings or arms are there.</summary>
     static readonly (Spot Spot, float Detour)[] giantSpots = [(Spot.Right, 0), (Spot.Left, 0), (Spot.Over, 12), (Spot.Body, 40)];
 
     /// <summary>Where a text stands at its fighter.</summary>
-    internal enum Spot { None, Over, OverRight, OverLeft, Right, Left, Body }
+    internal enum Spot { None, Over, OverRight, OverLeft, Right, Left, LowRight, LowLeft, Feet, Body }
 
     /// <summary>The side on which the last text of a boss stood. They take turns.</summary>
     static Spot lastSide;
@@ -88,6 +91,8 @@ static partial class HUDSpace
         foreach (var (spot, detour) in owner.IsGiant ? giantSpots : spots)
         {
             var fault = detour - (spot == text.Spot ? patience : 0) + (owner.IsGiant && text.Spot == Spot.None && spot == lastSide ? patience / 2 : 0);
+            if (owner.IsGiant)
+                fault += HiddenLimbs(owner, spot, size.X);
             if (fault >= best.Fault)
                 continue;
             var usual = RoomAt(owner, spot, size);
@@ -101,25 +106,38 @@ static partial class HUDSpace
     static Rect RoomAt(in SeenFighter owner, Spot spot, Vector2 size)
     {
         const float gap = 3, overName = 18, lean = .3f, broadest = 1.2f, smallest = .56f, beard = .45f;
-        var head = owner.Head;
+        var (head, body) = (owner.Head, owner.Body);
         var (x, y) = (head.Center.X - size.X / 2, head.Center.Y - size.Y / 2);
-        var beside = owner.IsGiant ? owner.Extent : head;
         switch (spot)
         {
             case Spot.Right:
-                return new(beside.Right + gap, y, size.X, size.Y);
+                return new(head.Right + gap, y, size.X, size.Y);
             case Spot.Left:
-                return new(beside.X - gap - size.X, y, size.X, size.Y);
+                return new(head.X - gap - size.X, y, size.X, size.Y);
+            case Spot.LowRight:
+                return new(body.Right + gap, head.Y - size.Y, size.X, size.Y);
+            case Spot.LowLeft:
+                return new(body.X - gap - size.X, head.Y - size.Y, size.X, size.Y);
+            case Spot.Feet:
+                return new(body.Center.X - size.X / 2, body.Y - gap - size.Y, size.X, size.Y);
             case Spot.Body:
-                size *= Math.Clamp(owner.Body.Width * broadest / size.X, smallest, 1);
+                size *= Math.Clamp(body.Width * broadest / size.X, smallest, 1);
                 var chin = owner.Eyes == default ? head.Y : owner.Eyes.Y - owner.Eyes.Height * beard;
-                return new(owner.Body.Center.X - size.X / 2, chin - size.Y, size.X, size.Y);
+                return new(body.Center.X - size.X / 2, chin - size.Y, size.X, size.Y);
         }
         if (spot != Spot.Over)
             x = spot == Spot.OverRight ? head.Center.X - lean * head.Width : head.Center.X + lean * head.Width - size.X;
         var room = new Rect(x, head.Top + gap, size.X, size.Y);
         return owner.Bar is var bar && bar && bar.Room() is { } shown && shown.Overlaps(room)
             ? room with { Y = shown.Top + (bar.HasName ? overName : gap) } : room; // A name follows each jerk of the head, and a text only slowly.
+    }
+
+    /// <summary>What a text beside a giant's head would hide of his wings and arms. Beyond them one would not see that it is his.</summary>
+    static float HiddenLimbs(in SeenFighter owner, Spot spot, float width)
+    {
+        const float worth = 24;
+        var reach = spot == Spot.Right ? owner.Extent.Right - owner.Head.Right : spot == Spot.Left ? owner.Head.X - owner.Extent.X : 0;
+        return worth * Maths.Clamp01(reach / width);
     }
 
     /// <summary>What a text would hide of heads and bars here, and how many pixels are missing until it is clearly nearer to its own fighter than to another or his ring.</summary>
@@ -150,6 +168,16 @@ static partial class HUDSpace
         }
         return false;
     }
+
+    /// <summary>Whether its fighter has moved his head under the text.</summary>
+    internal static bool IsOnHead(HUDText text, Place head)
+    {
+        const float touch = .02f;
+        return SeenFighter.At(head) is { } owner && Worth.Share(owner.Head, text.Room) > touch;
+    }
+
+    /// <summary>Whether the text has come to lie on an older one, which may have moved or grown.</summary>
+    internal static bool IsCrossed(HUDText text) => IsHeld(text.Room, text);
 
     /// <summary>Whether this is the number of the same fighter's former moment.</summary>
     static bool IsFormer(HUDText text, HUDText next) => next.Tally is not null && ReferenceEquals(text.Tally, next.Tally);

@@ -115,7 +115,7 @@ static partial class HUDSpace
         return best;
     }
 
-    static bool HidesThing(Rect room)
+    internal static bool HidesThing(Rect room)
     {
         foreach (var (_, other) in things)
             if (other.Overlaps(room))

@@ -163,18 +163,19 @@ public class HUDText : Component
             Place.LocalScale = Vector3.One;
     }
 
-    /// <summary>Stays at its fighter, though it doesn't follow each jerk of his head.</summary>
+    /// <summary>Stays at its fighter, though it doesn't follow each jerk of his head, unless that comes to lie under it.</summary>
     void Follow(Place head)
     {
-        const float pace = 16, leaving = 20, farthest = .12f;
+        const float pace = 16, leaving = 20, fleeing = 60, farthest = .12f;
         const int rest = 3;
-        spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
+        var isOnHead = HUDSpace.IsOnHead(this, head);
+        spot = Maths.Blend(spot, head.Position, (isOnHead ? fleeing : pace) * Time.Delta);
         if (Vector3.Distance(spot, head.Position) is > farthest and var behind)
             spot = Maths.Blend(head.Position, spot, farthest / behind);
         var before = Spot;
-        if ((Time.Frame + Place.Index) % rest == 0 && HUDSpace.Keep(this, head, size, Controls) is { } room)
+        if (((Time.Frame + Place.Index) % rest == 0 || isOnHead || HUDSpace.IsCrossed(this)) && HUDSpace.Keep(this, head, size, Controls) is { } room)
             (goal, fit) = (room.Center - Seen(head.Position), room.Width / size.X);
-        way = Spot == before ? Maths.Blend(way, goal, leaving * Time.RealDelta) : goal; // On its way to another place it would cross his face.
+        way = Spot == before ? Maths.Blend(way, goal, (isOnHead ? fleeing : leaving) * Time.RealDelta) : goal; // On its way to another place it would cross his face.
         var (at, taken) = (Seen(spot) + way, size * fit);
         Room = HUDSpace.Inside(new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y));
     }
@@ -187,8 +188,9 @@ public class HUDText : Component
         HUDSpace.Spot.Over => new(0, 1),
         HUDSpace.Spot.OverRight => new(1, 1),
         HUDSpace.Spot.OverLeft => new(-1, 1),
-        HUDSpace.Spot.Right => new(1, 0),
-        HUDSpace.Spot.Left => new(-1, 0),
+        HUDSpace.Spot.Right or HUDSpace.Spot.LowRight => new(1, 0),
+        HUDSpace.Spot.Left or HUDSpace.Spot.LowLeft => new(-1, 0),
+        HUDSpace.Spot.Feet => new(0, -1),
         _ => default,
     };
 
@@ -286,7 +288,7 @@ public class HUDText : Component
         if (head)
         {
             Follow(head);
-            if (HighLightCamera.IsFaceUnder(Room))
+            if (HighLightCamera.IsFaceUnder(Room) || HUDSpace.HidesThing(Room))
             {
                 groText.Alpha = 0;
                 return;
