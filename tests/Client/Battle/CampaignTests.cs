@@ -83,7 +83,7 @@ public class CampaignTests
     [InlineData(.9f)]
     public void The_boss_comes_though_a_wave_was_just_waking(float seconds)
     {
-        using var fight = new CampaignFight(seed: 25);
+        using var fight = new CampaignFight(seed: 4);
         var map = fight.Enter(Great, heroes: 5, level: 30);
         while (Mode.State != CampaignGameState.Fight)
             CampaignFight.Pass(.02f);
@@ -106,7 +106,7 @@ public class CampaignTests
     [InlineData(true)]
     public void Fighters_stay_in_the_picture_and_texts_clear_of_each_other(bool boss)
     {
-        using var fight = new CampaignFight();
+        using var fight = new CampaignFight(seed: 4);
         var map = fight.Enter(Great, heroes: 5, level: 12);
         GameUI.AdventurePlayBoard.Show();
         if (boss)

@@ -3,18 +3,25 @@ namespace GameClient;
 /// <summary>The next wave of a stage.</summary>
 public class CampaignWaveInfo(CampaignInfo campaignInfo)
 {
-    /// <summary>The least number of enemies in a usual wave, and how many numbers there are.</summary>
-    const int Fewest = 3, Counts = 3;
+    /// <summary>
+    /// The usual waves in the order in which they come: how many there are of each kind that the tables list for a stage, the nimble one, the one who
+    /// strikes from afar and the strong one: a leader and his band, two great ones, many little ones, and so on.
+    /// </summary>
+    static readonly int[][] bands =
+    [
+        [4, 0, 1],
+        [0, 0, 2],
+        [3, 2, 0],
+        [1, 2, 2],
+        [2, 2, 1],
+    ];
 
     public bool IsWin;
     public bool IsFightBoss;
 
-    int count = RandomStream.Rules.Range(Fewest, Fewest + Counts);
+    int turn = RandomStream.Rules.Range(0, bands.Length);
 
-    /// <summary>Who led the last wave.</summary>
-    EnemyDef? leader;
-
-    /// <summary>The same enemy may appear twice.</summary>
+    /// <summary>The same enemy may appear several times.</summary>
     public readonly List<EnemyDef> WaveEnemyDefs = [];
 
     public void InitInfo(bool isFightBoss)
@@ -23,10 +30,7 @@ public class CampaignWaveInfo(CampaignInfo campaignInfo)
         SetWaveEnemy();
     }
 
-    /// <summary>
-    /// Picks the boss or three to five other enemies, never as many as before; at the very start of the campaign it picks only one. They come in
-    /// pairs behind another leader each time, and the last leader's kind only if there is room. So the few kinds of a stage make waves that differ.
-    /// </summary>
+    /// <summary>Picks the boss or the next band; at the very start of the campaign only one enemy.</summary>
     public void SetWaveEnemy()
     {
         WaveEnemyDefs.Clear();
@@ -37,14 +41,20 @@ public class CampaignWaveInfo(CampaignInfo campaignInfo)
                     candidates.Add(enemy);
         if (candidates.Count == 0)
             return;
-        count = Fewest + (count - Fewest + RandomStream.Rules.Range(1, Counts)) % Counts;
-        var size = IsFightBoss || campaignInfo.Data is { Index: 0, Chapter.Index: 0 } ? 1 : count;
-        candidates.Shuffle();
-        if (!IsFightBoss && candidates.Remove(leader!))
-            candidates.Add(leader!);
-        for (var i = 0; i < Math.Min(size, 2 * candidates.Count); i++)
-            WaveEnemyDefs.Add(candidates[i / 2]);
-        if (!IsFightBoss)
-            leader = candidates[0];
+        if (IsFightBoss)
+        {
+            WaveEnemyDefs.Add(candidates[RandomStream.Rules.Range(0, candidates.Count)]);
+            return;
+        }
+        turn++;
+        if (campaignInfo.Data is { Index: 0, Chapter.Index: 0 })
+        {
+            WaveEnemyDefs.Add(candidates[turn % candidates.Count]);
+            return;
+        }
+        var band = bands[turn % bands.Length];
+        for (var kind = 0; kind < band.Length; kind++)
+            for (var i = 0; i < band[kind]; i++)
+                WaveEnemyDefs.Add(candidates[kind % candidates.Count]);
     }
 }

@@ -20,11 +20,27 @@ public class WanderersTests : SignedInTest
                     met.Add(there.ID);
                     Assert.Equal(Strength(here), Strength(there));
                 }
-            Assert.Equal(2 * own.Count, met.Count);
+            Assert.Equal(own.Count * Math.Min(3, stage.Data.Chapter!.Index + 1), met.Count);
         }
 
         static object Strength(EnemyDef enemy) =>
             enemy.HeroInfo is { } hero ? (hero.FightAttr.Life, hero.FightAttr.Attack, hero.FightAttr.Armor, hero.Data.Data.AttackRange, hero.Data.Data.MoveSpeed, hero.KillGoldReward) : 0;
+    }
+
+    [Fact]
+    public void No_kind_comes_in_two_waves_in_a_row()
+    {
+        var stage = Client.Campaign[1054]!;
+        stage.InitEnemy();
+        var (waves, wanderers) = (new CampaignWaveInfo(stage), new Wanderers(stage));
+        HashSet<int> last = [];
+        for (var i = 0; i < 30; i++)
+        {
+            waves.SetWaveEnemy();
+            var wave = wanderers.Join(waves.WaveEnemyDefs).Select(static enemy => enemy.ID).ToHashSet();
+            Assert.False(wave.Overlaps(last));
+            last = wave;
+        }
     }
 
     [Fact]
