@@ -66,7 +66,7 @@ public class MarchViewTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_picture_cuts_no_hero_on_the_march_and_nobody_peers_out_from_behind_the_portraits(bool television)
+    public void The_picture_cuts_nobody_on_the_march_and_nobody_peers_out_from_behind_the_portraits(bool television)
     {
         App.Television = television;
         using var fight = new CampaignFight();
@@ -87,6 +87,8 @@ public class MarchViewTests
             if (!MarchMode.IsMarching)
                 continue;
             looks++;
+            faults.AddRange(Likeness.All.Where(shown => shown.Object.Get<Figure>()!.Active && view.Excess(shown.Place.Position, .45f) != 0)
+                .Select(shown => $"{shown.Fighter.Object.Name}, who waits, at {Time.Now:0.0}"));
             faults.AddRange(Party.Heroes(alive: true).Where(hero => view.Excess(hero.characterRenderer.Standing, .45f) != 0).Select(hero => $"{hero.Object.Name} at {Time.Now:0.0}"));
         }
         Assert.InRange(looks, 40, int.MaxValue);

@@ -7,7 +7,7 @@ namespace Game;
 public class Likeness : Component
 {
     /// <summary>How near the heroes are when the first comes, and when the first breaks out of the ground, who wasn't seen before.</summary>
-    const float Near = 9, InSight = 14;
+    const float Near = 11, InSight = 14;
 
     /// <summary>Seconds from one to the next, and until he who has leapt stands straight again.</summary>
     const float Pace = .12f, Settling = .25f;
@@ -40,8 +40,8 @@ public class Likeness : Component
     Figure figure = null!;
     Animator animator = null!;
     Vector3 size;
-    float clock;
-    bool hasBegun, isDown;
+    float clock, waited;
+    bool isShown, hasBegun, isDown;
 
     (float Behind, float Below, float Leap, float Seconds) Way => ways[Wave % ways.Length];
 
@@ -65,17 +65,27 @@ public class Likeness : Component
     {
         get
         {
-            const float most = .5f, near = 3, far = 16;
+            const float most = .25f, near = 3, far = 16;
             return GameManager.ins.gameModeBase is MarchMode { Goal: not null, EnlargesWaves: true } march ? 1 + most * Maths.Clamp01((march.WayLeft - near) / (far - near)) : 1;
         }
     }
 
+    /// <summary>
+    /// Whether all of him is in the picture. When the heroes set off, the view still turns to the next court, and those who wait there would be cut by its
+    /// edge or pass behind the heroes. Giants are seen anyway.
+    /// </summary>
+    bool IsInPicture(float growth)
+    {
+        const float turning = .7f;
+        return Fighter.IsGiant || waited > turning && Camera.Main is var view && view && view.WorldToViewport(Place.Position).Z > 0
+            && view.Excess(Place.Position, Formation.WithArms * Fighter.Stature * growth) == 0;
+    }
+
     protected override void OnLateFrame()
     {
-        const float flat = .16f, nearer = 5;
+        const float flat = .16f, nearer = 10;
         if (clock > 0 || GameManager.ins.gameModeBase is MarchMode march && march.IsWithin(Way.Below > 0 ? InSight : Near))
             clock += Time.Delta;
-        figure.Active = HasCome;
         var body = Fighter.MainRenderer!.Place;
         var (behind, below, leap, seconds) = Way;
         var time = clock - Turn * Pace;
@@ -89,6 +99,8 @@ public class Likeness : Component
         Place.Position = at + new Vector3(0, height) - body.Forward * (behind * (1 - age));
         animator.Set("run", leap == 0 && age is > 0 and < 1);
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
+        waited += Time.Delta;
+        figure.Active = isShown |= HasCome && IsInPicture(growth);
         Place.LocalScale = growth * Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2));
         if (!hasBegun && age > 0 && below > 0)
             Stir();

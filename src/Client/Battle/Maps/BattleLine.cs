@@ -96,8 +96,10 @@ class BattleLine(bool isOurs)
             before += i < place ? width : i == place ? width / 2 : 0;
             whole += width;
         }
-        var depth = bodies.Count == 1 ? rear / 2 : isInRear[place] ? rear : 0;
-        return App.Television ? new(before - HalfColumn(bodies[0]), depth - rear / 2) : new(before - whole / 2, depth);
+        // In a high picture two stand side by side, with room between them.
+        var (isPair, apart) = (bodies.Count == 2 && !App.Television, 1.6f);
+        var depth = bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
+        return App.Television ? new(before - HalfColumn(bodies[0]), depth - rear / 2) : new((before - whole / 2) * (isPair ? apart : 1), depth);
     }
 
     static Vector2 Turned(Vector2 way, float degrees)
