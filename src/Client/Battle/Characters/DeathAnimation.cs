@@ -51,9 +51,13 @@ public class DeathAnimation : Component
     bool isQuick;
     float Step => isQuick && Time.Delta > 0 ? Time.RealDelta : Time.Delta;
 
-    /// <summary>Whether he hangs before the light of the last blow, and for how many real seconds he has. He gets to his place meanwhile.</summary>
+    /// <summary>Whether he hangs before the light of the last blow or topples there, and for how many real seconds he has. He gets to his place meanwhile.</summary>
     bool hangs;
     float hung;
+
+    /// <summary>The way from his feet to his middle once he lies. His feet go it back as he topples, so that he turns round his middle.</summary>
+    Vector3 toppling;
+    const float Toppling = .25f;
 
     /// <summary>Where the middle of the body comes to lie.</summary>
     internal Vector3 Bed { get; private set; }
@@ -121,6 +125,8 @@ public class DeathAnimation : Component
             + Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind - horns / 2) * Size;
         aside = RestingPlace.WayFrom(middle, stood, Size, Room, camera, body.Side, isLast: body.IsBacklit);
         Bed = middle + aside;
+        if (hangs)
+            aside += toppling = (middle - stood - way * (StepsPerSecond * Duration)) with { Y = 0 };
         All.Add(this);
     }
 
@@ -137,7 +143,7 @@ public class DeathAnimation : Component
         timer += Step;
         if (hangs)
             Hang(Character!);
-        else if (timer < Duration)
+        else if (timer < Duration && hung == 0)
             Throw(Step / Duration);
         if (!Character)
             return;
@@ -171,13 +177,20 @@ public class DeathAnimation : Component
     {
         if (Time.Delta == 0)
             return;
-        var before = Flown(hung);
+        var (before, flown, body, animator) = (hung, Flown(hung), fallen.characterRenderer, fallen.characterState.animator);
         hung += Time.RealDelta;
-        var share = Flown(hung) - before;
+        if (before >= Hanging)
+        {
+            GoAside(body, toppling.Length * Time.RealDelta / Toppling);
+            hangs = aside != Vector3.Zero;
+            return;
+        }
+        var share = Flown(hung) - flown;
         Throw(share);
-        GoAside(fallen.characterRenderer, before < 1 ? aside.Length * share / (1 - before) : aside.Length);
-        hangs = hung < Hanging;
-        fallen.characterState.animator.Speed = hung < Reeling ? ReelingPace : hangs ? HangingPace : FallingPace;
+        GoAside(body, hung < Hanging ? aside.Length * share / (1 - flown) : float.PositiveInfinity);
+        animator.Speed = hung < Reeling ? ReelingPace : hung < Hanging ? HangingPace : FallingPace;
+        if (hung >= Hanging)
+            aside = -toppling;
 
         static float Flown(float seconds) => 1 - MathF.Pow(1 - Math.Min(seconds / Hanging, 1), 2);
     }

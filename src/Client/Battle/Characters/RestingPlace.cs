@@ -62,7 +62,7 @@ static class RestingPlace
             if (field)
                 cost += (field.FromCourt(middle + way + far - half) + field.FromCourt(middle + way + far + half)) * (isLast ? GiantOffCourt : OffCourt);
             // A giant gets there upright and falls slowly, and would hide heroes meanwhile over whom he doesn't come to lie.
-            var upright = isGiant ? Seen(Above(stood + way, size), whole, camera) : body;
+            var upright = isGiant ? Seen(Above(isLast ? (middle + way) with { Y = stood.Y } : stood + way, size), whole, camera) : body;
             if (isLast)
                 cost += (1 - Covered(upright, picture)) * Living + (OffMiddle(body) + OffMiddle(upright)) * OffCentre;
             if (cost > least)
