@@ -415,7 +415,7 @@ public partial class FightFraming : Singleton<FightFraming>
             upright.Include(middle.Y - room.Y, Math.Max(middle.Y + room.Y, head.Y), middle.Z);
             if (body.Character.characterHealth.hud is var hud && hud && body.Object.Get<BossGestures>())
             {
-                if (IsFelledAlone(body))
+                if (IsFelledAlone(body) || body.Character.characterRenderer.IsBacklit)
                     across.Include(head.X - Antlers * body.Size, head.X + Antlers * body.Size, head.Z);
                 IncludeHorns(Place.DirectionToLocal(hud.target.Position - start));
             }
