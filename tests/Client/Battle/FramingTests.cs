@@ -471,6 +471,28 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Before_the_world_boss_a_guest_without_a_place_fights_beside_the_picture_until_another_falls()
+    {
+        var view = Watch(18);
+        new SceneObject("court").Add<WorldBossRoadLine>().CameraTarget = new SceneObject("target").Place;
+        view.Object.Add<Crowd>();
+        view.Object.Add<BossCourt>().Guests = [new(-2, 2), new(2, 2)];
+        GameManager.ins.IsShow = true;
+        var guests = new[] { -1, 1, .5f }.Select((x, slot) => (CharacterHealth)Champion(CharacterUnion.Union_4, new(x, 0, 1), slot)).ToList();
+        foreach (var guest in guests)
+            (guest.characterAi.Active, guest.characterControl.agent.Radius) = (false, 0);
+        Seconds(2);
+        Assert.Equal([true, true, false], guests.Select(IsSeen));
+
+        guests[0].Suicide();
+        Seconds(4);
+        Assert.True(IsSeen(guests[2]));
+        Assert.InRange(guests[2].characterRenderer.Standing.X, -2.5f, -1.5f);
+
+        bool IsSeen(CharacterHealth guest) => view.Object.Get<Camera>()!.WorldToViewport(guest.characterRenderer.Standing).X is > 0 and < 1;
+    }
+
+    [Fact]
     public void Nobody_stays_where_a_great_demon_has_pushed_him_past_another()
     {
         var view = Watch(35);

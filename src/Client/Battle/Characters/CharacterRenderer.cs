@@ -253,10 +253,10 @@ public class CharacterRenderer : CharacterCom
         Feel("laugh", seconds);
     }
 
-    /// <summary>Lets a fighter of another player join the own team, whose heroes stay a little larger.</summary>
+    /// <summary>Lets a fighter of another player join the own team, whose heroes stay larger.</summary>
     internal void JoinAsGuest()
     {
-        const float size = .92f;
+        const float size = .86f;
         ShowSide(guests);
         if (BodyScale)
             BodyScale.LocalScale *= size;
@@ -289,7 +289,11 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Whether he is still on his way to where he fights.</summary>
     internal bool Enters => entrance is { IsOver: false };
 
-    internal bool RunsIn => entrance is { IsOver: false, IsLeap: false };
+    /// <summary>Whether the picture's edges don't hold him.</summary>
+    internal bool RunsIn => StaysOutside || entrance is { IsOver: false, IsLeap: false };
+
+    /// <summary>Whether he fights beside the picture, or comes from there (<see cref="BossCourt"/>).</summary>
+    internal bool StaysOutside { get; set; }
 
     internal void RunIn(float seconds) => Enter(seconds, height: 0);
 

@@ -27,7 +27,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
         var view = Camera.Main;
         var isClose = height == 0 && view && (!App.Television || Vector3.Dot(body.Parent!.Forward, view.Place.Forward) < .4f);
         body.LocalPosition = ground + new Vector3(0, height * 4 * age * (1 - age), isOnSpot ? 0 : (isClose ? -Near : -Far) * (1 - age));
-        if (view && age < 1 && !isOnSpot)
+        if (view && age < 1 && !isOnSpot && !fighter.characterRenderer.StaysOutside)
             body.Position -= view.Place.Right * view.Excess(body.Position, Maths.Blend(Reach, LastReach, age));
         if (mark && fighter.isAlive)
             mark.Active = age >= 1;

@@ -416,7 +416,7 @@ public class Crowd : Component
             {
                 member.Home = OnFreeGround(member.Body, member.Home);
                 // No view follows them there, and all whom the picture's edge stops would stand in one another.
-                if (formation is BossCourt && !member.Body.IsGiant)
+                if (formation is BossCourt && !member.Body.IsGiant && !member.Body.StaysOutside)
                     member.Home.X -= camera.Excess(InWorld(member.Home), Formation.WithArms * member.Size);
             }
         }

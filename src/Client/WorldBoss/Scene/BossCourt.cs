@@ -13,11 +13,17 @@ public class BossCourt : Formation
     /// <summary>Who has each place, until he is gone.</summary>
     CharacterRenderer?[] heroes = [], guests = [];
 
+    /// <summary>How many of the own heroes fight.</summary>
+    internal int HeroesLeft => heroes.Count(static hero => hero != null);
+
+    GameModeWorldBossCamera? view;
     readonly BossRaid raid = new();
     double changesAt;
 
     /// <summary>The pace below which somebody rests.</summary>
     const float Resting = .1f;
+
+    protected override void OnCreated() => view = Object.Get<GameModeWorldBossCamera>();
 
     /// <summary>The terrace is free far beyond its paving, where other players' heroes stand.</summary>
     internal override bool IsOnFreeGround => true;
@@ -39,7 +45,9 @@ public class BossCourt : Formation
                 var isGuest = member.Body.characterState.union == CharacterUnion.Union_4;
                 var (places, takers) = isGuest ? (Guests, guests) : (Heroes, heroes);
                 if (Take(places, takers, member.Body, member.Spot - middle) is var place and >= 0)
-                    member.Home = middle + places[place] + Step(isGuest ? place + heroes.Length : place);
+                    member.Home = (isGuest ? Enter(member, middle, places[place]) : middle + InRow(place)) + Step(isGuest ? place + heroes.Length : place);
+                else if (isGuest)
+                    member.Home = StayOutside(member, middle);
             }
             else if (member.Body.Object.Get<FakeWorldBoss>())
             {
@@ -91,6 +99,53 @@ public class BossCourt : Formation
             return;
         (heroes[next], heroes[place]) = (heroes[place], heroes[next]);
         changesAt = Time.Now + RandomStream.Looks.Range(least, most);
+    }
+
+    /// <summary>Where the one who has this place stands. When somebody has fallen, the others close their row, so that it stays even.</summary>
+    Vector2 InRow(int place)
+    {
+        const float nearer = 3; // Or the view that has come to the last ones would have them behind the controls.
+        var before = heroes.Take(place).Count(static hero => hero != null);
+        var at = before + (heroes.Length - HeroesLeft) / 2f;
+        var left = (int)at;
+        var spot = left + 1 < Heroes.Count ? Maths.Blend(Heroes[left], Heroes[left + 1], at - left) : Heroes[left];
+        return view ? spot with { Y = spot.Y + nearer * view.Nearness } : spot;
+    }
+
+    /// <summary>
+    /// The way of a guest to his place. Who joins the fight is there at once, or heroes would stand in his way, and who has fought outside comes from that
+    /// side.
+    /// </summary>
+    Vector2 Enter(in CrowdMember guest, Vector2 middle, Vector2 place)
+    {
+        const float near = 1;
+        var (body, isRight) = (guest.Body, place.X > 0);
+        place = middle + place with { X = place.X * (view ? view.Width : 1) };
+        if (!body.HasRoom)
+            Put(guest, place);
+        else if (body.StaysOutside && guest.At.X > middle.X != isRight)
+            Put(guest, guest.At with { X = 2 * middle.X - guest.At.X });
+        else if ((place - guest.At).Length < near)
+            body.StaysOutside = false;
+        return place;
+    }
+
+    /// <summary>Where a guest fights for whom the picture has no room until another one falls: beside it, wherever the view goes.</summary>
+    Vector2 StayOutside(in CrowdMember guest, Vector2 middle)
+    {
+        var far = App.Television ? 17 : 9;
+        var place = guest.Spot with { X = middle.X + MathF.CopySign(far, guest.Spot.X - middle.X) };
+        guest.Body.StaysOutside = true;
+        if (!guest.Body.HasRoom)
+            Put(guest, place);
+        return place;
+    }
+
+    /// <summary>Shows somebody at a place from now on, without his way there.</summary>
+    void Put(in CrowdMember member, Vector2 place)
+    {
+        var (way, aside) = (place - member.At, Place.Right);
+        member.Body.Aside += aside * way.X + Vector3.Cross(aside, Vector3.Up) * way.Y;
     }
 
     /// <summary>The middle between two heroes' places, past which a servant of the boss is seen while he rests.</summary>

@@ -27,10 +27,16 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     public Curve RisingView = new();
     public float RisingSeconds = 3.6f;
 
+    /// <summary>
+    /// The share of the way by which the view comes nearer when one hero is left, half as much for two, and how much higher it then looks, so that the
+    /// boss stays below the controls.
+    /// </summary>
+    public float Nearing, Raising;
+
     /// <summary>Seconds for which the view rests after the player has moved it.</summary>
     const float Rest = 8;
 
-    /// <summary>The lag of the view on its way to the next scene, in seconds.</summary>
+    /// <summary>The lag of the view on its way to the next scene and to the last heroes, in seconds.</summary>
     const float Turning = 1.1f;
 
     Vector2 recordStartPositon;
@@ -43,6 +49,15 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     /// <summary>How far the view has come to the side of the scene, and how fast it goes there.</summary>
     float round, roundSpeed, lowered, loweredSpeed;
 
+    BossCourt court = null!;
+    float nearSpeed;
+
+    /// <summary>How far it has come to a last hero, from 0 to 1.</summary>
+    internal float Nearness { get; private set; }
+
+    /// <summary>How much of the court's usual width it shows.</summary>
+    internal float Width => 1 - Nearing * Nearness;
+
     protected override void OnEnabled()
     {
         FindTarget();
@@ -52,6 +67,7 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
 
     protected override void OnStarted()
     {
+        court = Object.Get<BossCourt>()!;
         FindTarget();
         cameraThis.Active = true;
     }
@@ -74,6 +90,9 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
             round = Maths.Smooth(round, scene.Round, ref roundSpeed, Turning);
             lowered = Maths.Smooth(lowered, scene.Lowered, ref loweredSpeed, Turning);
         }
+        // It stays with the last one who falls until the next team comes.
+        if (Nearing > 0 && court.HeroesLeft is var left and > 0)
+            Nearness = Maths.Smooth(Nearness, left > 2 ? 0 : 1f / left, ref nearSpeed, Turning);
         Swing(nowAngle);
     }
 
@@ -115,7 +134,7 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
             return;
         var side = nowAngle.X + round + Drift * MathF.Sin(drifted / DriftSeconds * MathF.Tau);
         var direction = Quaternion.Around(Vector3.Up, side) * target.Rotation * Quaternion.Around(Vector3.Right, nowAngle.Y + lowered) * Vector3.Forward;
-        Place.Position = target.Position + direction * Radius;
+        Place.Position = target.Position + Vector3.Up * (Raising * Nearness) + direction * (Radius * Width);
         Place.Rotation = Quaternion.Looking(-direction);
     }
 }
