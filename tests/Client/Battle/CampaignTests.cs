@@ -75,6 +75,35 @@ public class CampaignTests
         Assert.InRange(land.Gloom.Low.A, 0, .01f);
     }
 
+    [Fact]
+    public void Whoever_fights_a_boss_alone_is_shown_his_skill_once_and_once_more_when_he_rages()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(Great, heroes: 1, level: 30);
+        GameUI.AdventurePlayBoard.Show();
+        map.FightBoss(null);
+        fight.Serve();
+        fight.Told.Clear();
+        fight.Until("GameScene_StartWave", 25);
+        var boss = Assert.Single(Mode.WaveEnemies);
+        foreach (var slot in boss.characterSkill.skillSlots.Concat(Mode.GetAliveHero()[0].characterSkill.skillSlots))
+            slot.currentCD = 60;
+        Assert.Equal([true, false], [IsStaged(), IsStaged()]);
+        boss.characterHealth.HP = boss.characterHealth.HPMax / 2;
+        CampaignFight.Pass(.1f);
+        Assert.Equal([true, false], [IsStaged(), IsStaged()]);
+
+        bool IsStaged()
+        {
+            const float rest = 1.6f;
+            boss.characterSkill.OnSkillPrepare!(new(), boss.characterSkill.skillSlots.Find(static slot => slot is { unlocked: true, isPassive: false })!);
+            var isTaken = HighLightCamera.IsTaken;
+            HighLightCamera.ins.StopHighLight();
+            CampaignFight.Pass(rest);
+            return isTaken;
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(.1f)]

@@ -32,6 +32,9 @@ public class BossRage : CharacterCom
     /// <summary>How many thirds of his life he has lost while he lives.</summary>
     public int Act { get; private set; }
 
+    /// <summary>The time at which he began to rage.</summary>
+    internal double RagesSince { get; private set; }
+
     /// <summary>The same with the part of the next third.</summary>
     internal float Lost => (1 - characterHealth.HP / characterHealth.HPMax) * 3;
 
@@ -96,6 +99,8 @@ public class BossRage : CharacterCom
 
     void Begin(int act)
     {
+        if (Act == 0)
+            RagesSince = Time.Now;
         Act = act;
         gestures.Roar();
         figure.Look = raged[act - 1];

@@ -168,6 +168,7 @@ public class HighLightCamera : Component
         if (ins.highLighting)
             ins.StopHighLight();
         (ins.skill, ins.isOpponents) = (skill, !isOwn);
+        skill?.StagedAt = Time.Now;
         ins.HighLight(character);
     }
 

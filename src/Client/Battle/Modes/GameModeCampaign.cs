@@ -44,12 +44,17 @@ public class GameModeCampaign : MarchMode
     /// <summary>Whoever reads a page over the idle fight is not disturbed by its lights.</summary>
     internal override bool HasStage => base.HasStage && (isFightingBoss || GameUI.GameUIInterface.IsFightFree);
 
-    /// <summary>Whoever stands alone before a great demon is to see each of his skills come, and may fell him with any skill once he is weak.</summary>
+    /// <summary>
+    /// Whoever stands alone before a great demon is shown each of his skills once, and once more when he rages. He may fell him with any skill
+    /// once he is weak.
+    /// </summary>
     internal override bool IsGreatMoment(CharacterSkillSlot skill)
     {
         const float weak = .5f;
-        return base.IsGreatMoment(skill) || IsDuel && (skill.Owner is var caster && caster && caster.Object.Get<Boss>()
-            || Boss.bossList.Exists(static boss => boss && boss.characterHealth.isAlive && boss.characterHealth.HP < boss.characterHealth.HPMax * weak));
+        if (IsDuel && skill.Owner is var caster && caster && caster.Object.Get<Boss>())
+            return skill.StagedAt < (caster.Object.Get<BossRage>() is { } rage ? rage.RagesSince : 0);
+        return base.IsGreatMoment(skill) || IsDuel
+            && Boss.bossList.Exists(static boss => boss && boss.characterHealth.isAlive && boss.characterHealth.HP < boss.characterHealth.HPMax * weak);
     }
 
     internal override bool EnlargesWaves => !isFightBoss && !App.Television;
