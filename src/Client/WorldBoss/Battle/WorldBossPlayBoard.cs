@@ -200,6 +200,7 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
         if (Time.RealNow >= askAt)
         {
             askAt = null;
+            goHeroIcons.Active = false; // The panel takes their place until the team comes back.
             ShowWait(buyLife.Object, true);
         }
         WriteWait(buyLife.labTime, time);
