@@ -59,9 +59,9 @@ local function areaOfBell()
     return area(BELL - Vector3(0, 1.2, 0), 1.5, 3.6)
 end
 
--- The god's arms reach higher than the others' heads, and he has no name below his feet.
+-- The god's arms reach higher than the others' heads, and the guards' names below their feet stay above them.
 local function makeRoomForLines(seconds, speaker)
-    Game.FilmCamera.instance:MakeRoom(speaker == GOD and onTV(0.34, 0.28) or onTV(0.42, 0.24), seconds)
+    Game.FilmCamera.instance:MakeRoom(speaker == GOD and onTV(0.34, 0.35) or onTV(0.42, 0.24), seconds)
 end
 
 local function put(fighter, place, rotation)

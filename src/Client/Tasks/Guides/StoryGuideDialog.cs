@@ -55,6 +55,9 @@ public sealed class StoryGuideDialog : HelpUI
     HelpParams? param;
     bool isDone;
 
+    /// <summary>Where the line is to stand so that it hides nobody who fights behind it. Null if nobody does.</summary>
+    Vector2? clearOfFighters;
+
     /// <summary>Where the player was. He finds the focus there again unless he presses what the guide shows.</summary>
     FocusItem? left;
 
@@ -175,6 +178,8 @@ public sealed class StoryGuideDialog : HelpUI
 
     protected override void OnFrame()
     {
+        if (clearOfFighters is not null && param is { } shown && Speaking)
+            KeepOffFighters(shown);
         if (!isDone)
             return;
         if (param?.LitTarget is var target && target)
@@ -278,6 +283,7 @@ public sealed class StoryGuideDialog : HelpUI
     void ShowLine(HelpParams step)
     {
         PutLine(step.ShowAnchor, step);
+        clearOfFighters = null;
         var (speaking, silent) = step.isLeft ? (Left, Right) : (Right, Left);
         var bubble = (RectPlace)tempFocus.Place;
         bubble.AnchoredPosition = bubble.AnchoredPosition with { X = step.isLeft ? BubbleShift : -BubbleShift };
@@ -289,11 +295,32 @@ public sealed class StoryGuideDialog : HelpUI
         speaking.TakeTurn(silent, OnDone);
         speaking.ShowContent(step, isPlayTween, CameraPos);
         if (step.LitTarget && Game.GameManager.ins && Game.GameManager.ins.IsShow)
-            SpareFighters(step);
+        {
+            clearOfFighters = PlaceClearOfFighters(step);
+            PutLine(clearOfFighters.Value, step);
+        }
     }
 
-    /// <summary>Moves the line to the nearest place where neither it nor its speaker lies on those who fight behind it, or on what it is about, and better not on other controls.</summary>
-    void SpareFighters(HelpParams step)
+    /// <summary>The view and those who fight come to rest only after the line has appeared, which then leaves their faces.</summary>
+    void KeepOffFighters(HelpParams step)
+    {
+        const int rest = 6;
+        const float pace = 12, bearable = .5f;
+        var present = traWord.AnchorMin;
+        if (Time.Frame % rest == 0)
+        {
+            PutLine(clearOfFighters!.Value, step);
+            var hidden = 0f;
+            foreach (var part in Parts(Speaking!))
+                hidden += Game.HUDSpace.HiddenByTalk(part);
+            if (hidden > bearable)
+                clearOfFighters = PlaceClearOfFighters(step);
+        }
+        PutLine(Maths.Blend(present, clearOfFighters!.Value, pace * Time.RealDelta), step);
+    }
+
+    /// <summary>Returns the nearest place for the line where neither it nor its speaker lies on those who fight behind it, or on what it is about, and better not on other controls.</summary>
+    Vector2 PlaceClearOfFighters(HelpParams step)
     {
         const int rows = 24;
         const float far = .3f, onTarget = 9, onControls = .25f;
@@ -314,7 +341,7 @@ public sealed class StoryGuideDialog : HelpUI
                 if (cost < least)
                     (best, least) = (anchor, cost);
             }
-        PutLine(best, step);
+        return best;
     }
 
     void PutLine(Vector2 anchor, HelpParams step)
