@@ -9,8 +9,11 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     /// <summary>How far away he begins, and how far if he runs in from where scenery or, in a high picture, the controls are close.</summary>
     const float Far = 3, Near = 1.2f;
 
-    /// <summary>The room to each side with which he stays in the picture while he begins and when he comes to his spot.</summary>
-    const float Reach = 1.2f, LastReach = .75f;
+    /// <summary>
+    /// The room to each side with which he stays in the picture while he begins and when he comes to his spot. In a wide picture a leap begins beside
+    /// the controls in its upper corners.
+    /// </summary>
+    const float Reach = 1.2f, LastReach = .75f, BesideControls = 1.9f;
 
     readonly Vector3 ground = body.LocalPosition;
     float timer;
@@ -28,7 +31,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
         var isClose = height == 0 && view && (!App.Television || Vector3.Dot(body.Parent!.Forward, view.Place.Forward) < .4f);
         body.LocalPosition = ground + new Vector3(0, height * 4 * age * (1 - age), isOnSpot ? 0 : (isClose ? -Near : -Far) * (1 - age));
         if (view && age < 1 && !isOnSpot && !fighter.characterRenderer.StaysOutside)
-            body.Position -= view.Place.Right * view.Excess(body.Position, Maths.Blend(Reach, LastReach, age));
+            body.Position -= view.Place.Right * view.Excess(body.Position, Maths.Blend(IsLeap && App.Television ? BesideControls : Reach, LastReach, age));
         if (mark && fighter.isAlive)
             mark.Active = age >= 1;
     }
