@@ -166,19 +166,21 @@ public class DisplayHUD : Component
     void Count(HUDTally tally, SceneObject? template, int sign, float value, bool isCritical = false)
     {
         const float least = 1.5f, small = 3, great = 12;
-        const int several = 2, many = 3;
+        const int several = 2, large = 68, middling = 56;
         tally.Add(value, isCritical);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         if (!template || IsQuiet || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
-        var size = hits < small ? 46 : hits < 6 ? 56 : hits < great ? 68 : 84;
+        var size = hits < small ? 46 : hits < 6 ? middling : hits < great ? large : 84;
         if (tally.IsCritical)
             size += 8;
         // What strikes a whole team writes one large number, and small ones beside it.
         var others = HUDSpace.CountOthers(tally);
         if (others >= several && hits < great)
             size = 46;
-        tally.Show(template, target, Text(sign * (long)tally.Sum), size, givesWay: hits < small || others >= many && hits < great);
+        else if (HUDSpace.HasLargeNumber(tally, large))
+            size = Math.Min(size, middling);
+        tally.Show(template, target, Text(sign * (long)tally.Sum), size, givesWay: hits < small || others >= several && hits < great);
     }
 
     static string Text(long number)

@@ -4,13 +4,21 @@ namespace Game;
 static partial class HUDSpace
 {
     /// <summary>What it would hide of others, who make room for it, and of those who don't: its caster and giants.</summary>
-    static readonly Worth greatWorth = new(Eyes: .6f, Head: .7f, Body: .2f);
+    static readonly Worth greatWorth = new(Eyes: 1.2f, Head: 1.4f, Body: .35f);
     const float Caster = 2.4f, Giant = 1.5f;
 
-    /// <summary>The places: before its caster's feet, where it may also stand a little aside, or else over his headdress.</summary>
-    static readonly (float Aside, bool IsAbove, float Detour)[] namePlaces = [(0, false, 0), (.3f, false, .2f), (-.3f, false, .2f), (.6f, false, .4f), (-.6f, false, .4f), (0, true, .5f)];
+    /// <summary>
+    /// The places, in breadths and heights of the name: before its caster's feet or on them, where it may also stand a little aside or lower, or else over his headdress.
+    /// </summary>
+    static readonly (float Aside, float Lower, bool IsAbove, float Detour)[] namePlaces =
+    [
+        .. from aside in (float[])[0, .3f, -.3f, .6f, -.6f, .9f, -.9f]
+           from lower in (float[])[0, -.5f, -1, .5f]
+           select (aside, lower, false, MathF.Abs(aside) * .6f + MathF.Abs(lower) * .3f),
+        (0, 0, true, .5f), (.4f, 0, true, .7f), (-.4f, 0, true, .7f),
+    ];
 
-    static (SceneObject? Thing, Rect Room, CharacterCom? Caster, float Aside, bool IsAbove) greatName;
+    static (SceneObject? Thing, Rect Room, CharacterCom? Caster, float Aside, float Lower, bool IsAbove) greatName;
 
     /// <summary>Where it stands.</summary>
     public static Rect? GreatName => greatName.Thing ? greatName.Room : null;
@@ -29,24 +37,33 @@ static partial class HUDSpace
 
     static void ChooseRoom(SceneObject name, CharacterCom caster, Vector2 size, List<Rect> controls, float least)
     {
-        foreach (var (aside, isAbove, detour) in namePlaces)
+        var figure = FigureOnStage(caster);
+        foreach (var (aside, lower, isAbove, detour) in namePlaces)
         {
-            var room = NameRoom(caster, size, aside, isAbove, controls);
+            if (detour >= least)
+                continue;
+            var room = NameRoom(figure, size, aside, lower, isAbove, controls);
+            if (lower > 0 && IsUnder(controls, room with { Height = (1 + lower) * size.Y }))
+                continue; // Beyond controls nobody would see that it is his.
             if (detour + Hidden(room, caster, controls) is var cost && cost < least)
-                (least, greatName) = (cost, (name, room, caster, aside, isAbove));
+                (least, greatName) = (cost, (name, room, caster, aside, lower, isAbove));
         }
     }
 
-    /// <summary>Returns where the name is to stand now that its caster may have moved on. It takes another place at him only if he comes to stand behind it.</summary>
+    /// <summary>Returns where the name is to stand now that its caster may have moved on. It takes another place at him only if he or another's head comes to lie behind it.</summary>
     public static Rect FollowCaster(SceneObject name, List<Rect> controls)
     {
-        const float still = 50, patience = .3f;
-        var (thing, room, caster, aside, isAbove) = greatName;
+        const float still = 50, patience = .5f, bearable = .6f;
+        var (thing, room, caster, aside, lower, isAbove) = greatName;
         if (!ReferenceEquals(thing, name) || !caster)
             return room;
-        var now = NameRoom(caster, room.Size, aside, isAbove, controls);
+        var now = NameRoom(FigureOnStage(caster!), room.Size, aside, lower, isAbove, controls);
         if (Vector2.Distance(now.Center, room.Center) < still)
-            return room;
+        {
+            if (greatWorth.Of(room) < bearable)
+                return room;
+            now = room;
+        }
         greatName.Room = now;
         ChooseRoom(name, caster, room.Size, controls, Hidden(now, caster, controls) - patience);
         now = greatName.Room;
@@ -73,16 +90,23 @@ static partial class HUDSpace
         return hidden;
     }
 
-    /// <summary>Before the feet of somebody who stands right behind controls, it comes up to lie on them.</summary>
-    static Rect NameRoom(CharacterCom caster, Vector2 size, float aside, bool isAbove, List<Rect> controls)
+    /// <summary>Where the caster stands, and how tall he will be there. Null if he can't be seen.</summary>
+    static (Vector2 Feet, float Height)? FigureOnStage(CharacterCom caster)
     {
-        const float highest = 1, ring = .1f;
         if (!(Camera.Main is var camera && camera) || SeenFighter.Of(caster.c, camera) is not { } seen)
-            return Inside(new(-size.X / 2, -size.Y / 2, size.X, size.Y));
+            return null;
         var at = camera.WorldToViewport(caster.characterRenderer.Standing);
         var feet = OnLayer(new(at.X, at.Y, 0, 0)).Center;
-        var height = (seen.Head.Top - feet.Y) * HighLightCamera.GrowthLeft(caster.characterRenderer);
-        var room = Inside(new(feet.X - size.X / 2 + aside * size.X, isAbove ? feet.Y + height : feet.Y - ring * height - size.Y, size.X, size.Y));
+        return (feet, (seen.Head.Top - feet.Y) * HighLightCamera.GrowthLeft(caster.characterRenderer));
+    }
+
+    /// <summary>Before the feet of somebody who stands right behind controls, it comes up to lie on them.</summary>
+    static Rect NameRoom((Vector2 Feet, float Height)? figure, Vector2 size, float aside, float lower, bool isAbove, List<Rect> controls)
+    {
+        const float highest = 1, ring = .1f;
+        if (figure is not var (feet, height))
+            return Inside(new(-size.X / 2, -size.Y / 2, size.X, size.Y));
+        var room = Inside(new(feet.X - size.X / 2 + aside * size.X, isAbove ? feet.Y + height : feet.Y - ring * height - (1 + lower) * size.Y, size.X, size.Y));
         if (isAbove)
             return room;
         foreach (var control in controls)

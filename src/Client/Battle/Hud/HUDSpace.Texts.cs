@@ -37,6 +37,9 @@ static partial class HUDSpace
         return count;
     }
 
+    /// <summary>Whether another large number can be read now.</summary>
+    public static bool HasLargeNumber(HUDTally tally, int size) => texts.Exists(text => text.Tally is not null && !ReferenceEquals(text.Tally, tally) && text.txtHUD.Size >= size);
+
     public static bool Says(string words) => texts.Exists(text => text.txtHUD.Value == words);
 
     /// <summary>Returns the room for a new text, which replaces those in its way if others leave none. Null if it is not to be shown.</summary>
@@ -46,15 +49,15 @@ static partial class HUDSpace
     public static Rect? Reserve(HUDText text, Place head, Vector2 size, List<Rect> controls)
     {
         // Whatever strikes a whole team would write as many numbers as there are fighters.
-        const int many = 3;
-        const float bearable = 30;
+        const int many = 2;
+        const float bearable = 30, worst = 105;
         if (text.givesWay && texts.Count >= many || SeenFighter.At(head) is not { } owner)
             return null;
         text.Spot = Spot.None;
         var (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: false);
         if (spot == Spot.None && !text.givesWay)
             (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: true);
-        if (spot == Spot.None || text.givesWay && fault > bearable)
+        if (spot == Spot.None || text.givesWay && fault > bearable || text.Tally is not null && !owner.IsGiant && fault > worst)
             return null;
         Clear(room);
         if (!owner.IsGiant) // Who is no larger than a number has only one of a kind.
@@ -68,15 +71,16 @@ static partial class HUDSpace
         return room;
     }
 
-    /// <summary>Returns where a text is to stand now. It leaves its place at the fighter only for a clearly better one. Null if controls are everywhere.</summary>
+    /// <summary>Returns where a text is to stand now. It leaves its place at the fighter only for a clearly better one. Null if controls are everywhere, or if a number would lie on others.</summary>
     public static Rect? Keep(HUDText text, Place head, Vector2 size, List<Rect> controls)
     {
+        const float worst = 115;
         if (SeenFighter.At(head) is not { } owner)
             return null;
-        var (spot, room, _) = FindRoom(text, owner, size, controls, replaces: false);
+        var (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: false);
         if (spot == Spot.None)
-            (spot, room, _) = FindRoom(text, owner, size, controls, replaces: true);
-        if (spot == Spot.None)
+            (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: true);
+        if (spot == Spot.None || text.Tally is not null && !owner.IsGiant && fault > worst)
             return null;
         text.Spot = spot;
         Clear(room, text);
@@ -143,12 +147,15 @@ static partial class HUDSpace
     /// <summary>What a text would hide of heads and bars here, and how many pixels are missing until it is clearly nearer to its own fighter than to another or his ring.</summary>
     static float Fault(Rect room, in SeenFighter owner)
     {
-        const float head = 200, bar = 60, clear = 26, ring = .14f;
-        var other = float.PositiveInfinity;
+        const float head = 200, trunk = 50, bar = 60, clear = 26, ring = .14f;
+        var (other, hidden) = (float.PositiveInfinity, 0f);
         foreach (ref readonly var seen in SeenFighter.All)
             if (!ReferenceEquals(seen.Fighter, owner.Fighter) && seen.Whole is var body)
+            {
                 other = Math.Min(other, Gap(room, body with { Y = body.Y - body.Height * ring, Height = body.Height * (1 + ring) }));
-        return head * headWorth.Of(room) + bar * HiddenBars(room) + Math.Max(0, Gap(room, owner.Whole) + clear - other);
+                hidden += Worth.Share(seen.Body, room);
+            }
+        return head * headWorth.Of(room) + trunk * hidden + bar * HiddenBars(room) + Math.Max(0, Gap(room, owner.Whole) + clear - other);
     }
 
     /// <summary>The pixels between two rooms. Below 0 if they overlap.</summary>

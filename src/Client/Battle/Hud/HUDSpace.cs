@@ -131,6 +131,23 @@ static partial class HUDSpace
         return false;
     }
 
+    /// <summary>Moves a room that has drifted under a control the shortest way out.</summary>
+    internal static Rect BesideControls(Rect room, List<Rect> controls)
+    {
+        const float gap = 6;
+        foreach (var control in controls)
+            if (control.Overlaps(room))
+            {
+                var (left, right, down, up) = (control.X - room.Right - gap, control.Right - room.X + gap, control.Y - room.Top - gap, control.Top - room.Y + gap);
+                var (x, y) = (-left < right ? left : right, -down < up ? down : up);
+                room = Moved(room, MathF.Abs(x) < MathF.Abs(y) ? new(x, 0) : new(0, y));
+            }
+        return room;
+    }
+
+    /// <summary>Whether the room lies wholly between the controls.</summary>
+    internal static bool IsFree(Rect room, List<Rect> controls) => Inside(room) == room && !IsUnder(controls, room);
+
     /// <summary>How far down a room has to go to be inside the picture and clear of controls. Null if that is too far from its fighter.</summary>
     public static float? WayBelow(List<Rect> controls, Rect room)
     {

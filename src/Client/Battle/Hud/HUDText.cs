@@ -46,6 +46,9 @@ public class HUDText : Component
     /// <summary>The share of its size that the text has where it stands.</summary>
     float fit;
 
+    /// <summary>Whether it can be seen there. A number goes before it would lie on others.</summary>
+    bool hasRoom;
+
     protected float timer;
     protected float originX;
     protected float originY;
@@ -173,11 +176,16 @@ public class HUDText : Component
         if (Vector3.Distance(spot, head.Position) is > farthest and var behind)
             spot = Maths.Blend(head.Position, spot, farthest / behind);
         var before = Spot;
-        if (((Time.Frame + Place.Index) % rest == 0 || isOnHead || HUDSpace.IsCrossed(this)) && HUDSpace.Keep(this, head, size, Controls) is { } room)
-            (goal, fit) = (room.Center - Seen(head.Position), room.Width / size.X);
+        if ((Time.Frame + Place.Index) % rest == 0 || isOnHead || HUDSpace.IsCrossed(this))
+        {
+            var kept = HUDSpace.Keep(this, head, size, Controls);
+            hasRoom = kept is not null || Tally is null;
+            if (kept is { } room)
+                (goal, fit) = (room.Center - Seen(head.Position), room.Width / size.X);
+        }
         way = Spot == before ? Maths.Blend(way, goal, (isOnHead ? fleeing : leaving) * Time.RealDelta) : goal; // On its way to another place it would cross his face.
         var (at, taken) = (Seen(spot) + way, size * fit);
-        Room = HUDSpace.Inside(new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y));
+        Room = HUDSpace.Inside(HUDSpace.BesideControls(new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y), Controls));
     }
 
     bool IsOverFallen => head && head.Object.Layer == LayerManager.GetLayerIndex(LayerManager.ins.dead);
@@ -226,7 +234,7 @@ public class HUDText : Component
             Pool.ReleaseHUD(Object);
             return;
         }
-        (head, spot, fit) = (target, target.Position, room.Width / size.X);
+        (head, spot, fit, hasRoom) = (target, target.Position, room.Width / size.X, true);
         owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.c.characterHealth;
         goal = way = room.Center - Seen(spot);
     }
@@ -302,11 +310,20 @@ public class HUDText : Component
             Show(timer / time, sideways);
     }
 
+    /// <summary>What it takes while it pops up, away from its fighter.</summary>
+    Rect Grown(float scale)
+    {
+        var (more, away) = (Room.Size * (scale - 1), Away);
+        return new(Room.X - more.X * (1 - away.X) / 2, Room.Y - more.Y * (1 - away.Y) / 2, Room.Width + more.X, Room.Height + more.Y);
+    }
+
     void Show(float age, float sideways)
     {
-        groText.Alpha = alphaCurve.At(age);
+        groText.Alpha = head && !hasRoom ? 0 : alphaCurve.At(age);
         var at = new Vector2(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
         var scale = scaleCurve.At(age);
+        if (head && scale > 1 && !HUDSpace.IsFree(Grown(scale), Controls))
+            scale = 1;
         if (head)
             at = new Vector2(Room.Center.X + offsetXCurve.At(age) * sideways, Room.Y + fit * (middle + offsetYCurve.At(age) - offsetYCurve.At(0)))
                 + Away * new Vector2(size.X / 2, middle) * (fit * Math.Max(0, scale - 1));
