@@ -436,7 +436,7 @@ public class FramingTests : BattleTest
         var shown = team.ConvertAll(static fighter => fighter.transform.Position + fighter.characterRenderer.Aside);
         var apart = from i in Enumerable.Range(0, 5) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
         Assert.True(apart.Min() is > 1.1f and < 2, string.Join(" ", shown));
-        Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 7);
+        Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 7.5f); // The boss may just have thrown somebody aside.
     }
 
     [Fact]

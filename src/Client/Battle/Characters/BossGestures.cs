@@ -224,8 +224,14 @@ public class BossGestures : CharacterCom
         var meant = characterAttack.attackTarget;
         foreach (var (fighter, way) in Threatened())
             if (!meant || fighter != meant.characterRenderer)
-                fighter.Shove(Out(way) * Math.Min(Reach + beyond - way.Length, most));
+            {
+                var far = Math.Min(Reach + beyond - way.Length, most);
+                fighter.Shove(fighter.FreeFlight(Out(way), far, Aside) * far);
+            }
     }
+
+    /// <summary>How many degrees somebody flies aside from there so that he doesn't land on others.</summary>
+    const float Aside = 30;
 
     /// <summary>The direction in which somebody flies from him: more towards the viewer or away from him than aside, where others stand.</summary>
     static Vector3 Out(Vector3 way)
@@ -255,8 +261,9 @@ public class BossGestures : CharacterCom
         foreach (var (fighter, way) in isEvaded ? [] : Threatened())
         {
             var force = Maths.Blend(1, least, way.Length / Reach);
-            fighter.ThrowBack(Out(way), force);
-            fighter.Shove(Out(way) * (far * force));
+            var flight = fighter.FreeFlight(Out(way), (1 + far) * force, Aside);
+            fighter.ThrowBack(flight, force * flight.Length);
+            fighter.Shove(flight * (far * force));
             if (!HighLightCamera.Shows(fighter))
                 fighter.Feel("hurt", pain);
         }

@@ -548,9 +548,10 @@ public class CharacterRenderer : CharacterCom
         struckAt = Time.Now;
         struckWith = weight;
         var away = WayFrom(murderer.characterRenderer);
-        ThrowBack(away, (.4f + .6f * weight) / (IsGiant ? Stature : 1));
+        var flight = FreeFlight(away, 1 + weight);
+        ThrowBack(flight, (.4f + .6f * weight) / (IsGiant ? Stature : 1) * flight.Length);
         if (weight >= staggers)
-            Shove(away.Normalized * weight);
+            Shove(flight * weight);
         Blink(weight);
         Stop(weight);
         if (weight < stops)
@@ -570,8 +571,9 @@ public class CharacterRenderer : CharacterCom
             return;
         struckAt = Time.Now;
         var away = WayFrom(attacker.characterRenderer).Normalized;
-        ThrowBack(away, force);
-        Shove(away * way);
+        var flight = FreeFlight(away, force + way);
+        ThrowBack(flight, force * flight.Length);
+        Shove(flight * way);
         Feel("hurt", pain);
         if (ward)
             Pool.SpawnEffect(ward, Standing - away * arm + Vector3.Up * (chest * Stature));
@@ -583,6 +585,18 @@ public class CharacterRenderer : CharacterCom
     {
         if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
             (recoil ??= new(figure)).Start(away.Normalized, force * RoomToFly(away.Normalized * force));
+    }
+
+    /// <summary>
+    /// The direction nearest to this one in which he can fly so far without landing on others, as the viewer sees them. It is shorter than 1 where
+    /// there is less room.
+    /// </summary>
+    /// <param name="widest">How many degrees it may differ.</param>
+    internal Vector3 FreeFlight(Vector3 away, float far, float widest = 60)
+    {
+        away = away.Normalized;
+        return MainRenderer && !IsGiant && GameManager.ins.IsShow && Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd
+            ? crowd.FreeFlight(this, away, far, widest) : away;
     }
 
     /// <summary>Drives him from his place, to which he steps up again.</summary>
@@ -598,8 +612,11 @@ public class CharacterRenderer : CharacterCom
     {
         const float far = 1.3f;
         var way = Vector3.Cross(WayFrom(attacker).Normalized, Vector3.Up);
-        Shove(way * (RandomStream.Looks.Value < .5f ? far : -far));
+        Shove(FreeFlight(RandomStream.Looks.Value < .5f ? way : -way, far, widest: 180) * far);
     }
+
+    /// <summary>How far he will still be driven.</summary>
+    internal Vector3 ShoveLeft => shove / ShoveEnds;
 
     /// <summary>The pace at which he is driven from his place now.</summary>
     internal Vector3 TakeShove(float seconds)

@@ -155,7 +155,8 @@ public class Crowd : Component
             if (MarchMode.Court)
                 moved = GoToCourt(all);
             SpreadPlaces(all);
-            if (!MarchMode.IsMarching && !HasArc)
+            // In an arc each has a place for himself, until somebody grows for a great skill.
+            if (!MarchMode.IsMarching && (!HasArc || HighLightCamera.Leader))
                 sideSteps.Take(all);
         }
         if (hasPlaces)
@@ -483,16 +484,40 @@ public class Crowd : Component
         }
     }
 
+    /// <summary>
+    /// The direction nearest to this one in which a blow can throw somebody so far without his landing on others. It is shorter than 1 where there is
+    /// less room.
+    /// </summary>
+    internal Vector3 FreeFlight(CharacterRenderer body, Vector3 away, float far, float widest)
+    {
+        const float turn = 30, effort = .03f, shorter = .6f, effortOfShorter = .08f;
+        if (Pushing == 0 || CrowdMember.IndexOf(CollectionsMarshal.AsSpan(members), body) is var index && index < 0)
+            return away;
+        var member = members[index];
+        var (best, least) = (away, float.PositiveInfinity);
+        for (var length = 1f; length > .3f; length *= shorter)
+            for (var degrees = 0f; degrees <= widest; degrees += turn)
+                for (var side = -1; side <= 1; side += 2)
+                {
+                    var flight = Quaternion.FromAngles(0, degrees * side, 0) * away * length;
+                    var cost = degrees / turn * effort + (length < 1 ? effortOfShorter / length : 0);
+                    if (cost < least && Covered(member.At + OnGround(flight) * far, member, soon: true) + cost is var all && all < least)
+                        (best, least) = (flight, all);
+                }
+        return best;
+    }
+
     /// <summary>How much of somebody others would cover at a place, or he of them: 1 for the whole width and height of one.</summary>
-    internal float Covered(Vector2 place, CrowdMember member)
+    /// <param name="soon">Whether the others are where blows drive them now, instead of at their places.</param>
+    internal float Covered(Vector2 place, CrowdMember member, bool soon = false)
     {
         member.Home = InPicture(place, member);
         var covered = 0f;
         foreach (var other in members)
-            if (other.Body != member.Body)
+            if (other.Body != member.Body && other.Body.MainRenderer)
             {
                 var seen = other;
-                seen.Home = InPicture(other.Home, other);
+                seen.Home = InPicture(soon ? other.At + OnGround(other.Body.ShoveLeft) : other.Home, other);
                 covered += member.Home.Y <= seen.Home.Y ? Cover(member, seen) : Cover(seen, member);
             }
         return covered;
