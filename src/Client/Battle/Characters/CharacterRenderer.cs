@@ -381,6 +381,7 @@ public class CharacterRenderer : CharacterCom
     {
         IsBacklit = true;
         EndBlink();
+        Dim(); // The light is there at once, too.
     }
 
     void Flash(Color color)

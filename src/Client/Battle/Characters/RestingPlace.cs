@@ -29,8 +29,14 @@ static class RestingPlace
     /// </summary>
     const float OffCourt = .6f, GiantOffCourt = 2.5f;
 
+    /// <summary>
+    /// How far off it a giant lies before each further unit counts little. Whoever has fought beside the court would else fly out of the picture to
+    /// reach its rim.
+    /// </summary>
+    const float FarOff = 3, Farther = .15f;
+
     /// <summary>The same for one who is seen as far from the picture's middle as it is wide.</summary>
-    const float OffCentre = .8f;
+    const float OffCentre = 2;
 
     /// <summary>The ways that are tried for a fighter of size 1, from side to side and in depth.</summary>
     static readonly Vector2[] ways =
@@ -49,7 +55,6 @@ static class RestingPlace
         var (half, far, field) = (right * (room.X / 2), ahead * (room.Y / 2), Scenes.Find<Field>());
         var whole = new Vector2(Math.Max(standing.X * size, room.Y), standing.Y * size);
         var isGiant = size > LargestStep;
-        isLast &= isGiant;
         var (best, least) = (Vector3.Zero, float.PositiveInfinity);
         foreach (var step in ways)
         {
@@ -60,9 +65,12 @@ static class RestingPlace
             if (!isLost)
                 cost += Covered(left, body) * Living;
             if (field)
-                cost += (field.FromCourt(middle + way + far - half) + field.FromCourt(middle + way + far + half)) * (isLast ? GiantOffCourt : OffCourt);
+            {
+                var off = field.FromCourt(middle + way + far - half) + field.FromCourt(middle + way + far + half);
+                cost += isLast ? Math.Min(off, FarOff) * GiantOffCourt + Math.Max(off - FarOff, 0) * Farther : off * OffCourt;
+            }
             // A giant gets there upright and falls slowly, and would hide heroes meanwhile over whom he doesn't come to lie.
-            var upright = isGiant ? Seen(Above(isLast ? (middle + way) with { Y = stood.Y } : stood + way, size), whole, camera) : body;
+            var upright = isGiant || isLast ? Seen(Above(isLast ? (middle + way) with { Y = stood.Y } : stood + way, size), whole, camera) : body;
             if (isLast)
                 cost += (1 - Covered(upright, picture)) * Living + (OffMiddle(body) + OffMiddle(upright)) * OffCentre;
             if (cost > least)

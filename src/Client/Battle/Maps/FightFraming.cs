@@ -45,6 +45,11 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The same for somebody who falls in the fight's last blow.</summary>
     const float LastCloseUp = .6f;
 
+    /// <summary>
+    /// How many times farther than it has to the view goes back to have him in the middle. Among a whole team, one of their size would become too small.
+    /// </summary>
+    const float Centring = 1.25f, CentringAmongTeam = 1.08f;
+
     /// <summary>The share of the way to a leader that the view goes, and its lag.</summary>
     const float Closer = .06f, LeanLag = .06f;
 
@@ -259,8 +264,8 @@ public partial class FightFraming : Singleton<FightFraming>
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
-            // Those who wait ahead stay in the picture from the moment in which they are taken in.
-            var widening = MarchMode.IsMarching ? 0 : acts ? Math.Max(WideningLag, acts.WideningLag) : WideningLag;
+            // Those who wait ahead stay in the picture from the moment in which they are taken in, and so does whoever falls in the last blow.
+            var widening = MarchMode.IsMarching || isClose && !subject!.characterHealth.isAlive ? 0 : acts ? Math.Max(WideningLag, acts.WideningLag) : WideningLag;
             var distanceLag = wantedDistance > distance ? Math.Max(lag, widening) : isClose && !isAlone || winners.Count > 0 ? lag : ClosingLag;
             distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, distanceLag, step: step);
         }
@@ -369,6 +374,13 @@ public partial class FightFraming : Singleton<FightFraming>
         var back = Math.Min(farthest, Retreat());
         if (acts)
             back += (usual + back) * acts.Wider;
+        if (isLastBlow)
+        {
+            var fallen = Place.DirectionToLocal((subject!.Object.Get<DeathAnimation>() is var laid && laid && laid.Size > 0 ? laid.Bed : subject.characterRenderer.Standing) - start).X;
+            var farther = subject.characterRenderer.IsGiant || CharacterManager.Fighters.Count() == 1 ? Centring : CentringAmongTeam;
+            back = Math.Max(back, Math.Min(across.RetreatTo(fallen), (usual + back) * farther - usual));
+            return new(across.ShiftTo(fallen, back), upright.Shift(back, Lowered), -back);
+        }
         return new(across.Shift(back, MarchMode.IsMarching ? MarchAside : .5f), upright.Shift(back, MarchMode.IsMarching ? 1 : Lowered), -back);
 
         Vector3 Approach()
@@ -483,5 +495,11 @@ public partial class FightFraming : Singleton<FightFraming>
 
         /// <param name="share">Where between the upper and the lower edge those are shown who leave room.</param>
         public readonly float Shift(float back, float share) => Maths.Blend(leastShift - high * back, mostShift - low * back, share);
+
+        /// <summary>The same until this place is in the middle of the picture with all others round it.</summary>
+        public readonly float RetreatTo(float place) => Math.Max((leastShift - place) / high, (mostShift - place) / low);
+
+        /// <summary>Shows a place as near to the middle as the others leave it.</summary>
+        public readonly float ShiftTo(float place, float back) => Math.Min(Math.Max(place, Shift(back, 0)), Shift(back, 1));
     }
 }

@@ -30,8 +30,8 @@ public class GameModeBase
         return rules;
     }
 
-    /// <summary>Whether the last of all foes falls like a great demon, whoever he is.</summary>
-    protected virtual bool EndsGreatly => false;
+    /// <summary>Whether the last of the beaten side falls like a great demon, whoever he is.</summary>
+    protected virtual bool EndsGreatly(bool isWon) => false;
 
     /// <summary>How great the bosses are shown who come now, from 0 for one who leads others of his size to 1.</summary>
     internal virtual float Greatness => 1;
@@ -139,12 +139,13 @@ public class GameModeBase
         if (fallen && gameManager.IsShow)
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
-            FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
             // A single hero throws a great demon so far that he would leave the picture if it turned to the hero before he has won.
             FightFraming.CloseIn(fallen, fallen.Object.Get<BossGestures>() is { IsDuel: true } ? untilWinners : closeUp, keepsOthers: true);
-            isFelled = isWon && (fallen.Object.Get<BossRage>() || EndsGreatly);
+            isFelled = EndsGreatly(isWon) || isWon && fallen.Object.Get<BossRage>();
             if (isFelled)
                 ShowLastStrike(fallen);
+            else
+                FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime); // Before the sun it would cut off those at the picture's edges.
             EffectVeil.StartAnimation(isFelled ? lastStrike : 0);
             if (AudioController.Instance is var audio && audio)
                 audio.LowerBGM(.6f);

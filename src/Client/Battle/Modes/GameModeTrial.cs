@@ -34,7 +34,7 @@ public class GameModeTrial : MarchMode
     internal override float Greatness => TrialInfo.MaxWave > 1 ? Math.Min((CurrentWave - 1f) / (TrialInfo.MaxWave - 1), 1) : 1;
 
     /// <summary>The great demon of the last wave often falls before one of his servants does, with whom the trial ends.</summary>
-    protected override bool EndsGreatly => true;
+    protected override bool EndsGreatly(bool isWon) => isWon;
 
     public override void OnModeStart()
     {

@@ -39,6 +39,9 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     internal override bool FallsAreQuick => !gameManager.gameIsOver;
 
+    /// <summary>Teams have no great demon, so the last one who falls is the greatest moment of their fight.</summary>
+    protected override bool EndsGreatly(bool isWon) => true;
+
     /// <summary>All have their great skills ready within two seconds, so that a longer rest would let only one of them be seen.</summary>
     internal override float StageRest => 1.4f;
 
