@@ -184,6 +184,11 @@ public class HUDText : Component
                 (goal, fit) = (room.Center - Seen(head.Position), room.Width / size.X);
         }
         way = Spot == before ? Maths.Blend(way, goal, (isOnHead ? fleeing : leaving) * Time.RealDelta) : goal; // On its way to another place it would cross his face.
+        Settle();
+    }
+
+    void Settle()
+    {
         var (at, taken) = (Seen(spot) + way, size * fit);
         Room = HUDSpace.Inside(HUDSpace.BesideControls(new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y), Controls));
     }
@@ -295,7 +300,10 @@ public class HUDText : Component
         const float hurry = 5;
         if (head)
         {
-            Follow(head);
+            if (owner!.isAlive || GameManager.ins.IsEnding)
+                Follow(head);
+            else
+                Settle(); // Who is struck down flies past others, and the number stays where the blow fell.
             if (HighLightCamera.IsFaceUnder(Room) || HUDSpace.HidesThing(Room))
             {
                 groText.Alpha = 0;
