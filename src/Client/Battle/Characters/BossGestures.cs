@@ -226,12 +226,9 @@ public class BossGestures : CharacterCom
             if (!meant || fighter != meant.characterRenderer)
             {
                 var far = Math.Min(Reach + beyond - way.Length, most);
-                fighter.Shove(fighter.FreeFlight(Out(way), far, Aside) * far);
+                fighter.Shove(fighter.FreeFlight(Out(way), far) * far);
             }
     }
-
-    /// <summary>How many degrees somebody flies aside from there so that he doesn't land on others.</summary>
-    const float Aside = 30;
 
     /// <summary>The direction in which somebody flies from him: more towards the viewer or away from him than aside, where others stand.</summary>
     static Vector3 Out(Vector3 way)
@@ -261,7 +258,7 @@ public class BossGestures : CharacterCom
         foreach (var (fighter, way) in isEvaded ? [] : Threatened())
         {
             var force = Maths.Blend(1, least, way.Length / Reach);
-            var flight = fighter.FreeFlight(Out(way), (1 + far) * force, Aside);
+            var flight = fighter.FreeFlight(Out(way), (1 + far) * force);
             fighter.ThrowBack(flight, force * flight.Length);
             fighter.Shove(flight * (far * force));
             if (!HighLightCamera.Shows(fighter))
