@@ -60,13 +60,20 @@ public class ActionTests : BattleTest
         Assert.Equal("cancelled", told);
     }
 
-    [Fact]
-    public void Who_wins_while_he_casts_cheers_like_the_others()
+    [Theory]
+    [InlineData(State.Skill)]
+    [InlineData(State.Run)]
+    [InlineData(State.Repel)]
+    [InlineData(State.Faint)]
+    public void Who_wins_while_he_acts_or_reels_cheers_like_the_others(State state)
     {
         Learn(0);
-        hero.characterSkill.UseSkill(0, enemy.transform.Position, false, null, null);
+        if (state == State.Skill)
+            hero.characterSkill.UseSkill(0, enemy.transform.Position, false, null, null);
+        else
+            hero.characterState.ProcessEvent(Enum.Parse<CharacterFSM.Event>(state == State.Run ? "Run_to_position" : $"{state}"), new Vector3(9, 0));
         Seconds(.2f);
-        Assert.Equal("skill0", hero.characterState.animator.State);
+        Assert.True(hero.characterState.IsCurrentState(state));
         GameManager.ins.gameModeBase = new Duel { gameManager = GameManager.ins };
         GameManager.ins.GameWin(enemy);
         Seconds(.5f);

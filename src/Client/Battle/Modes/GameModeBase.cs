@@ -191,9 +191,20 @@ public class GameModeBase
         for (var i = 0; i < winners.Count; i++)
         {
             var winner = winners[i];
+            BreakOff(winner.characterState);
             winner.characterRenderer.TurnTo(Camera.Main is var camera && camera ? FightFraming.FromWinnersTo(camera) : winner.transform.Forward);
             gameManager.CallLater(() => Cheer(winner), i * apart);
         }
+    }
+
+    /// <summary>Whoever still runs, casts or reels would turn away again, and end his joy with that.</summary>
+    static void BreakOff(CharacterState state)
+    {
+        state.ProcessEvent(CharacterFSM.Event.Skill_end);
+        state.ProcessEvent(CharacterFSM.Event.Enemy_miss);
+        state.ProcessEvent(CharacterFSM.Event.Repel_over);
+        state.ProcessEvent(CharacterFSM.Event.Stun_over);
+        state.ProcessEvent(CharacterFSM.Event.Faint_over);
     }
 
     void Cheer(CharacterCom winner)
@@ -202,7 +213,6 @@ public class GameModeBase
             return;
         var animator = winner.characterState.animator;
         winner.characterState.ProcessEvent(CharacterFSM.Event.Skill_end); // Or the clip of a skill that he has just begun would return.
-        animator.Set("faint", false);
         animator.Fade("triumph", .15f);
         // Time is still slow, but not their joy.
         animator.GameTime = false;
