@@ -85,8 +85,19 @@ public sealed class Field : Component
     /// <summary>What comes over the sky and the land.</summary>
     public Gloom Gloom { get; set; }
 
-    /// <summary>The one colour in which all things are seen against a strong light behind them. Its alpha is the strength of that light.</summary>
-    public Color Backlight { set => things.Set("_Flash", value); }
+    /// <summary>
+    /// The one colour in which all things are seen against a strong light behind them, which sky and ground take on, too. Its alpha is the strength of
+    /// that light.
+    /// </summary>
+    public Color Backlight
+    {
+        get;
+        set
+        {
+            field = value;
+            things.Set("_Flash", value);
+        }
+    }
 
     /// <summary>How wildly all blows about that drifts over the field, from 0 to 1.</summary>
     public float Storm
@@ -158,7 +169,7 @@ public sealed class Field : Component
             hours.Pass();
             Show(hours.Light);
         }
-        else if (hours is null && Gloom != shown)
+        else if (hours is null && Gloom.Before(Backlight) != shown)
             Show(mood!.Light);
         if (Ring == 0 || !camera)
             return;
@@ -170,13 +181,13 @@ public sealed class Field : Component
 
     void Show(in Daylight light)
     {
+        shown = Gloom.Before(Backlight);
         light.Shine();
-        Lighting.Mist = Maths.Blend(light.Mist, Gloom.Low, Gloom.Low.A).WithAlpha(light.Mist.A);
-        lit[0].Set("_Tint", Gloom.On(light.Tint));
-        lit[1].Set("_Low", Gloom.Low);
-        lit[1].Set("_High", Gloom.High);
-        things.Color = clouds.Color = Gloom.On(Color.White);
-        shown = Gloom;
+        Lighting.Mist = Maths.Blend(light.Mist, shown.Low, shown.Low.A).WithAlpha(light.Mist.A);
+        lit[0].Set("_Tint", shown.On(light.Tint));
+        lit[1].Set("_Low", shown.Low);
+        lit[1].Set("_High", shown.High);
+        things.Color = clouds.Color = shown.On(Color.White);
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();

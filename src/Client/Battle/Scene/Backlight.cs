@@ -14,7 +14,7 @@ public class Backlight : Component
         Shine(1);
     }
 
-    protected override void OnFrame() => Shine(Particles.Opacity);
+    protected override void OnFrame() => Shine(Particles.Opacity * Particles.Opacity); // It is gone before the last of the effect is taken away.
 
     protected override void OnDisabled() => Shine(0);
 
