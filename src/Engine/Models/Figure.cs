@@ -135,8 +135,9 @@ public class Figure : ModelRenderer
         {
             var camera = Camera.Main;
             var (viewer, aside) = camera ? (camera.Place.Angles.Y, FromMiddle(camera)) : (0, 0);
+            var rests = Pose.Clip?.Name.StartsWith("idle", StringComparison.Ordinal) ?? false;
             for (var i = 0; i < faces.Length; i++)
-                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer - 180, aside, ref faces[i], turning);
+                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer - 180, aside, rests, ref faces[i], turning);
             var high = Gaze(Watched ? Watched.Position - Place.Position : Place.Forward).Y;
             raised = turning > 0 ? Maths.MoveTowards(raised, high, lifting * turning) : high;
         }
@@ -190,7 +191,7 @@ public class Figure : ModelRenderer
         // Straight away from the viewer, the weapon would vanish behind the head.
         const float seen = 47;
         var (down, back) = ((rotation * Vector3.Up).Y, MathF.Abs(faces[0]));
-        back -= 2 * MathF.Max(0, back - seen);
+        back = MathF.Max(0, back - 2 * MathF.Max(0, back - seen));
         return Quaternion.Around(Vector3.Up, -MathF.CopySign(back, faces[0]) * (1 - down * down)) * rotation;
     }
 

@@ -143,12 +143,31 @@ public sealed class FigureTests : GameTest
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
         var head = Skeleton.Figure.Find("head");
-        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 23.4f), (240, -23.4f), (0, 137.4f)])
+        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 23.4f), (240, -23.4f), (0, 134)])
         {
             figure.Place.Angles = new(0, yaw, 0);
             figure.Apply();
             var back = Maths.AngleBetween(0, figure.NodeAt(head).Rotation.Angles.Y);
             Assert.Equal(turned, back, .5f);
+        }
+    }
+
+    [Theory]
+    [InlineData("idle", 110)]
+    [InlineData("run", 140)]
+    [InlineData("attack", 140)]
+    public void Necks_turn_no_farther_than_they_can_and_a_resting_body_turns_along(string clip, float away)
+    {
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.FacesViewer = true;
+        figure.Pose.Sample(AnimationClip.Find(clip)!, 0);
+        for (var yaw = 0; yaw < 360; yaw += 15)
+        {
+            figure.Place.Angles = new(0, yaw, 0);
+            figure.Apply();
+            var chest = figure.NodeAt(Skeleton.Figure.Find("chest")).Rotation.Angles.Y;
+            Assert.InRange(Maths.AngleBetween(chest, figure.NodeAt(Skeleton.Figure.Find("head")).Rotation.Angles.Y), -78, 78);
+            Assert.InRange(Maths.AngleBetween(180, yaw + chest), -away, away);
         }
     }
 
