@@ -185,6 +185,7 @@ public sealed class Field : Component
         light.Shine();
         Lighting.Mist = Maths.Blend(light.Mist, shown.Low, shown.Low.A).WithAlpha(light.Mist.A);
         lit[0].Set("_Tint", shown.On(light.Tint));
+        lit[0].Set("_Backlight", shown.Low.WithAlpha(Backlight.A));
         lit[1].Set("_Low", shown.Low);
         lit[1].Set("_High", shown.High);
         things.Color = clouds.Color = shown.On(Color.White);

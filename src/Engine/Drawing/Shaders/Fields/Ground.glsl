@@ -6,6 +6,7 @@ uniform float _Casts; // 0 leaves only contact shadows
 uniform vec4 _Pulse = vec4(0.0); // light that runs through the joints of the court
 uniform vec4 _Wave = vec4(0.0); // the x and z from which it comes, 1 / its squared width, and how far it has come by this measure
 uniform vec4 _Tint = vec4(1.0); // the light of the hour
+uniform vec4 _Backlight = vec4(0.0); // a light that leaves only light and dark of all colours, and its strength
 uniform vec4 _Light[8];
 in float drop;
 in float bare;
@@ -14,6 +15,8 @@ void main()
 {
     vec4 painted = texture(_MainTex, (spot.xz - _Shown.xy) / _Shown.zw); // alpha: below a half in joints, and above it in shadows
     vec3 color = painted.rgb * _Tint.rgb;
+    if (_Backlight.a > 0.0)
+        color = mix(color, _Backlight.rgb * (0.35 + 0.95 * dot(color, vec3(0.30, 0.59, 0.11))), _Backlight.a);
     vec2 at = (place.xz - _Shadowed.xy) / _Shadowed.zw;
     vec3 shade = texture(_Shadows, at).rgb;
     // The painting has shadows of this depth. Their edges are taken from it too, since no other picture has quite the same.
