@@ -288,6 +288,7 @@ public class HighLightCamera : Component
         growth = GrowthOf(character);
         FightFraming.LeanTo(character);
         character.characterRenderer.Feel("plain", 0); // He forgets the last blow.
+        Defy(character, true);
         SetStage();
         if (QarnScreenColorMultiHolder.ins)
         {
@@ -406,13 +407,23 @@ public class HighLightCamera : Component
         return false;
     }
 
+    /// <summary>Whoever has the stage shows no pain, even if a blow ends his cast. Bosses never show it.</summary>
+    static void Defy(CharacterCom character, bool isDefiant)
+    {
+        if (character.characterRenderer.MainRenderer is Figure figure)
+            figure.Defiant = isDefiant;
+    }
+
     public void StopHighLight()
     {
         LeaveStage();
         Rise(-1);
         foreach (var (character, layer) in currentHighLightCharacters)
             if (character)
+            {
                 Return(character.characterRenderer.MainRenderer!.Object, layer);
+                Defy(character, character.characterHealth.isAlive && character.Object.Get<BossGestures>());
+            }
         currentHighLightCharacters.Clear();
         foreach (var (shown, layer) in lit)
             if (shown)

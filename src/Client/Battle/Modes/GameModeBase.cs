@@ -143,7 +143,7 @@ public class GameModeBase
             FightFraming.CloseIn(fallen, fallen.Object.Get<BossGestures>() is { IsDuel: true } ? untilWinners : closeUp, keepsOthers: true);
             isFelled = EndsGreatly(isWon) || isWon && fallen.Object.Get<BossRage>();
             if (isFelled)
-                ShowLastStrike(fallen);
+                ShowLastStrike(fallen, isWon);
             else
                 FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime); // Before the sun it would cut off those at the picture's edges.
             EffectVeil.StartAnimation(isFelled ? lastStrike : 0);
@@ -159,13 +159,13 @@ public class GameModeBase
             hero.characterHealth.dropAfterDeath = false; // The victor would stand in an empty field until the result appears.
     }
 
-    /// <summary>Whoever fells a great demon sees him stand black before the sun.</summary>
-    static void ShowLastStrike(CharacterCom fallen)
+    /// <summary>Whoever fells a great demon sees him stand black before the sun. The last of one's own heroes falls before the moon.</summary>
+    static void ShowLastStrike(CharacterCom fallen, bool isWon)
     {
         const float least = .6f, giant = 2;
         fallen.characterRenderer.Backlight();
         var isDuel = fallen.Object.Get<BossGestures>() is { IsDuel: true };
-        var sun = UResources.Load<SceneObject>(isDuel ? "effect/last-strike" : "effect/last-strike-team");
+        var sun = UResources.Load<SceneObject>(!isWon ? "effect/last-strike-lost" : isDuel ? "effect/last-strike" : "effect/last-strike-team");
         if (!sun)
             return;
         var light = Pool.SpawnEffect(sun, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);

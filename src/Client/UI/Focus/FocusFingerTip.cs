@@ -131,7 +131,7 @@ public class FocusFingerTip : FocusUI
         || Input.Idle > Glance && _item!.Object.GetAbove<SkillButton>() is { IsReady: false }
         || Input.Idle > Time.RealNow - openedAt - Settling && !page!.GetBelow<QuietPage>(hidden: true));
 
-    static bool IsInFight => GameManager.ins is var fight && fight && fight.IsShow && !fight.gameIsOver && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None;
+    static bool IsInFight => GameManager.ins is var fight && fight && fight.IsShow && (!fight.gameIsOver || fight.IsEnding) && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None;
 
     /// <summary>The wheel scrolls a list without the focus.</summary>
     bool IsScrolledAway => _item!.Object.GetAbove<ClipArea>() is { } list && !list.WorldArea.Contains((Vector2)traContent.Position);
