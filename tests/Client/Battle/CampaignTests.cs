@@ -135,7 +135,7 @@ public class CampaignTests
     [InlineData(true)]
     public void Fighters_stay_in_the_picture_and_texts_clear_of_each_other(bool boss)
     {
-        using var fight = new CampaignFight(seed: 4);
+        using var fight = new CampaignFight();
         var map = fight.Enter(Great, heroes: 5, level: 12);
         GameUI.AdventurePlayBoard.Show();
         if (boss)

@@ -191,14 +191,14 @@ public class GameModeBase
         for (var i = 0; i < winners.Count; i++)
         {
             var winner = winners[i];
-            BreakOff(winner.characterState);
+            ComeToRest(winner.characterState);
             winner.characterRenderer.TurnTo(Camera.Main is var camera && camera ? FightFraming.FromWinnersTo(camera) : winner.transform.Forward);
             gameManager.CallLater(() => Cheer(winner), i * apart);
         }
     }
 
     /// <summary>Whoever still runs, casts or reels would turn away again, and end his joy with that.</summary>
-    static void BreakOff(CharacterState state)
+    static void ComeToRest(CharacterState state)
     {
         state.ProcessEvent(CharacterFSM.Event.Skill_end);
         state.ProcessEvent(CharacterFSM.Event.Enemy_miss);
