@@ -14,13 +14,13 @@ in float bare;
 void main()
 {
     vec4 painted = texture(_MainTex, (spot.xz - _Shown.xy) / _Shown.zw); // alpha: below a half in joints, and above it in shadows
-    vec3 color = painted.rgb * _Tint.rgb;
-    if (_Backlight.a > 0.0)
-        color = mix(color, _Backlight.rgb * (0.35 + 0.95 * dot(color, vec3(0.30, 0.59, 0.11))), _Backlight.a);
     vec2 at = (place.xz - _Shadowed.xy) / _Shadowed.zw;
     vec3 shade = texture(_Shadows, at).rgb;
     // The painting has shadows of this depth. Their edges are taken from it too, since no other picture has quite the same.
-    color /= 1.0 - max(min(shade.b * 8.0, 1.0), bare) * max(2.0 * painted.a - 1.0, 0.0) * vec3(0.342, 0.357, 0.182);
+    vec3 color = painted.rgb / (1.0 - max(min(shade.b * 8.0, 1.0), bare) * max(2.0 * painted.a - 1.0, 0.0) * vec3(0.342, 0.357, 0.182));
+    color *= _Tint.rgb;
+    if (_Backlight.a > 0.0)
+        color = mix(color, _Backlight.rgb * (0.35 + 0.95 * dot(color, vec3(0.30, 0.59, 0.11))), _Backlight.a);
     color = mix(color, vec3(0.12, 0.10, 0.22), shade.g * (_Casts > 0.0 ? 0.38 : 0.55));
     color = mix(color, color * _Light[3].rgb * vec3(0.78, 0.80, 0.88), shade.r * 0.7);
     vec2 run = place.xz - _Wave.xy;

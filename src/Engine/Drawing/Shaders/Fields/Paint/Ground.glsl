@@ -647,12 +647,14 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
 
 vec3 lit(vec3 color, vec2 p)
 {
-    shadow = texture(_Shadows, uv).r;
-    color = mix(color, color * vec3(0.55, 0.53, 0.76), shadow * 0.76);
     float light = 0.0;
     for (int i = 0; i < int(_Counts.y); i++)
         light += 1.0 - smoothstep(0.0, _Lights[i].z, length(p - _Lights[i].xy));
-    return 1.0 - (1.0 - color) * (1.0 - _lamp.rgb * (min(light, 1.1) * 0.62 * _lamp.a));
+    light = min(light, 1.1) * 0.62 * _lamp.a;
+    color = 1.0 - (1.0 - color) * (1.0 - _lamp.rgb * light);
+    // Lamps lighten shadows. These come last, so that each can be taken away again with what casts it and leaves no bright spot.
+    shadow = texture(_Shadows, uv).r * (1.0 - light);
+    return mix(color, color * vec3(0.55, 0.53, 0.76), shadow * 0.76);
 }
 
 void main()
