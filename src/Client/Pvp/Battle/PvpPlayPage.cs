@@ -150,7 +150,7 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
 
     void StrikeOut(int foe)
     {
-        const float dim = .6f;
+        const float dim = .85f;
         if (foe < 0 || foe >= enemyHeads.Length)
             return;
         PlaxoGrey.SetGreyMaterail(enemyHeads[foe], true);
