@@ -45,7 +45,7 @@ public class NameTests : SignedInTest
         var heroes = TableRows().Where(row => row.Table == "HeroField").Select(row => int.Parse(row["ID"])).ToList();
 
         Assert.Equal(heroes.Order(), guide.Order());
-        Assert.All(heroes.Select(id => Client.Hero.GetBaseData(id)!.Prefab), look => Assert.True(Sprite.Find($"doll-{look}") && Sprite.Find($"blink-{look}"), look));
+        Assert.All(heroes.Select(id => Client.Hero.GetBaseData(id)!.Prefab), look => Assert.True(Sprite.Find($"doll-{look}") && Sprite.Find($"blink-{look}") && Sprite.Find($"laugh-{look}"), look));
     }
 
     bool Exists(Entry entry, string column, string name) => column switch

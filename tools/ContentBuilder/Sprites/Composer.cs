@@ -164,15 +164,16 @@ sealed partial class Composer
             var x = 44 * side + 13 * turn;
             var width = side * (1 - .13 * Math.Max(0, turn * side));
             head.Append(Invariant($"""<g transform="translate({x},30) scale({width},1)">{Part("eye", look.Eye)}</g>"""));
-            if (look.Eye != "closed")
+            if (look.Eye is not ("closed" or "laughing"))
                 head.Append(Invariant($"""<g fill="#fff"><circle cx="{x - 6}" cy="20" r="7"/><circle cx="{x + 9}" cy="43" r="3.4" opacity=".85"/></g>"""));
             head.Append(Invariant($"""<path transform="translate({x},32) scale({width},1)" d="{Part("brow", look.Brow ?? look.Eye)}" fill="$Hk"/>"""));
         }
 
         var bridge = turn < 0 ? -5 : 5;
         head.Append(Invariant($"""<path d="M{2 + 16 * turn},54 l{bridge},6 l-5,2" fill="none" stroke="$Sk" stroke-width="3.2" stroke-linecap="round" opacity=".7"/>"""));
-        head.Append(Invariant($"""<g transform="translate({15 * turn},0)">{Part("mouth", look.Mouth)}{Part("mark", look.Mark)}</g>"""));
-        head.Append(Part("beard", look.Beard));
+        var mouth = Invariant($"""<g transform="translate({15 * turn},0)">{Part("mouth", look.Mouth)}{Part("mark", look.Mark)}</g>""");
+        var beard = Part("beard", look.Beard);
+        head.Append(look.Mouth == "laughing" ? beard + mouth : mouth + beard);
         if (front != "")
             head.Append(Invariant($"""<g transform="translate({3 * turn},0)"><path d="{front}" fill="@H" stroke="$Hk" stroke-width="4" stroke-linejoin="round"/>{parts.GetProperty("shine").GetString()}{Part("strand", look.Front)}</g>"""));
         head.Append(Part("lock", look.Lock));

@@ -85,6 +85,7 @@ sealed class Painter(string folder)
             "avatar" => Avatar(Look(layer)),
             "doll" => Svg(composer.Hero(Look(layer))),
             "blink" => Blink(Look(layer)),
+            "laugh" => Laugh(Look(layer)),
             "text" => Text(layer),
             "disc" => Disc(Rgb.Parse(layer.Name)),
             "dot" => Dot(Rgb.Parse(layer.Name)),
@@ -254,12 +255,17 @@ sealed class Painter(string folder)
     }
 
     /// <summary>The part of a figure's face that changes when it closes its eyes: 250 × 130 round a point 365 below the figure's upper edge.</summary>
-    Picture Blink(Look look)
+    Picture Blink(Look look) => Face(look with { Eye = "closed", Brow = look.Brow ?? look.Eye }, 130);
+
+    /// <summary>The same when it laughs, with the mouth.</summary>
+    Picture Laugh(Look look) => Face(look with { Eye = "laughing", Mouth = "laughing" }, 180);
+
+    Picture Face(Look look, int height)
     {
-        var doll = Svg(composer.Hero(look with { Eye = "closed", Brow = look.Brow ?? look.Eye }));
-        return new(250, 130, canvas =>
+        var doll = Svg(composer.Hero(look));
+        return new(250, height, canvas =>
         {
-            canvas.ClipRect(new(0, 0, 250, 130));
+            canvas.ClipRect(new(0, 0, 250, height));
             canvas.Translate(125 - 375, 65 - 365);
             doll.Draw(canvas);
         });

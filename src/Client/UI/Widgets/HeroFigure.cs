@@ -5,10 +5,10 @@ public sealed class HeroFigure : Widget
 {
     const int Columns = 8, Rows = 10;
 
-    /// <summary>Where the closed eyes lie on the figure, in its own pixels from the lower left corner.</summary>
-    static readonly Rect Eyes = new(250, 550, 250, 130);
+    /// <summary>Where the closed eyes and the laughing face lie on the figure, in its own pixels from the lower left corner.</summary>
+    static readonly Rect Eyes = new(250, 550, 250, 130), Face = new(250, 500, 250, 180);
 
-    Sprite? figure, closedEyes;
+    Sprite? figure, face;
     string hero = "", found = "";
     float clock, blinkIn = 2;
 
@@ -23,6 +23,9 @@ public sealed class HeroFigure : Widget
         }
     }
 
+    /// <summary>Whether the hero laughs instead of blinking, as winners do.</summary>
+    public bool Laughs { get; set; }
+
     protected override void OnEnabled() => clock = RandomStream.Looks.Range(0f, 10);
 
     protected override void OnFrame()
@@ -36,7 +39,7 @@ public sealed class HeroFigure : Widget
 
     protected override Texture? PageTexture(int page)
     {
-        var sprite = page == 0 ? figure : closedEyes;
+        var sprite = page == 0 ? figure : face;
         return sprite ? sprite.Texture : null;
     }
 
@@ -46,13 +49,13 @@ public sealed class HeroFigure : Widget
         {
             found = hero;
             figure = Sprite.Find($"doll-{hero}");
-            closedEyes = Sprite.Find($"blink-{hero}");
+            face = Sprite.Find($"{(Laughs ? "laugh" : "blink")}-{hero}");
         }
         if (!figure)
             return;
         Fill(mesh, figure, new(0, 0, figure.Size.X, figure.Size.Y), 0, Columns, Rows);
-        if (closedEyes && blinkIn < 0)
-            Fill(mesh, closedEyes, Eyes, 1, 2, 1);
+        if (face && (Laughs || blinkIn < 0))
+            Fill(mesh, face, Laughs ? Face : Eyes, 1, 2, 1);
     }
 
     void Fill(WidgetMesh mesh, Sprite sprite, Rect part, int page, int columns, int rows)
