@@ -46,16 +46,21 @@ public class GameModeCampaign : MarchMode
 
     /// <summary>
     /// Whoever stands alone before a great demon is shown each of his skills once, and once more when he rages. He may fell him with any skill
-    /// once he is weak.
+    /// once he is weak. The last of a wave falls to others before a great skill can strike him, and its caster would be shown on an empty court.
     /// </summary>
     internal override bool IsGreatMoment(CharacterSkillSlot skill)
     {
         const float weak = .5f;
+        if (!isFightingBoss && WaveLeft <= 1)
+            return false;
         if (IsDuel && skill.Owner is var caster && caster && caster.Object.Get<Boss>())
             return skill.StagedAt < (caster.Object.Get<BossRage>() is { } rage ? rage.RagesSince : 0);
         return base.IsGreatMoment(skill) || IsDuel
             && Boss.bossList.Exists(static boss => boss && boss.characterHealth.isAlive && boss.characterHealth.HP < boss.characterHealth.HPMax * weak);
     }
+
+    /// <summary>How much life the wave has left, where each of it has come with 1.</summary>
+    float WaveLeft => WaveEnemies.Sum(static enemy => enemy && enemy.characterHealth.isAlive ? enemy.characterHealth.HP / enemy.characterHealth.HPMax : 0);
 
     internal override bool EnlargesWaves => !isFightBoss && !App.Television;
 
