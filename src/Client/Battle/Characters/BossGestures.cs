@@ -13,7 +13,7 @@ public class BossGestures : CharacterCom
     const float Back = 24, Forward = 14;
 
     /// <summary>Seconds from a roar's beginning to the stamp that ends it.</summary>
-    const float Roaring = .8f;
+    internal const float Roaring = .8f;
 
     SceneObject? thump, stamp, warning;
 
@@ -113,6 +113,16 @@ public class BossGestures : CharacterCom
     {
         roaredAt = Time.Now;
         characterRenderer.Feel("fierce", 2 * Roaring);
+    }
+
+    /// <summary>Lets him reel back as if all blows until now had struck him at once.</summary>
+    internal void Stagger()
+    {
+        const float force = 330, pain = .5f;
+        reeledAt = Time.Now;
+        swaying.X -= force;
+        Thump(Vector3.Zero);
+        characterRenderer.Feel("hurt", pain);
     }
 
     /// <summary>Tilts him away from who has struck him. He stands firm against light blows, and for a while after a heavy one.</summary>

@@ -30,8 +30,7 @@ static partial class HUDSpace
     public static Rect LayName(SceneObject name, CharacterCom caster, Vector2 size, List<Rect> controls)
     {
         ChooseRoom(name, caster, size, controls, float.PositiveInfinity);
-        things.Add((name, greatName.Room));
-        Clear(greatName.Room);
+        Claim(name, greatName.Room);
         return greatName.Room;
     }
 

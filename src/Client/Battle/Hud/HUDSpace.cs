@@ -89,6 +89,13 @@ static partial class HUDSpace
         return room;
     }
 
+    /// <summary>Keeps texts off this room until the thing is taken away. Those that are there go at once.</summary>
+    internal static void Claim(SceneObject thing, Rect room)
+    {
+        things.Add((thing, room));
+        Clear(room);
+    }
+
     public static void TakeAway(SceneObject thing)
     {
         for (var i = things.Count - 1; i >= 0; i--)

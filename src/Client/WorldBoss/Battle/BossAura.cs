@@ -37,11 +37,12 @@ public class BossAura : Component
             particle.Color = light.StartColor;
     }
 
-    public void Flare()
+    /// <param name="ground">Where he stands, from where light runs over the court.</param>
+    public void Flare(Vector3 ground)
     {
         flaresUntil = Time.Now + FlareSeconds;
         if (Outbreak)
-            foreach (var light in Pool.SpawnEffect(Outbreak, Place.Position).GetAllBelow<Particles>())
+            foreach (var light in Pool.SpawnEffect(Outbreak, ground).GetAllBelow<Particles>())
                 Tint(light);
     }
 

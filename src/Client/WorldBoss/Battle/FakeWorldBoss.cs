@@ -105,18 +105,28 @@ public class FakeWorldBoss : CharacterCom
         DamageInfo.OnDamgeChange();
     }
 
-    /// <summary>On each floor he shows that all blows have only made him stronger. Floors that pass quickly share one show.</summary>
+    /// <summary>
+    /// On each floor he shows that all blows have only made him stronger: he staggers and roars, and when he stamps, everything changes. Floors that pass
+    /// quickly share one show, and it waits until nobody else has the stage.
+    /// </summary>
     void Rise()
     {
-        const float rest = 6;
-        if (Time.Now - roseAt < rest || !gameMode.gameManager.IsShow)
+        const float rest = 6, staggering = .3f;
+        if (Time.Now - roseAt < rest || !gameMode.gameManager.IsShow || HighLightCamera.IsTaken)
             return;
         roseAt = Time.Now;
+        gestures.Stagger();
+        CallLater(gestures.Roar, staggering);
+        CallLater(BreakOut, staggering + BossGestures.Roaring);
+        GameModeWorldBossCamera.Ins.FollowRising();
+    }
+
+    void BreakOut()
+    {
         ShowFloor();
-        gestures.Roar();
+        gameMode.uiInterface?.ShowFloor(shownFloor);
         if (aura)
-            aura.Flare();
-        GameModeWorldBossCamera.Ins.DrawBack();
+            aura.Flare(characterRenderer.Standing);
     }
 
     void ShowFloor()

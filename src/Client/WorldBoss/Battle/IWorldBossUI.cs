@@ -4,6 +4,10 @@ namespace Game;
 public interface IWorldBossUI
 {
     void ShowBossHP(EnemyDef bossInfo, FakeWorldBossDamageInfo damageInfo);
+
+    /// <summary>Announces the floor to which the boss has just risen.</summary>
+    void ShowFloor(int floor);
+
     void ShowWaitingTime(int time);
     void UpdateWaitingTime(int time);
     void CloseWaitingTime();

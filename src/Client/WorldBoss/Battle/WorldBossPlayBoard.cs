@@ -179,6 +179,8 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
         labBossName.Value = bossInfo.HeroData.Data.Name;
     }
 
+    public void ShowFloor(int floor) => FloorSign.Show(floor);
+
     public void ShowWaitingTime(int time)
     {
         ShowWait(labWaitingTime.Object, true);

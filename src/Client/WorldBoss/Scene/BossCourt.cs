@@ -108,6 +108,8 @@ public class BossCourt : Formation
         var before = heroes.Take(place).Count(static hero => hero != null);
         var at = before + (heroes.Length - HeroesLeft) / 2f;
         var left = (int)at;
+        if (App.Television)
+            at = left; // The way between two places may lead past the boss's legs, and who stands there would hide them.
         var spot = left + 1 < Heroes.Count ? Maths.Blend(Heroes[left], Heroes[left + 1], at - left) : Heroes[left];
         return view ? spot with { Y = spot.Y + nearer * view.Nearness } : spot;
     }

@@ -3,15 +3,15 @@ namespace Game;
 /// <summary>Gives the fight against the world boss another scene with each life bar that he loses.</summary>
 public class BossScenes : Singleton<BossScenes>
 {
-    /// <summary>Seconds in which the light changes, and how far it reaches over the ground.</summary>
-    const float Fading = 1.2f, Reach = 6.5f;
+    /// <summary>Seconds in which the light changes and runs from his feet over the court, how bright it is there, and how far it reaches over the ground.</summary>
+    const float Fading = .5f, Running = 1.1f, Brightest = 2.4f, Reach = 6.5f;
 
     /// <summary>One for each colour of the life bar, in the same order.</summary>
     public List<BossScene> Scenes = [];
     public Field Land;
 
     BossScene? before;
-    float faded = 1;
+    double changedAt;
 
     public BossScene? Now { get; private set; }
 
@@ -21,7 +21,7 @@ public class BossScenes : Singleton<BossScenes>
         var next = Scenes[floor % Scenes.Count];
         if (next == Now)
             return;
-        (before, Now, faded) = (Now, next, Now ? 0 : 1);
+        (before, Now, changedAt) = (Now, next, Now ? Time.Now : Time.Now - Running);
         foreach (var scene in Scenes)
             scene.Object.Active = scene == next;
         if (boss.MainRenderer is not Figure figure || !figure.Look)
@@ -37,15 +37,16 @@ public class BossScenes : Singleton<BossScenes>
     {
         if (!Now || !GameManager.ins || !GameModeFakeWorldBoss.Ins?.Boss)
             return;
-        faded = Math.Min(faded + Time.Delta / Fading, 1);
+        var age = (float)(Time.Now - changedAt);
+        var faded = Math.Min(age / Fading, 1);
         var from = before ? before : Now;
         var hearth = GameModeFakeWorldBoss.Ins.Boss.characterRenderer.Standing;
         Land.Shine(Maths.Blend(from.Glow, Now.Glow, faded), hearth, Reach);
         Land.Storm = Maths.Blend(from.Storm, Now.Storm, faded);
         Land.Gloom = Gloom.Between(from.Gloom, Now.Gloom, faded);
-        if (Now.Beat > 0)
-            Land.Pulse(Now.Glow.WithAlpha(1), hearth, (float)(Time.Now / Now.Beat % 1));
-        else if (from.Beat > 0 && faded < 1)
-            Land.Pulse(default, hearth, 1);
+        if (age < Running || Now.Beat == 0)
+            Land.Pulse((Now.Glow * Brightest).WithAlpha(1), hearth, Math.Min(age / Running, 1));
+        else
+            Land.Pulse(Now.Glow.WithAlpha(1), hearth, (age - Running) / Now.Beat % 1);
     }
 }

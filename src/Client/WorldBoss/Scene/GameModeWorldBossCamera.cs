@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Looks at a fixed point of the boss's court and swings slowly around it. Dragging swings it farther. When the boss rises, it draws back and
-/// comes near again at another side of him (<see cref="BossScene"/>).
+/// Looks at a fixed point of the boss's court and swings slowly around it. Dragging swings it farther. When the boss rises, it comes nearer until he
+/// stamps, draws back and comes to rest at another side of him (<see cref="BossScene"/>).
 /// </summary>
 public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
 {
@@ -25,7 +25,7 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
 
     /// <summary>The field of view while the boss rises, in degrees over a time from 0 to 1, and that time in seconds.</summary>
     public Curve RisingView = new();
-    public float RisingSeconds = 3.6f;
+    public float RisingSeconds = 2.75f;
 
     /// <summary>
     /// The share of the way by which the view comes nearer when one hero is left, half as much for two, and how much higher it then looks, so that the
@@ -112,8 +112,8 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
             restsUntil = Time.Now + Rest;
     }
 
-    /// <summary>Shows more of the sky and the gate for a moment, unless the player is looking for himself.</summary>
-    public void DrawBack()
+    /// <summary>Shows how the boss rises, unless the player is looking for himself.</summary>
+    public void FollowRising()
     {
         if (Time.Now >= restsUntil)
             FOVTween.StartAnimation(RisingView, RisingSeconds);

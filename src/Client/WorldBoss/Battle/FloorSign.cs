@@ -1,0 +1,50 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>Tells over the world boss for a moment which floor he has risen to.</summary>
+public sealed class FloorSign : Component
+{
+    /// <summary>For how long it can be read, and how it falls into its place: from how much larger, and in which time.</summary>
+    const float Seconds = 1.6f, Raised = .7f, Falling = .12f;
+
+    /// <summary>How far below the picture's upper edge it stands, as a share of the height: under the controls, and over his horns once he has stamped.</summary>
+    static float Lowered => App.Television ? .165f : .185f;
+
+    public Text Words;
+
+    float clock;
+
+    internal static void Show(int floor)
+    {
+        if (HUDText.IsLayerShown && UResources.Load<SceneObject>("UI/HUD/Floor") is var template && template)
+            Pool.SpawnHUD(template, UI.HUD.Place).Get<FloorSign>()!.Write(floor);
+    }
+
+    void Write(int floor)
+    {
+        var (at, size) = (new Vector2(0, (.5f - Lowered) * App.Height), Object.Rect!.Size);
+        Words.Value = $"Lv.{floor}";
+        Place.LocalPosition = new(at.X, at.Y);
+        HUDSpace.Claim(Object, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
+        clock = 0;
+        Fall();
+    }
+
+    protected override void OnFrame()
+    {
+        clock += Time.Delta;
+        if (clock < Seconds)
+            Fall();
+        else
+            Pool.ReleaseHUD(Object);
+    }
+
+    void Fall()
+    {
+        var left = 1 - Maths.Clamp01(clock / Falling);
+        Place.LocalScale = Vector3.One * (1 + Raised * left * left);
+    }
+
+    protected override void OnDisabled() => HUDSpace.TakeAway(Object);
+}
