@@ -59,10 +59,12 @@ public sealed class WorldBossTests : SignedInTest
     public void Each_colour_of_the_life_bar_has_a_scene_with_a_place_for_everybody_in_which_the_boss_holds_a_pole()
     {
         var colors = Resources.Load<SceneObject>("UI/Dialog/WorldBoss/WorldBossPlayBoard")!.Get<GameUI.WorldBossPlayBoard>()!.bossHpColor;
-        var scenes = Resources.Load<SceneObject>("scenes/WorldBossBell")!.GetAllBelow<BossScene>(hidden: true);
+        var court = Resources.Load<SceneObject>("scenes/WorldBossBell")!;
+        var scenes = court.GetAllBelow<BossScene>(hidden: true);
         Assert.Equal(colors.Length, scenes.Count());
         Assert.All(scenes, scene => Assert.Equal("pole", Engine.Look.Find("xieshen")!.With(scene.Wears).Hold));
         Assert.All(scenes, static scene => Assert.Equal((5, 3), (scene.Heroes.Count, scene.Guests.Count)));
+        Assert.Equal(5, court.GetBelow<FallenTeam>(hidden: true)!.Beds.Count);
     }
 
     [Theory]

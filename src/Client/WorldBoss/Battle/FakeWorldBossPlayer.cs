@@ -209,6 +209,7 @@ public class FakeWorldBossPlayer : IEggsGetter
         hero.characterState.union = hero.characterAttack.allyUnion = (CharacterUnion)(1 << Union);
         hero.characterAttack.enemyUnion = GameModeFakeWorldBoss.BossSide;
         hero.characterAi.AutoUseSkill = true;
+        hero.characterHealth.dropAfterDeath = false; // The FallenTeam still needs him.
         // The portraits below the fight show it, and so many bars would hide the boss.
         if (hero.characterHealth.hud)
             hero.characterHealth.hud.HideHud();

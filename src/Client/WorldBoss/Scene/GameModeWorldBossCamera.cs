@@ -90,9 +90,9 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
             round = Maths.Smooth(round, scene.Round, ref roundSpeed, Turning);
             lowered = Maths.Smooth(lowered, scene.Lowered, ref loweredSpeed, Turning);
         }
-        // It stays with the last one who falls until the next team comes.
-        if (Nearing > 0 && court.HeroesLeft is var left and > 0)
-            Nearness = Maths.Smooth(Nearness, left > 2 ? 0 : 1f / left, ref nearSpeed, Turning);
+        // When the last one has fallen, it shows all of them again.
+        if (Nearing > 0)
+            Nearness = Maths.Smooth(Nearness, court.HeroesLeft is var left and (1 or 2) ? 1f / left : 0, ref nearSpeed, Turning);
         Swing(nowAngle);
     }
 
