@@ -20,10 +20,6 @@ class BossArc
 
     readonly StandingOrder heroes = new();
 
-    /// <summary>The places of two heroes who stand in each other's, and how often such an exchange has begun or ended.</summary>
-    (int One, int Other)? exchange;
-    int exchanges;
-
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;
 
@@ -40,12 +36,10 @@ class BossArc
         var (gestures, rage) = (boss.Body.Object.Get<BossGestures>()!, boss.Body.Object.Get<BossRage>());
         var way = Vector2.Zero;
         var leader = HasMiddle ? LeaderIn(all) : -1;
-        if (leader < 0)
-            ChooseExchange(all, boss, gestures);
         for (var i = 0; i < heroes.Count; i++)
         {
             ref var hero = ref heroes.Member(all, i);
-            var place = leader < 0 ? Exchanged(i) : PlaceBeside(Exchanged(leader), Exchanged(i));
+            var place = leader < 0 ? i : PlaceBeside(leader, i);
             var spot = hero.Home - middle;
             var shown = heroes.Count == 1 ? PlaceOfLone(gestures)
                 : Vary(Place(place, reach, rage ? rage.Act : 0, gestures.IsOpen), place, gestures.Landings);
@@ -94,29 +88,6 @@ class BossArc
                 return i;
         return -1;
     }
-
-    /// <summary>
-    /// After every other of his great blows, the one whom he means draws him to the other side, and the comrade who stood there takes his place. He often
-    /// means the same one through the whole fight. In a wide picture they would pass right before one another.
-    /// </summary>
-    void ChooseExchange(Span<CrowdMember> all, in CrowdMember boss, BossGestures gestures)
-    {
-        const int blows = 2;
-        if (gestures.Landings / blows == exchanges || gestures.IsAway || heroes.Count < 4 || App.Television)
-            return;
-        exchanges = gestures.Landings / blows;
-        exchange = null;
-        var victim = boss.Body.characterAttack.attackTarget;
-        if (exchanges % 2 == 0 || !victim)
-            return;
-        var last = heroes.Count - 1;
-        for (var i = 0; i <= last; i++)
-            if (heroes.Member(all, i).Body == victim.characterRenderer)
-                exchange = (i, i <= last / 2 ? last - (i == 0 ? 1 : 0) : i == last ? 1 : 0);
-    }
-
-    int Exchanged(int hero) =>
-        exchange is not var (one, other) || Math.Max(one, other) >= heroes.Count ? hero : hero == one ? other : hero == other ? one : hero;
 
     /// <summary>Who has the stage leaps to the middle, where he has room on both sides, and the others move up.</summary>
     int PlaceBeside(int leader, int hero)
