@@ -284,7 +284,11 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>Shows him leaping onto the court. He fights already, and lands when who has just fallen there is gone.</summary>
-    internal void LeapIn() => Enter(LeapSeconds, height: App.Television ? .5f : 1);
+    /// <param name="unseen">For how many seconds he isn't seen yet.</param>
+    internal void LeapIn(float unseen = 0) => Enter(LeapSeconds, height: App.Television ? .5f : 1, unseen: unseen);
+
+    /// <summary>Whether he fights already, but can't be seen.</summary>
+    internal bool IsUnseen => entrance is { IsSeen: false };
 
     /// <summary>Whether he is still on his way to where he fights.</summary>
     internal bool Enters => entrance is { IsOver: false };
@@ -300,11 +304,11 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Shows him leaping up from where he stands.</summary>
     internal void LeapUp(float seconds, float height) => Enter(seconds, height, isOnSpot: true);
 
-    void Enter(float duration, float height, bool isOnSpot = false)
+    void Enter(float duration, float height, bool isOnSpot = false, float unseen = 0)
     {
         if (!BodyScale || Enters)
             return;
-        entrance = new(characterHealth, BodyScale, Mark, duration, height, isOnSpot);
+        entrance = new(characterHealth, BodyScale, Mark, duration, height, isOnSpot, unseen);
         entrance.Advance(0);
     }
 

@@ -4,7 +4,8 @@ namespace Game;
 /// <param name="duration">Seconds until he is there.</param>
 /// <param name="height">How high he leaps on the way.</param>
 /// <param name="isOnSpot">Whether he is there already, and only leaps.</param>
-sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float duration, float height, bool isOnSpot)
+/// <param name="unseen">For how many of the seconds nobody sees him, because another still falls there.</param>
+sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float duration, float height, bool isOnSpot, float unseen)
 {
     /// <summary>How far away he begins, and how far if he runs in from where scenery or, in a high picture, the controls are close.</summary>
     const float Far = 3, Near = 1.2f;
@@ -20,11 +21,15 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
 
     public bool IsOver => timer >= duration;
     public bool IsLeap => height > 0;
+    public bool IsSeen => timer >= unseen;
 
     public void Advance(float seconds)
     {
         if (IsOver)
             return;
+        const float appearing = .08f;
+        if (unseen > 0 && timer < unseen + appearing)
+            fighter.characterRenderer.Fade((timer + seconds - unseen) / appearing);
         timer += seconds;
         var age = Math.Min(timer / duration, 1);
         var view = Camera.Main;
