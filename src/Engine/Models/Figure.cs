@@ -76,6 +76,9 @@ public class Figure : ModelRenderer
     /// <summary>How many times farther than its clip says it steps forwards. Far steps become leaps.</summary>
     public float Stride { get; set; } = 1;
 
+    /// <summary>How high it leaps, as a share of what its clip says.</summary>
+    public float Leaping { get; set; } = 1;
+
     /// <summary>How far the whole body bends forwards, as a share of what its clip says.</summary>
     public float Bending { get; set; } = 1;
 
@@ -155,7 +158,7 @@ public class Figure : ModelRenderer
     void Step(Pose pose)
     {
         pose.Offsets[0].Z *= pose.Offsets[0].Z > 0 ? Stride : 1;
-        pose.Offsets[0].Y *= pose.Offsets[0].Y > 0 ? MathF.Max(1, Stride / 2) : 1;
+        pose.Offsets[0].Y *= pose.Offsets[0].Y > 0 ? MathF.Max(1, Stride / 2) * Leaping : 1;
         pose.Angles[0].X *= pose.Angles[0].X > 0 ? Bending : 1;
         pose.Offsets[0] += Shift;
         pose.Angles[0] += Lean;

@@ -100,7 +100,28 @@ public class Crowd : Component
         if (members.Exists(static member => !member.Body.HasRoom))
             MakeRoomForNewcomers();
         foreach (var member in members)
+        {
+            StayLow(member, Time.RealDelta);
             Facing.Turn(member.Body);
+        }
+    }
+
+    /// <summary>Leaps of skills would carry a body before the one who is seen over his head. He keeps his feet on the ground meanwhile.</summary>
+    void StayLow(in CrowdMember front, float seconds)
+    {
+        const float lag = .08f, low = .1f;
+        if (front.Body.MainRenderer is not Figure figure || front.Body.IsGiant)
+            return;
+        var isBefore = false;
+        if (!HighLightCamera.Shows(front.Body))
+            foreach (var back in members)
+                if (back.Body != front.Body && back.At.Y > front.At.Y)
+                {
+                    var (way, (width, depth)) = (Way(front.At, back.At), Room(front, back, back.At.Y, swings: false));
+                    var leap = Leap * front.Size * (back.At.Y - eye.Y) / Place.Position.Y;
+                    isBefore |= MathF.Abs(way.X) < width && way.Y < depth + leap;
+                }
+        figure.Leaping = Maths.Blend(figure.Leaping, isBefore ? low : 1, 1 - MathF.Exp(-seconds / lag));
     }
 
     /// <summary>
