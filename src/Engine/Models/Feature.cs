@@ -10,6 +10,9 @@ sealed class Feature
     /// <summary>How far it moves when the figure looks aside, up or down.</summary>
     readonly float glance;
 
+    /// <summary>How many degrees aside it reaches on the head. 0 for what keeps its place on a head that is seen from the side.</summary>
+    readonly float reach;
+
     public Feature(DataLine line)
     {
         Name = line.Words[1];
@@ -19,6 +22,7 @@ sealed class Feature
         turn = Quaternion.Looking(new(on.X - above.X, above.Y - on.Y, above.Z - on.Z));
         toMiddle = Matrix.Of(Quaternion.Inverse(turn) * -middle, Quaternion.Inverse(turn), Vector3.One);
         glance = line.Number("glance", 0);
+        reach = line.Number("reach", 0);
         InBlink = line.Words.Contains("closes") ? 0 : line.Words.Contains("closed") ? 1 : null;
     }
 
@@ -29,16 +33,26 @@ sealed class Feature
     /// <summary>Its height while the eyes blink: an open eye vanishes, a closed one appears, and others don't change.</summary>
     public float? InBlink { get; }
 
+    /// <summary>By how many degrees it would reach over the outline of a head that is seen from so many degrees aside.</summary>
+    public float Beyond(float viewer)
+    {
+        const float whole = 68, most = 24;
+        return reach == 0 || middle.X * viewer > 0 ? 0 : Math.Clamp(reach + MathF.Abs(viewer) - whole, 0, most);
+    }
+
     /// <param name="shape">See <see cref="FacialExpression"/>.</param>
     /// <param name="gaze">Where the figure looks: from -1 to its left and down to 1 to its right and up.</param>
-    public Matrix At(Vector4 shape, Vector2 gaze)
+    /// <param name="inwards">How many degrees it moves round the head to the viewer, by which it stays a whole shape within the outline.</param>
+    public Matrix At(Vector4 shape, Vector2 gaze, float inwards)
     {
         // Eyes are dark below the iris, so a far look up would give them black rims.
-        const float lift = .012f, flattest = .3f, upwards = .25f;
+        const float lift = .012f, flattest = .3f, upwards = .25f, narrower = .02f;
         // The head is round: what shrinks must also grow flatter, or its edges would sink into the skin.
         var flat = Math.Clamp(shape.Y * shape.Y, flattest, 1);
         var tilt = middle.X < 0 ? -shape.Z : shape.Z;
-        return Matrix.Of(middle + turn * new Vector3(gaze.X * glance, shape.W + gaze.Y * upwards * glance, (1 - flat) * lift),
-            turn * Quaternion.FromAngles(0, 0, tilt), new(shape.X, shape.Y, flat)) * toMiddle;
+        var width = middle.X == 0 ? shape.X : shape.X * (1 - MathF.Abs(inwards) * narrower);
+        var placed = Matrix.Of(middle + turn * new Vector3(gaze.X * glance, shape.W + gaze.Y * upwards * glance, (1 - flat) * lift),
+            turn * Quaternion.FromAngles(0, 0, tilt), new(width, shape.Y, flat)) * toMiddle;
+        return inwards == 0 ? placed : Matrix.Of(Vector3.Zero, Quaternion.FromAngles(0, inwards, 0), Vector3.One) * placed;
     }
 }

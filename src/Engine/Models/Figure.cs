@@ -453,7 +453,18 @@ public class Figure : ModelRenderer
         var rests = shown.Skeleton.Rests;
         for (var i = 0; i < positions.Length; i++)
             SetNode(i * 3, toWorld * Matrix.Of(positions[i] - rotations[i] * rests[i], rotations[i], Vector3.One));
-        face.Place(toWorld * Matrix.Of(positions[head] - rotations[head] * rests[head], rotations[head], Vector3.One), Nodes.AsSpan(positions.Length * 3));
+        face.Place(toWorld * Matrix.Of(positions[head] - rotations[head] * rests[head], rotations[head], Vector3.One), Nodes.AsSpan(positions.Length * 3), Viewer());
+    }
+
+    /// <summary>From how many degrees aside its head is seen. Straight from above it is none.</summary>
+    float Viewer()
+    {
+        const float least = .3f;
+        if (!FacesViewer || Camera.Main is not { } camera)
+            return 0;
+        var (position, rotation) = NodeAt(head);
+        var way = Quaternion.Inverse(Place.Rotation * rotation) * (camera.Place.Position - Place.ToWorld(position)).Normalized;
+        return MathF.Atan2(way.X, MathF.Max(way.Z, least)) / Maths.ToRadians;
     }
 
     /// <summary>Draws a low-detail body into the shadow texture.</summary>

@@ -52,6 +52,30 @@ public sealed class FaceTests : GameTest
             }
     }
 
+    [Theory]
+    [InlineData(45)]
+    [InlineData(-45)]
+    public void The_far_eye_stays_within_the_outline_of_a_turned_head(float viewer)
+    {
+        var features = Skeleton.Figure.Features;
+        var rows = new Vector4[features.Length * 3];
+        var face = new Face(Skeleton.Figure);
+        face.Show(Skeleton.Figure.Expressions["plain"], 2, null, 0);
+        face.Place(Matrix.Identity, rows, viewer);
+
+        Assert.InRange(MathF.Abs(OuterCorner(-MathF.Sign(viewer)) - viewer), 50, 78);
+        Assert.InRange(MathF.Abs(OuterCorner(MathF.Sign(viewer))), 40, 50);
+
+        float OuterCorner(int side)
+        {
+            var first = Array.FindIndex(features, feature => feature.Name == (side < 0 ? "eyeL" : "eyeR")) * 3;
+            var corner = HeadSurface.Point(42 * side, -10, 0);
+            return MathF.Atan2(Moved(first), Moved(first + 2)) / Maths.ToRadians;
+
+            float Moved(int row) => Vector3.Dot(new(rows[row].X, rows[row].Y, rows[row].Z), corner) + rows[row].W;
+        }
+    }
+
     [Fact]
     public void A_moving_face_allocates_nothing()
     {
