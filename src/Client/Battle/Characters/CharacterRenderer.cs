@@ -127,6 +127,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>What the body wore before it flashed.</summary>
     Material[] worn = [];
 
+    /// <summary>The body's last material from a skill.</summary>
+    Material[] special = [];
+
     enum LookPart { Weapon, ViceWeapon, Body }
 
     /// <summary>Whether he fights for the player, also in another player's team.</summary>
@@ -344,7 +347,7 @@ public class CharacterRenderer : CharacterCom
 
     void DrawLine(Color color, float width)
     {
-        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, special, _weaponMaterials])
             foreach (var material in look)
             {
                 material.Set("_Side", color);
@@ -353,12 +356,7 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>The outline would outlast the fading body, and a fallen wave would end as a heap of coloured wire.</summary>
-    void DropSide()
-    {
-        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
-            foreach (var material in look)
-                material.Set("_SideWidth", 0);
-    }
+    void DropSide() => DrawLine(default, 0);
 
     /// <summary>
     /// The fallen lose their colours while they fall, so that nobody takes them for one of those who fight on among them. Who is shown beside his
@@ -417,7 +415,18 @@ public class CharacterRenderer : CharacterCom
     public void SetSpecialViceWeapon() => Wear(ViceWeaponRenderer, _viceWeaponMaterials, 1);
     public void SetSpecialViceWeapon(Material material) => Wear(ViceWeaponRenderer, material);
     public void SetNormalBody() => Wear(MainRenderer, _normalMat, 0);
-    public void SetSpecialBody(Material material) => Wear(MainRenderer, material);
+
+    /// <summary>The line of his side stays round him.</summary>
+    public void SetSpecialBody(Material material)
+    {
+        special = [new(material)];
+        if (_normalMat.Length > 0)
+        {
+            special[0].Set("_Side", _normalMat[0].GetColor("_Side"));
+            special[0].Set("_SideWidth", _normalMat[0].GetFloat("_SideWidth"));
+        }
+        Wear(MainRenderer, special[0]);
+    }
 
     static void Wear(Renderer? part, Material[] looks, int index)
     {

@@ -6,5 +6,5 @@ void main()
 {
     vec3 color = min(shaded(painted(), paint.a), 1.0);
     float edge = 1.0 - max(dot(normalize(normal), toEye), 0.0);
-    result = seen(mix(color, vec3(1.0, 0.55, 0.18), min(3.0 * _Blow * edge, 1.0) * edge));
+    result = seen(mix(color, vec3(1.0, 0.55, 0.18), min(3.0 * _Blow * edge, 1.0) * edge * (1.0 - 0.6 * bare())));
 }

@@ -28,6 +28,12 @@ float grey(vec3 color)
     return dot(color, vec3(0.299, 0.587, 0.114));
 }
 
+// Whether this is skin or an eye, which glow a little: what colours a whole figure spares them, or a face would look dirty.
+float bare()
+{
+    return smoothstep(0.15, 0.28, glow);
+}
+
 vec3 painted()
 {
     vec3 color = paint.rgb * _Color.rgb;
