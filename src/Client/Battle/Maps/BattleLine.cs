@@ -32,6 +32,15 @@ class BattleLine(bool isOurs)
         [(-2, false), (2, false), (0, false), (-1, true), (1, true)],
     ];
 
+    /// <summary>
+    /// The places of a side that presses forward in a wide picture, behind its usual front and from side to side. The first breaks in between the
+    /// foremost foes, and all others close up behind him.
+    /// </summary>
+    static readonly Vector2[] wedge = [new(-1.6f, 0), new(0, -1.4f), new(0, 1.4f), new(2.1f, 1.4f), new(2.1f, -1.4f)];
+
+    /// <summary>How far the other side gives ground.</summary>
+    const float Yielded = .5f;
+
     /// <summary>How broad a column is, and how far the rear lies behind. What is far seems smaller.</summary>
     Vector2 Column => isOurs ? new(1.25f, 1.9f) : new(1.5f, 2.3f);
 
@@ -44,7 +53,13 @@ class BattleLine(bool isOurs)
     /// <summary>Degrees by which those who wait are turned to the road, so that the view from there and that of the fight show them equally well.</summary>
     static float TurnToRoad => App.Television ? -32 : 27;
 
-    bool IsBow => isInRear.Count > 0;
+    /// <summary>
+    /// Whether this side presses forward or gives ground. In a line it does neither. A high picture has no room for it: there, who strikes from near leaps
+    /// to the ground between both.
+    /// </summary>
+    public bool? Presses { get; set; }
+
+    public bool IsBow => isInRear.Count > 0;
 
     /// <returns>The middle of the fighters' spots, or nothing if the side is empty.</returns>
     public Vector2? Gather(Span<CrowdMember> all)
@@ -251,6 +266,10 @@ class BattleLine(bool isOurs)
                 }
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };
                 var away = (front + Row(place) * behind + (place % 3 == 2 ? joining : 0) + along * slant) * (isOurs ? -1 : 1);
+                if (App.Television && Presses == true && bodies.Count <= wedge.Length)
+                    (away, along) = ((front + wedge[place].X) * (isOurs ? -1 : 1), wedge[place].Y);
+                else if (App.Television && Presses == false)
+                    away += isOurs ? -Yielded : Yielded;
                 if (!App.Television && Row(place) / 2 % 2 == 1 == isOurs)
                     along /= 2; // The rows nearer to the viewer are narrower, so that everybody is seen between them, also between the foes.
                 member.Home += middle - member.Spot + ahead * away + new Vector2(ahead.Y, -ahead.X) * along;

@@ -50,7 +50,11 @@ public class Formation : Component
     private protected Crowd Crowd { get; private set; } = null!;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
     readonly Encirclement encirclement = new();
+    readonly Onrush onrush = new();
     readonly Footwork footwork;
+
+    /// <summary>Degrees by which the court of two teams has turned under them.</summary>
+    internal float CourtTurn => onrush.Turn;
 
     public Formation() => footwork = new(ours, theirs);
 
@@ -79,6 +83,8 @@ public class Formation : Component
             ours.Overtake();
         }
         var meet = ArenaSpawn.Ins && !App.Television && all.Length > 2;
+        var presses = ArenaSpawn.Ins && !GameManager.ins.NotInBattle && !theirs.IsBow ? onrush.Choose(all) : null;
+        (ours.Presses, theirs.Presses) = (presses, !presses);
         ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television, meet);
         // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
         if (far is { } spots && MarchMode.NextCourt is var court && court)

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Lets the land of a duel glide under the fight, so that the court and its benches frame it wherever it has moved. It is only shown there:
-/// fighters walk on the same ground as before.
+/// Lets the land of a duel glide under the fight, so that the court and its benches frame it wherever it has moved, and turn under two teams. It is
+/// only shown there: fighters walk on the same ground as before.
 /// </summary>
 public class GlidingCourt : Component
 {
@@ -18,7 +18,9 @@ public class GlidingCourt : Component
     {
         if (!GameManager.ins || GameManager.ins.gameIsOver || MiddleOfFight() is not { } middle)
             return;
-        var wanted = start + middle - ArenaSpawn.Ins!.battleArea.Position;
+        if (Camera.Main is var camera && camera && camera.Object.Get<Formation>() is { } formation)
+            Place.Angles = new(0, formation.CourtTurn, 0);
+        var wanted = middle + Place.Rotation * (start - ArenaSpawn.Ins!.battleArea.Position);
         Place.Position = isPlaced ? Maths.Smooth(Place.Position, wanted, ref speed, Lag) : wanted;
         isPlaced = true;
     }
