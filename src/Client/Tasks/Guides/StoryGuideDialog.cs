@@ -16,6 +16,9 @@ public sealed class StoryGuideDialog : HelpUI
     /// <summary>The widths of the bubble, and of it with its speaker, and how much less they take beside fighters in a wide picture.</summary>
     const float BubbleWidth = 682, LineWidth = 1032, Narrower = 212;
 
+    /// <summary>The height of the bubble, and that of its upper edge over the foot of the line.</summary>
+    const float BubbleHeight = 260, BubbleTop = 310;
+
     /// <summary>The light reaches this far beyond its target.</summary>
     const float Margin = 14;
 
@@ -294,18 +297,36 @@ public sealed class StoryGuideDialog : HelpUI
         ((RectPlace)speaking.Place).Size = traWord.Size;
         speaking.TakeTurn(silent, OnDone);
         speaking.ShowContent(step, isPlayTween, CameraPos);
-        if (step.LitTarget && Game.GameManager.ins && Game.GameManager.ins.IsShow)
+        var isBesideFighters = step.LitTarget && Game.GameManager.ins && Game.GameManager.ins.IsShow;
+        SetBubbleHeight(speaking, isBesideFighters ? HeightOfWords(speaking) : BubbleHeight);
+        if (isBesideFighters)
         {
             clearOfFighters = PlaceClearOfFighters(step);
             PutLine(clearOfFighters.Value, step);
         }
     }
 
+    /// <summary>How tall a bubble has to be for its words alone.</summary>
+    static float HeightOfWords(StoryContent speaking)
+    {
+        var words = speaking.txtContent;
+        return words.PreferredHeight + ((RectPlace)words.Place.Parent!).Height - words.Rect.Height;
+    }
+
+    /// <summary>The bubble hangs from its upper edge, where its tip points at the speaker.</summary>
+    void SetBubbleHeight(StoryContent speaking, float height)
+    {
+        var (bubble, mark) = ((RectPlace)speaking.txtContent.Place.Parent!, (RectPlace)tempFocus.Place);
+        bubble.OffsetMin = bubble.OffsetMin with { Y = BubbleTop - height };
+        mark.Size = mark.Size with { Y = height };
+        mark.AnchoredPosition = mark.AnchoredPosition with { Y = BubbleTop - height };
+    }
+
     /// <summary>The view and those who fight come to rest only after the line has appeared, which then leaves their faces.</summary>
     void KeepOffFighters(HelpParams step)
     {
         const int rest = 6;
-        const float pace = 12, bearable = .5f;
+        const float pace = 12, bearable = .15f;
         var present = traWord.AnchorMin;
         if (Time.Frame % rest == 0)
         {
@@ -323,7 +344,8 @@ public sealed class StoryGuideDialog : HelpUI
     Vector2 PlaceClearOfFighters(HelpParams step)
     {
         const int rows = 24;
-        const float far = .3f, onTarget = 9, onControls = .25f;
+        const float far = .3f, onTarget = 9;
+        var onControls = App.Television ? .25f : .1f; // An upright picture has little other room above the fighters.
         Surround(step.LitTarget!);
         var (at, mark) = ((Vector2)traFinger.LocalPosition, traFinger.Area);
         var reach = PointingHand.Length;
