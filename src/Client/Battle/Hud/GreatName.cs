@@ -12,7 +12,7 @@ public class GreatName : Component
     static float Size => App.Television ? .68f : .8f;
 
     /// <summary>The real seconds until the next sign falls, and in which it falls.</summary>
-    const float Pace = .03f, Falling = .1f;
+    const float Pace = .012f, Falling = .1f;
 
     /// <summary>How much larger a sign begins.</summary>
     const float Raised = .4f;
