@@ -99,7 +99,7 @@ static partial class HUDSpace
                 fault += HiddenLimbs(owner, spot, size.X);
             if (fault >= best.Fault)
                 continue;
-            var usual = RoomAt(owner, spot, size);
+            var usual = RoomAt(owner, spot, size, text.LeastFit);
             var room = Inside(usual);
             if ((fault += Fault(room, owner) + Vector2.Distance(room.Center, usual.Center) * pushed) < best.Fault && !HidesThing(room) && !IsUnder(controls, room) && (replaces || !IsHeld(room, text)))
                 best = (spot, room, fault);
@@ -107,9 +107,10 @@ static partial class HUDSpace
         return best;
     }
 
-    static Rect RoomAt(in SeenFighter owner, Spot spot, Vector2 size)
+    /// <param name="smallest">The share of its size that the text needs.</param>
+    static Rect RoomAt(in SeenFighter owner, Spot spot, Vector2 size, float smallest)
     {
-        const float gap = 3, overName = 18, lean = .3f, broadest = 1.2f, smallest = .56f, beard = .45f;
+        const float gap = 3, overName = 18, lean = .3f, broadest = 1.2f, beard = .45f;
         var (head, body) = (owner.Head, owner.Body);
         var (x, y) = (head.Center.X - size.X / 2, head.Center.Y - size.Y / 2);
         switch (spot)

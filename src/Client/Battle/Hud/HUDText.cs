@@ -57,6 +57,16 @@ public class HUDText : Component
     internal HUDSpace.Spot Spot { get; set; }
     internal Rect Room { get; set; }
 
+    /// <summary>How far the text may shrink to lie on a body. On television it is read from afar.</summary>
+    internal float LeastFit
+    {
+        get
+        {
+            const float least = .56f, readable = 26;
+            return App.Television ? Math.Clamp(readable / txtHUD.Size, least, 1) : least;
+        }
+    }
+
     public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
 
     /// <inheritdoc cref="ModHUD.Controls"/>
