@@ -326,7 +326,8 @@ public sealed class StoryGuideDialog : HelpUI
     void KeepOffFighters(HelpParams step)
     {
         const int rest = 6;
-        const float pace = 12, bearable = .15f;
+        const float pace = 12;
+        var bearable = App.Television ? .5f : .15f; // In a wide picture the next place may be far away.
         var present = traWord.AnchorMin;
         if (Time.Frame % rest == 0)
         {
