@@ -16,7 +16,7 @@ public class HUDCharacterProgress : HUDProgressBase
     public override void ChangeProgressColor(Color color)
     {
         base.ChangeProgressColor(color);
-        NickNameLabel.Color = Maths.Blend(color, Color.White, .35f);
+        NickNameLabel.Color = Maths.Blend(color, Color.White, .62f);
     }
 
     public void InitName(string name)
