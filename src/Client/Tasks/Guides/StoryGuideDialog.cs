@@ -217,9 +217,9 @@ public sealed class StoryGuideDialog : HelpUI
             && Math.Abs(middle.Y - area.Center.Y) < (area.Height + other.Height) / 2 + reach;
     }
 
-    /// <summary>Where a line in the upper half of the screen ends at the lower right, in the world. Null while there is none.</summary>
-    internal Vector3? CornerOfHighLine =>
-        Speaking && traWord.AnchorMin.Y > .5f && tempFocus.Place is RectPlace bubble ? bubble.ToWorld(new(bubble.Area.Right, bubble.Area.Y)) : null;
+    /// <summary>The lower right end of the line, in the world, if the button that skips it is to hang there: in the upper half of the screen, and beside fighters.</summary>
+    internal Vector3? SkipCorner =>
+        Speaking && (traWord.AnchorMin.Y > .5f || clearOfFighters is not null) && tempFocus.Place is RectPlace bubble ? bubble.ToWorld(new(bubble.Area.Right, bubble.Area.Y)) : null;
 
     StoryContent? Speaking => Left.Object.ActiveInTree ? Left : Right.Object.ActiveInTree ? Right : null;
 
@@ -301,6 +301,7 @@ public sealed class StoryGuideDialog : HelpUI
         SetBubbleHeight(speaking, isBesideFighters ? HeightOfWords(speaking) : BubbleHeight);
         if (isBesideFighters)
         {
+            clearOfFighters = step.ShowAnchor;
             clearOfFighters = PlaceClearOfFighters(step);
             PutLine(clearOfFighters.Value, step);
         }
@@ -345,12 +346,11 @@ public sealed class StoryGuideDialog : HelpUI
     Vector2 PlaceClearOfFighters(HelpParams step)
     {
         const int rows = 24;
-        const float far = .3f, onTarget = 9;
+        const float far = .3f, onTarget = 9, hand = 170;
         var onControls = App.Television ? .25f : .1f; // An upright picture has little other room above the fighters.
         Surround(step.LitTarget!);
         var (at, mark) = ((Vector2)traFinger.LocalPosition, traFinger.Area);
-        var reach = PointingHand.Length;
-        var target = new Rect(at.X + mark.X - reach, at.Y + mark.Y - reach, mark.Width + 2 * reach, mark.Height + 2 * reach);
+        var target = new Rect(at.X + mark.X - hand, at.Y + mark.Y - hand, mark.Width + 2 * hand, mark.Height + 2 * hand);
         var (best, least) = (step.ShowAnchor, float.PositiveInfinity);
         foreach (var x in App.Television ? (ReadOnlySpan<float>)[.015f, .25f, .5f, .75f, .985f] : [.5f])
             for (var row = 0; row <= rows; row++)
@@ -380,7 +380,7 @@ public sealed class StoryGuideDialog : HelpUI
         var picture = (RectPlace)speaking.Portrait.Place;
         var line = OnScreen((RectPlace)tempFocus.Place, ((RectPlace)tempFocus.Place).Area);
         Rect[] parts = [line, OnScreen(picture, FilledPart(picture))];
-        return App.Television && CornerOfHighLine is not null
+        return App.Television && SkipCorner is not null
             ? [.. parts, new(line.Right - skipWidth, line.Y - skipHeight, skipWidth, skipHeight)]
             : parts;
 

@@ -26,13 +26,13 @@ public sealed class TutorialSkipTip : TipUI
 
     /// <summary>
     /// The button makes room when a guide points at something near it: to the left, or on television, where names stand there, downwards.
-    /// When that is as wide as the screen, the button goes past it towards the middle. Below a line at the top it covers nothing that is needed.
+    /// When that is as wide as the screen, the button goes past it towards the middle. Below a line at the top or beside fighters it covers nothing that is needed.
     /// </summary>
     protected override void OnFrame()
     {
         const float gap = 14;
         var guide = StoryGuideDialog.Ins;
-        if (guide && guide.CornerOfHighLine is { } corner)
+        if (guide && guide.SkipCorner is { } corner)
         {
             button.Position += corner - button.ToWorld(new(button.Area.Right, button.Area.Top + gap));
             return;
