@@ -43,6 +43,9 @@ public class CharacterHealth : CharacterCom
     /// <summary>By how many seconds the body fades sooner than others.</summary>
     internal float FadesAhead;
 
+    /// <summary>Whether the body waits to fade.</summary>
+    internal bool LiesOn;
+
     /// <summary>
     /// Receives the victim, the damage before it is limited to the remaining life, the attacker, the critical flag and the hit's marks.
     /// An execution, whose damage is infinite, counts as the life that it took.
@@ -259,7 +262,7 @@ public class CharacterHealth : CharacterCom
 
     void Drop()
     {
-        if (startDrop)
+        if (startDrop && !LiesOn)
             dropTimer += Time.Delta;
         if (startDrop || FadesAhead > 0)
             characterRenderer.Fade(1 - (dropTimer + FadesAhead - Rest) / Fading);

@@ -152,6 +152,8 @@ public class DeathAnimation : Component
             GoAside(Character.characterRenderer, Pace * Step);
         if (FightFraming.ShowsWinners && Character.characterHealth.dropAfterDeath)
             besideWinners += Time.RealDelta;
+        if (Character.characterHealth.LiesOn = ReferenceEquals(FightFraming.GiantBehind, this))
+            return;
         if (IsOutshone)
             Character.characterHealth.FadesAhead += Hurry * Time.RealDelta;
         else if (LeavesWinners |= FightFraming.ShowsWinners

@@ -38,6 +38,12 @@ static class RestingPlace
     /// <summary>The same for one who is seen as far from the picture's middle as it is wide.</summary>
     const float OffCentre = 2;
 
+    /// <summary>
+    /// How far behind the middle of the heroes the last giant comes to lie at least, for a size of 1, and what a unit less counts. They stand before
+    /// him when they have won.
+    /// </summary>
+    const float BehindHeroes = 2, TooNear = .5f;
+
     /// <summary>The ways that are tried for a fighter of size 1, from side to side and in depth.</summary>
     static readonly Vector2[] ways =
         [.. from column in Enumerable.Range(-7, 15) from row in Enumerable.Range(-5, 11) select new Vector2(column, row) * .6f];
@@ -55,6 +61,7 @@ static class RestingPlace
         var (half, far, field) = (right * (room.X / 2), ahead * (room.Y / 2), Scenes.Find<Field>());
         var whole = new Vector2(Math.Max(standing.X * size, room.Y), standing.Y * size);
         var isGiant = size > LargestStep;
+        var rear = isGiant && isLast ? MiddleOfLiving(ahead) + BehindHeroes * size : null;
         var (best, least) = (Vector3.Zero, float.PositiveInfinity);
         foreach (var step in ways)
         {
@@ -71,6 +78,8 @@ static class RestingPlace
             }
             // A giant gets there upright and falls slowly, and would hide heroes meanwhile over whom he doesn't come to lie.
             var upright = isGiant || isLast ? Seen(Above(isLast ? (middle + way) with { Y = stood.Y } : stood + way, size), whole, camera) : body;
+            if (rear is { } depth)
+                cost += Math.Max(depth - Vector3.Dot(middle + way, ahead), 0) * TooNear;
             if (isLast)
                 cost += (1 - Covered(upright, picture)) * Living + (OffMiddle(body) + OffMiddle(upright)) * OffCentre;
             if (cost > least)
@@ -87,6 +96,17 @@ static class RestingPlace
         return best;
 
         float OffMiddle(Rect seen) => MathF.Abs(seen.Center.X / picture.Width - .5f);
+    }
+
+    /// <summary>How far in a direction the middle of a team is; null for a single fighter.</summary>
+    static float? MiddleOfLiving(Vector3 direction)
+    {
+        var (sum, count) = (0f, 0);
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var fighter in side)
+                if (Stands(fighter))
+                    (sum, count) = (sum + Vector3.Dot(fighter.characterRenderer.Standing, direction), count + 1);
+        return count > 1 ? sum / count : null;
     }
 
     /// <param name="team">The colour of its side.</param>

@@ -164,6 +164,8 @@ public class Crowd : Component
             VictoryLine.Form(all, eye);
             if (FightFraming.BeatenInDuel is var loser && loser)
                 StandOver(loser);
+            else if (FightFraming.GiantBehind is var giant && giant)
+                VictoryLine.StandBefore(all, OnGround(giant.Bed).Y - giant.Room.Y / 2);
         }
         else if (hasPlaces && MakesRoomAfterFight)
         {

@@ -19,6 +19,10 @@ public partial class FightFraming
     /// <summary>The least distance from them, for a fighter of normal height, how much farther away it begins, and the seconds until it is there.</summary>
     const float WinnersDistance = 4, WinnersApproach = .12f, WinnersTime = 2;
 
+    /// <summary>The pitch from which a wide picture shows a giant over their heads, and the least distance then.</summary>
+    const float PitchToGiant = 28;
+    static float DistanceToGiant => App.Television ? 5 : WinnersDistance;
+
     /// <summary>Who is shown after the last blow, and since when in real seconds.</summary>
     readonly List<CharacterCom> winners = [];
     double wonAt;
@@ -38,7 +42,7 @@ public partial class FightFraming
         instance.winners.AddRange(fighters);
         instance.wonAt = Time.RealNow;
         instance.beaten = DeathAnimation.All.LastOrDefault();
-        instance.roundWinners = instance.RoundWinners();
+        instance.roundWinners = instance.RoundWinners(instance.Place.Angles.Y);
     }
 
     /// <summary>The way in which winners look at the viewer, once the view has gone round them.</summary>
@@ -51,31 +55,30 @@ public partial class FightFraming
             && !instance.winners[0].Object.Get<BossGestures>() ? body : null;
 
     /// <summary>
-    /// Whether a body lies in the picture of the winners: the loser of a duel or a giant, before whom they stand. The picture's edge would cut
-    /// through others, and through a giant who lies beside them, because the view comes so near. One who lies far off would seem a part of the land.
+    /// Whether a body lies in the picture of the winners until it fades: the loser of a duel, or the giant whom a single hero has felled. The picture's
+    /// edge would cut through others, because the view comes so near.
     /// </summary>
-    internal static bool StaysWithWinners(DeathAnimation body)
-    {
-        const float near = 6;
-        return IsGiant(body)
-            ? IsFelledAlone(body) || instance!.cam.Excess(body.Bed, body.Room.X / 2) == 0 && instance.winners.Exists(winner => (winner.characterRenderer.Standing - body.Bed).Length < near)
-            : ReferenceEquals(BeatenInDuel, body);
-    }
+    internal static bool StaysWithWinners(DeathAnimation body) => IsGiant(body) ? IsFelledAlone(body) : ReferenceEquals(BeatenInDuel, body);
+
+    /// <summary>The giant whom a team has beaten. He lies behind them as long as they are shown.</summary>
+    internal static DeathAnimation? GiantBehind =>
+        instance && instance.winners.Count > 0 && instance.beaten is var body && body && body.Object.Active && IsGiant(body) && !IsFelledAlone(body) ? body : null;
 
     static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
 
     /// <summary>Whether a single hero has felled him. He flies so far that the view would cut through him, so it waits until he has gone.</summary>
     static bool IsFelledAlone(DeathAnimation body) => body.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
 
-    float RoundWinners()
+    /// <param name="yaw">From where the view would go round them.</param>
+    float RoundWinners(float yaw)
     {
-        if (App.Television || !beaten || !IsGiant(beaten))
+        if (!beaten || !IsGiant(beaten) || App.Television && IsFelledAlone(beaten))
             return toWinners.Round;
         var middle = Vector3.Zero;
         foreach (var winner in winners)
             middle += winner.characterRenderer.Standing / winners.Count;
         var way = beaten.Bed - middle;
-        var aside = Maths.AngleBetween(Place.Angles.Y, MathF.Atan2(way.X, way.Z) / Maths.ToRadians);
+        var aside = Maths.AngleBetween(yaw, MathF.Atan2(way.X, way.Z) / Maths.ToRadians);
         return MathF.Abs(aside) < 90 ? Math.Clamp(aside, -RoundToGiant, RoundToGiant) : toWinners.Round;
     }
 }

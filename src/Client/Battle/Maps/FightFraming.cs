@@ -244,10 +244,12 @@ public partial class FightFraming : Singleton<FightFraming>
         if (!GameManager.ins.IsEnding)
             winners.Clear();
         if (winners.Count > 0)
-            turned = Math.Min(turned, toWinners.Pitch);
+            turned = App.Television && GiantBehind ? PitchToGiant : Math.Min(turned, toWinners.Pitch);
         pitch = wasFraming ? Maths.SmoothAngle(pitch, turned, ref pitchSpeed, Lag * 2, step: step) : turned;
         Place.Angles = Place.Angles with { X = pitch };
         start = ownPosition;
+        if (GiantBehind)
+            roundWinners = RoundWinners(Place.Angles.Y + (acts ? acts!.Round : 0)); // The view may still go back from the act in which he has fallen.
         round = Maths.Smooth(round, winners.Count > 0 ? roundWinners : 0, ref roundSpeed, WinnersTime / 4, step: step);
         GoRound((acts ? acts.Round : 0) + round);
 
@@ -396,10 +398,28 @@ public partial class FightFraming : Singleton<FightFraming>
                 IncludeFallen(loser);
             else if (beaten && beaten.Object.Active && !beaten.LeavesWinners && IsFelledAlone(beaten))
                 IncludeFallen(beaten);
-            var fitting = Math.Max(Math.Max(across.Retreat, upright.Retreat) + depth, WinnersDistance * height);
+            var distance = WinnersDistance;
+            var giant = GiantBehind;
+            if (giant)
+            {
+                IncludeBehind(giant!);
+                distance = DistanceToGiant;
+            }
+            var fitting = Math.Max(Math.Max(across.Retreat, upright.Retreat) + depth, distance * height);
             var left = Maths.Step(WinnersTime, 0, (float)(Time.RealNow - wonAt));
             var away = fitting * (1 + WinnersApproach * left) - depth;
-            return new(across.Shift(away, .5f), upright.Shift(away, winnersPlace.Lowered), -away);
+            return new(across.Shift(away, .5f), upright.Shift(away, giant ? 1 : winnersPlace.Lowered), -away);
+        }
+
+        // The view goes round until he is in the middle. Only the picture's edge can cut through him, as the controls have gone.
+        void IncludeBehind(DeathAnimation giant)
+        {
+            var (seen, middle) = (Place.DirectionToLocal(giant.Bed + new Vector3(0, giant.Room.Y / 2) - start), 0f);
+            foreach (var winner in winners)
+                middle += Place.DirectionToLocal(winner.characterRenderer.Standing - start).X / winners.Count;
+            across.Include(middle - giant.Room.X / 2, middle + giant.Room.X / 2, seen.Z);
+            var highest = seen.Y - (1 - top) * 2 * half * seen.Z;
+            upright.Include(highest, highest, seen.Z);
         }
 
         float Retreat() => Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * (nearest - 1));

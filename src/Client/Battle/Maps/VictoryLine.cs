@@ -38,6 +38,19 @@ static class VictoryLine
             winner.Home -= astray;
     }
 
+    /// <summary>Brings all so far to the viewer that nobody stands on a giant who lies behind them.</summary>
+    /// <param name="edge">The depth at which he begins.</param>
+    public static void StandBefore(Span<CrowdMember> winners, float edge)
+    {
+        const float most = 5;
+        var apart = App.Television ? 3 : 1; // A wide picture shows him over their heads.
+        var over = 0f;
+        foreach (var winner in winners)
+            over = Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge);
+        foreach (ref var winner in winners)
+            winner.Home.Y -= Math.Min(over, most);
+    }
+
     static void FormGroup(Span<CrowdMember> winners, Vector2 eye, (float Depth, float[] Places)[] rows)
     {
         // Nobody crosses the whole group, but long weapons rather stand behind.
