@@ -12,7 +12,7 @@ public sealed class BlowWave : Renderer
     const float Landing = .16f;
 
     /// <summary>The greatest length, beyond which the stroke flies, and how far it stays before the middle of who is struck; for a figure of height 1.</summary>
-    const float Longest = 1.7f, Before = .25f;
+    const float Longest = 2.6f, Before = .25f;
 
     /// <summary>How far it curves upwards, as a share of its way, and the share of its length at which it is thickest.</summary>
     const float Bow = .1f, Thickest = .78f;
@@ -24,7 +24,10 @@ public sealed class BlowWave : Renderer
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
-    /// <summary>How far it has come and how far it has run into who is struck, from 0 to 1.</summary>
+    /// <summary>
+    /// How far it has come and how far it has run into who is struck, from 0 to 1. It shoots ahead and reaches him early, so that one sees whom the weapon
+    /// strikes from afar.
+    /// </summary>
     (float Flown, float Landed) State
     {
         get
@@ -32,7 +35,8 @@ public sealed class BlowWave : Renderer
             if (!Target || !figure || figure.Pose.Clip is not { Trail: var (start, _), Events: [var hit, ..] })
                 return (0, 1);
             var now = figure.Pose.Time;
-            return (Maths.Clamp01((now - start) / (hit.Time - start)), Maths.Clamp01((now - hit.Time) / Landing));
+            var left = 1 - Maths.Clamp01((now - start) / (hit.Time - start));
+            return (1 - left * left, Maths.Clamp01((now - hit.Time) / Landing));
         }
     }
 
