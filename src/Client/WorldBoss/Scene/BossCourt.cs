@@ -87,7 +87,7 @@ public class BossCourt : Formation
 
     /// <summary>
     /// Lets a neighbour take the place of the hero who strikes beside the boss, and him return to the neighbour's. So they never walk through each
-    /// other. Who stands behind the other would be hidden.
+    /// other. Who stands behind the other would be hidden, and on the way to the boss's other side both would pass before his legs.
     /// </summary>
     void ChangePlaces(CharacterRenderer away)
     {
@@ -95,7 +95,8 @@ public class BossCourt : Formation
         const float column = 1;
         var place = Array.IndexOf(heroes, away);
         var next = place == 0 || place < heroes.Length - 1 && RandomStream.Looks.Value < .5f ? place + 1 : place - 1;
-        if (place < 0 || next < 0 || next >= heroes.Length || MathF.Abs(Heroes[place].X - Heroes[next].X) < column)
+        if (place < 0 || next < 0 || next >= heroes.Length || MathF.Abs(Heroes[place].X - Heroes[next].X) < column
+            || (Heroes[place].X - Boss.X) * (Heroes[next].X - Boss.X) < 0)
             return;
         (heroes[next], heroes[place]) = (heroes[place], heroes[next]);
         changesAt = Time.Now + RandomStream.Looks.Range(least, most);
