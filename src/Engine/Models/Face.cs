@@ -50,13 +50,11 @@ sealed class Face(Skeleton skeleton)
     /// <param name="viewer">From how many degrees aside the head is seen.</param>
     public void Place(in Matrix head, Span<Vector4> rows, float viewer = 0)
     {
-        const float share = .7f;
         for (var i = 0; i < shapes.Length; i++)
         {
             var (shape, feature) = (shapes[i], skeleton.Features[i]);
-            var inwards = MathF.CopySign(feature.Beyond(viewer) * share, viewer);
-            var isAtRest = shape == rest && inwards == 0 && (gaze == Vector2.Zero || !feature.Glances);
-            var m = shape.Y < Lowest ? default : isAtRest ? head : head * feature.At(shape, gaze, inwards);
+            var isAtRest = shape == rest && feature.Beyond(viewer) == 0 && (gaze == Vector2.Zero || !feature.Glances);
+            var m = shape.Y < Lowest || feature.IsAway(viewer) ? default : isAtRest ? head : head * feature.At(shape, gaze, viewer);
             rows[i * 3] = new(m.M00, m.M01, m.M02, m.M03);
             rows[i * 3 + 1] = new(m.M10, m.M11, m.M12, m.M13);
             rows[i * 3 + 2] = new(m.M20, m.M21, m.M22, m.M23);

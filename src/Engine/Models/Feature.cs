@@ -40,19 +40,30 @@ sealed class Feature
         return reach == 0 || middle.X * viewer > 0 ? 0 : Math.Clamp(reach + MathF.Abs(viewer) - whole, 0, most);
     }
 
+    /// <summary>Whether it is the far one of two on a head that is seen in profile, which shows only the near one.</summary>
+    public bool IsAway(float viewer) => reach > 0 && middle.X * viewer < 0 && Profile(viewer) > .4f; // Thinner, it would look like a splinter.
+
+    /// <summary>How nearly a head is seen in profile, from 0 to 1.</summary>
+    static float Profile(float viewer) => Maths.Step(46, 56, MathF.Abs(viewer));
+
     /// <param name="shape">See <see cref="FacialExpression"/>.</param>
     /// <param name="gaze">Where the figure looks: from -1 to its left and down to 1 to its right and up.</param>
-    /// <param name="inwards">How many degrees it moves round the head to the viewer, by which it stays a whole shape within the outline.</param>
-    public Matrix At(Vector4 shape, Vector2 gaze, float inwards)
+    /// <param name="viewer">From how many degrees aside the head is seen. What would reach over its outline moves inwards and stays a whole shape.</param>
+    public Matrix At(Vector4 shape, Vector2 gaze, float viewer)
     {
         // Eyes are dark below the iris, so a far look up would give them black rims.
-        const float lift = .012f, flattest = .3f, upwards = .25f, narrower = .02f;
+        const float lift = .012f, flattest = .3f, upwards = .25f, inwards = .7f, narrower = .014f, sunk = .05f;
         // The head is round: what shrinks must also grow flatter, or its edges would sink into the skin.
         var flat = Math.Clamp(shape.Y * shape.Y, flattest, 1);
         var tilt = middle.X < 0 ? -shape.Z : shape.Z;
-        var width = middle.X == 0 ? shape.X : shape.X * (1 - MathF.Abs(inwards) * narrower);
+        var beyond = Beyond(viewer);
+        var width = middle.X == 0 ? shape.X : shape.X * (1 - beyond * narrower) * (1 - (beyond > 0 ? Profile(viewer) : 0));
         var placed = Matrix.Of(middle + turn * new Vector3(gaze.X * glance, shape.W + gaze.Y * upwards * glance, (1 - flat) * lift),
             turn * Quaternion.FromAngles(0, 0, tilt), new(width, shape.Y, flat)) * toMiddle;
-        return inwards == 0 ? placed : Matrix.Of(Vector3.Zero, Quaternion.FromAngles(0, inwards, 0), Vector3.One) * placed;
+        if (beyond == 0)
+            return placed;
+        // Where both eyes are one feature, the far one sinks into the head.
+        var aside = middle.X == 0 ? MathF.CopySign(sunk * Profile(viewer), viewer) : 0;
+        return Matrix.Of(new(aside, 0, 0), Quaternion.FromAngles(0, MathF.CopySign(beyond * inwards, viewer), 0), Vector3.One) * placed;
     }
 }

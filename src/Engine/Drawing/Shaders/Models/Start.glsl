@@ -66,8 +66,8 @@ vec3 shaded(vec3 base, float gloss)
     shine += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
     color += shine * (1.0 - color);
     color = mix(color, base * 1.12, glow) * _LightPower;
-    // Effects light up edges, so that faces can be read among them.
-    vec3 lent = flare * (0.25 + edge);
+    // Effects light up edges, and skin, which glows a little, only there, so that faces can be read among them.
+    vec3 lent = flare * (max(0.25 - 0.7 * glow, 0.0) + edge);
     return color * (1.0 - min(max(lent.r, max(lent.g, lent.b)), 0.8)) + (0.7 * base + 0.3) * lent;
 }
 
