@@ -31,18 +31,19 @@ class BossArc
     public void Form(Span<CrowdMember> all, ref CrowdMember boss, Vector2 reach)
     {
         const float share = .7f;
+        const float inLight = .78f; // The picture's edge would cut off the light round him.
         heroes.Update(all, boss);
         var middle = boss.Home;
         var (gestures, rage) = (boss.Body.Object.Get<BossGestures>()!, boss.Body.Object.Get<BossRage>());
         var way = Vector2.Zero;
-        var leader = HasMiddle ? LeaderIn(all) : -1;
         for (var i = 0; i < heroes.Count; i++)
         {
             ref var hero = ref heroes.Member(all, i);
-            var place = leader < 0 ? i : PlaceBeside(leader, i);
             var spot = hero.Home - middle;
             var shown = heroes.Count == 1 ? PlaceOfLone(gestures)
-                : Vary(Place(place, reach, rage ? rage.Act : 0, gestures.IsOpen), place, gestures.Landings);
+                : Vary(Place(i, reach, rage ? rage.Act : 0, gestures.IsOpen), i, gestures.Landings);
+            if (!App.Television && HighLightCamera.Shows(hero.Body))
+                shown.X *= inLight;
             way += (spot - shown) * (share / heroes.Count);
             hero.Home = middle + shown;
         }
@@ -79,22 +80,6 @@ class BossArc
 
     /// <summary>Whether one of them stands below the boss. A high picture has no room for five and him beside one another.</summary>
     bool HasMiddle => !App.Television && heroes.Count >= 5;
-
-    /// <summary>Which of them has the stage, or -1.</summary>
-    int LeaderIn(Span<CrowdMember> all)
-    {
-        for (var i = 0; i < heroes.Count; i++)
-            if (HighLightCamera.Leader is var leader && leader && heroes.Member(all, i).Body == leader.characterRenderer)
-                return i;
-        return -1;
-    }
-
-    /// <summary>Who has the stage leaps to the middle, where he has room on both sides, and the others move up.</summary>
-    int PlaceBeside(int leader, int hero)
-    {
-        var middle = heroes.Count / 2;
-        return hero == leader ? middle : hero < leader && hero >= middle ? hero + 1 : hero > leader && hero <= middle ? hero - 1 : hero;
-    }
 
     /// <summary>
     /// The way from the boss to a place in the arc. They charge at him in turn and fall back again, or all together. Each has a column of the picture for
