@@ -41,8 +41,8 @@ public class GameModeCampaign : MarchMode
     /// <summary>The idle fight runs all day.</summary>
     public override bool IsQuiet => !isFightingBoss;
 
-    /// <summary>Whoever reads a page over the idle fight is not disturbed by its lights.</summary>
-    internal override bool HasStage => base.HasStage && (isFightingBoss || GameUI.GameUIInterface.IsFightFree);
+    /// <summary>Whoever reads a page over the idle fight is not disturbed by its lights, and they end with the wave.</summary>
+    internal override bool HasStage => base.HasStage && (isFightingBoss || GameUI.GameUIInterface.IsFightFree && WaveLeft > 0);
 
     /// <summary>
     /// Whoever stands alone before a great demon is shown each of his skills once, and once more when he rages. He may fell him with any skill
