@@ -55,24 +55,24 @@ public partial class FightFraming
             && !instance.winners[0].Object.Get<BossGestures>() ? body : null;
 
     /// <summary>
-    /// Whether a body lies in the picture of the winners until it fades: the loser of a duel, or the giant whom a single hero has felled. The picture's
-    /// edge would cut through others, because the view comes so near.
+    /// Whether a body lies in the picture of the winners until it fades, as the loser of a duel does. The picture's edge would cut through others,
+    /// because the view comes so near.
     /// </summary>
-    internal static bool StaysWithWinners(DeathAnimation body) => IsGiant(body) ? IsFelledAlone(body) : ReferenceEquals(BeatenInDuel, body);
+    internal static bool StaysWithWinners(DeathAnimation body) => ReferenceEquals(BeatenInDuel, body);
 
-    /// <summary>The giant whom a team has beaten. He lies behind them as long as they are shown.</summary>
+    /// <summary>The giant whom the winners have beaten. He lies behind them as long as they are shown.</summary>
     internal static DeathAnimation? GiantBehind =>
-        instance && instance.winners.Count > 0 && instance.beaten is var body && body && body.Object.Active && IsGiant(body) && !IsFelledAlone(body) ? body : null;
+        instance && instance.winners.Count > 0 && instance.beaten is var body && body && body.Object.Active && IsGiant(body) ? body : null;
 
     static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
 
-    /// <summary>Whether a single hero has felled him. He flies so far that the view would cut through him, so it waits until he has gone.</summary>
+    /// <summary>Whether a single hero has felled him.</summary>
     static bool IsFelledAlone(DeathAnimation body) => body.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
 
     /// <param name="yaw">From where the view would go round them.</param>
     float RoundWinners(float yaw)
     {
-        if (!beaten || !IsGiant(beaten) || App.Television && IsFelledAlone(beaten))
+        if (!beaten || !IsGiant(beaten))
             return toWinners.Round;
         var middle = Vector3.Zero;
         foreach (var winner in winners)

@@ -396,8 +396,6 @@ public partial class FightFraming : Singleton<FightFraming>
             }
             if (BeatenInDuel is var loser && loser)
                 IncludeFallen(loser);
-            else if (beaten && beaten.Object.Active && !beaten.LeavesWinners && IsFelledAlone(beaten))
-                IncludeFallen(beaten);
             var distance = WinnersDistance;
             var giant = GiantBehind;
             if (giant)
