@@ -3,13 +3,19 @@ using GameUI;
 namespace Game;
 
 /// <summary>
-/// A name under a fighter's ring. All names stand on this side, or one would not know whose they are. Where others stand before him, it goes a little
-/// aside, or fades until it has room again.
+/// A name under a fighter's ring. Where others stand before him, it goes a little aside, or over his head. It fades only if it would hide somebody there, too.
 /// </summary>
 public class HUDName : Component
 {
-    /// <summary>From the lower edge of the ring to the middle of the name.</summary>
+    /// <summary>From the lower edge of the ring or the top of his headdress to the middle of the name.</summary>
     const float Gap = 20;
+
+    /// <summary>The places that are tried, the best first: how far beside the ring's middle, in breadths of the name, and whether over his head.</summary>
+    static readonly (float Aside, bool IsAbove)[] places =
+        [(0, false), (-.25f, false), (.25f, false), (-.5f, false), (.5f, false), (0, true), (-.4f, true), (.4f, true)];
+
+    /// <summary>In a film all names stand on the same side, or one would not know whose they are.</summary>
+    const int PlacesBelow = 5;
 
     /// <summary>All that can be seen, the oldest first. The younger ones give way.</summary>
     static readonly List<HUDName> shown = [];
@@ -26,8 +32,9 @@ public class HUDName : Component
     Place feet = null!;
     bool isAmongControls, hasRoom;
 
-    /// <summary>How far beside the ring's middle it is to stand, and how far it has come.</summary>
-    float aside, beside;
+    /// <summary>Which of the places it is to have, and how far it has come from the middle of the ring on the way there.</summary>
+    int place;
+    Vector2 way;
 
     /// <summary>When somebody was last seen in the middle.</summary>
     double crossedAt;
@@ -44,7 +51,7 @@ public class HUDName : Component
         Words.Value = name;
         Backing.Active = !isAmongControls;
         isNew = true;
-        Group.Alpha = aside = beside = 0;
+        Group.Alpha = place = 0;
     }
 
     protected override void OnEnabled() => shown.Add(this);
@@ -55,41 +62,55 @@ public class HUDName : Component
     {
         const float fading = 9, pace = 8;
         const int rest = 4;
-        if (!hud || !hud.target)
+        if (!hud || !hud.target || !Camera.Main)
             return;
+        var wasAbove = places[place].IsAbove;
         if (isNew || (Time.Frame + Place.Index) % rest == 0)
             FindRoom();
-        beside = isNew ? aside : Maths.Blend(beside, aside, pace * Time.RealDelta);
-        Follower.Aside = Ring + new Vector2(beside, 0);
+        // From one side to the other it would cross his face.
+        var appears = isNew || wasAbove != places[place].IsAbove;
+        var room = Room(place);
+        var wanted = room.Center - Feet;
+        var glided = Maths.Blend(way, wanted, Math.Min(pace * Time.RealDelta, 1));
+        way = appears ? wanted : places[place].IsAbove ? glided : wanted with { X = glided.X };
+        Follower.Aside = way + new Vector2(0, Gap * Place.LocalScale.Y);
         var alpha = hasRoom ? 1 : 0;
-        Group.Alpha = isNew ? alpha : Maths.MoveTowards(Group.Alpha, alpha, fading * Time.RealDelta);
+        Group.Alpha = isNew ? alpha : appears ? 0 : Maths.MoveTowards(Group.Alpha, alpha, fading * Time.RealDelta);
         isNew = false;
     }
 
-    /// <summary>It leaves its place only when it is crossed there, and for one that is wholly free. It comes back when the middle stays free.</summary>
+    /// <summary>It leaves its place only when it is crossed there, for one that is wholly free or else clearly better. It comes back when the middle stays free.</summary>
     void FindRoom()
     {
-        const float crossed = .12f, clear = .04f, farthest = .5f, patience = .8f;
-        if (hasRoom && Hidden() <= crossed)
+        const float crossed = .12f, clear = .04f, better = .15f, patience = .8f;
+        var bearable = isAmongControls ? clear : .4f;
+        var hidden = Hidden(place);
+        if (hasRoom && hidden <= crossed)
         {
-            if (aside == 0)
+            if (place == 0)
                 return;
-            var present = aside;
-            aside = 0;
-            if (Hidden() > clear)
+            if (Hidden(0) > clear)
                 crossedAt = Time.Now;
-            if (Time.Now - crossedAt < patience)
-                aside = present;
+            if (Time.Now - crossedAt >= patience)
+                place = 0;
             return;
         }
         crossedAt = Time.Now;
-        foreach (var way in (ReadOnlySpan<float>)[0, -farthest / 2, farthest / 2, -farthest, farthest])
+        var least = hasRoom ? Math.Min(hidden - better, bearable) : bearable;
+        hasRoom &= hidden <= bearable;
+        for (var i = 0; i < (isAmongControls ? PlacesBelow : places.Length) && least > clear; i++)
+            if (Hidden(i) is var other && other < least)
+                (place, least, hasRoom) = (i, other, true);
+    }
+
+    /// <summary>Where his feet are on the layer.</summary>
+    Vector2 Feet
+    {
+        get
         {
-            aside = way * Words.PreferredWidth * Place.LocalScale.X;
-            if (hasRoom = Hidden() <= clear)
-                return;
+            var seen = Camera.Main!.WorldToViewport(feet.Position);
+            return HUDSpace.OnLayer(new(seen.X, seen.Y, 0, 0)).Center;
         }
-        aside = 0;
     }
 
     /// <summary>The way in the picture from his feet, which may be in the air, to the lower edge of the ring on the ground. The name stands below it.</summary>
@@ -108,35 +129,35 @@ public class HUDName : Component
         }
     }
 
-    float Hidden()
+    float Hidden(int place)
     {
-        var room = Room;
-        var isCutOff = MathF.Abs(room.Center.X) + room.Width / 2 > App.Width / 2f;
-        if (isCutOff || HUDText.IsUnderTalk(room))
+        var room = Room(place);
+        if (HUDText.IsUnderTalk(room))
             return 1;
         foreach (var other in shown)
         {
             if (ReferenceEquals(other, this))
                 break;
-            if (other.hud && other.hasRoom && other.Room.Overlaps(room))
+            if (other.hud && other.hasRoom && other.Room(other.place).Overlaps(room))
                 return 1;
         }
         return HUDSpace.HiddenByName(hud, room, isAmongControls ? [] : HUDText.Controls, isFilm: isAmongControls);
     }
 
-    /// <summary>What the name takes, with the gap that it keeps from others.</summary>
-    Rect Room
+    /// <summary>What the name takes at one of its places, with the gap that it keeps from others. It is always whole in the picture.</summary>
+    Rect Room(int place)
     {
-        get
-        {
-            const float apart = 12;
-            var camera = Camera.Main;
-            if (!camera)
-                return default;
-            var seen = camera.WorldToViewport(feet.Position);
-            var at = HUDSpace.OnLayer(new(seen.X, seen.Y, 0, 0)).Center + Ring + new Vector2(aside, -Gap * Place.LocalScale.Y);
-            var size = new Vector2(Words.PreferredWidth + apart, Words.Size) * Place.LocalScale.Y;
-            return new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y);
-        }
+        const float apart = 12, padding = 24;
+        var (aside, isAbove) = places[place];
+        var scale = Place.LocalScale.Y;
+        var size = new Vector2(Words.PreferredWidth + apart, Words.Size) * scale;
+        var at = Feet + new Vector2(aside * Words.PreferredWidth * scale, 0);
+        if (isAbove && SeenFighter.At(hud.target) is { } seen)
+            at.Y = seen.Head.Top + Gap * scale;
+        else
+            at += Ring - new Vector2(0, Gap * scale);
+        var farthest = (App.Width - (Words.PreferredWidth + padding) * scale) / 2;
+        at.X = Math.Clamp(at.X, -farthest, farthest);
+        return new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y);
     }
 }
