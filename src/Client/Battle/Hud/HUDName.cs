@@ -73,6 +73,7 @@ public class HUDName : Component
         var wanted = room.Center - Feet;
         var glided = Maths.Blend(way, wanted, Math.Min(pace * Time.RealDelta, 1));
         way = appears ? wanted : places[place].IsAbove ? glided : wanted with { X = glided.X };
+        way.X = InPicture(Feet.X + way.X) - Feet.X;
         Follower.Aside = way + new Vector2(0, Gap * Place.LocalScale.Y);
         var alpha = hasRoom ? 1 : 0;
         Group.Alpha = isNew ? alpha : appears ? 0 : Maths.MoveTowards(Group.Alpha, alpha, fading * Time.RealDelta);
@@ -144,10 +145,10 @@ public class HUDName : Component
         return HUDSpace.HiddenByName(hud, room, isAmongControls ? [] : HUDText.Controls, isFilm: isAmongControls);
     }
 
-    /// <summary>What the name takes at one of its places, with the gap that it keeps from others. It is always whole in the picture.</summary>
+    /// <summary>What the name takes at one of its places, with the gap that it keeps from others.</summary>
     Rect Room(int place)
     {
-        const float apart = 12, padding = 24;
+        const float apart = 12;
         var (aside, isAbove) = places[place];
         var scale = Place.LocalScale.Y;
         var size = new Vector2(Words.PreferredWidth + apart, Words.Size) * scale;
@@ -156,8 +157,14 @@ public class HUDName : Component
             at.Y = seen.Head.Top + Gap * scale;
         else
             at += Ring - new Vector2(0, Gap * scale);
-        var farthest = (App.Width - (Words.PreferredWidth + padding) * scale) / 2;
-        at.X = Math.Clamp(at.X, -farthest, farthest);
-        return new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y);
+        return new(InPicture(at.X) - size.X / 2, at.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    /// <summary>Where its middle may be at most, so that it stays whole.</summary>
+    float InPicture(float middle)
+    {
+        const float padding = 36;
+        var farthest = (App.Width - (Words.PreferredWidth + padding) * Place.LocalScale.Y) / 2;
+        return Math.Clamp(middle, -farthest, farthest);
     }
 }
