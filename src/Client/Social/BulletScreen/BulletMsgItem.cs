@@ -11,7 +11,7 @@ public sealed class BulletMsgItem : Component
 
     /// <summary>Canvas pixels per second of real time, at most.</summary>
     const float Speed = 40;
-    const float LaneHeight = 50, Margins = 36;
+    const float LaneHeight = 50, Margins = 68;
 
     static readonly Color vipRed = new(1, .58f, .44f);
 

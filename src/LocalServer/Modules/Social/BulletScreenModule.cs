@@ -11,7 +11,7 @@ sealed class BulletScreenModule : Module
     /// <summary>What the residents have written on every stage: who, at which second, what.</summary>
     static readonly (int Who, int Second, string Text)[] cheers =
     [
-        (7, 1, "让一让，我个子矮"), (19, 3, "先打小的，再打大的"), (10, 6, "我在这儿摔了三天"), (27, 11, "它抬手了，快躲！"), (14, 18, "打过啦，今晚我请喝茶"),
+        (7, 1, "让一让，我个子矮"), (19, 3, "先打小的，再打大的"), (10, 6, "我在这儿摔了三天"), (27, 11, "它抬手了，快躲！"), (14, 18, "打完这场，我请喝茶"),
     ];
 
     public object?[] GetMsg(int level)
