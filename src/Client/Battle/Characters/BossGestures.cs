@@ -82,6 +82,7 @@ public class BossGestures : CharacterCom
         body = characterRenderer.BodyScale!;
         size = body.LocalScale;
         IsDuel = Party.Heroes(alive: true).Count == 1;
+        characterState.animator.Replace("death", AnimationClip.For(figure.Look, "slump"));
         (thump, stamp) = (Own("thump"), Own("stamp"));
         warning = IsDuel ? UResources.Load<SceneObject>("effect/warning-duel") : Own("warning");
         foreach (var kind in (ReadOnlySpan<string>)["strike", "gust"])

@@ -364,11 +364,16 @@ public class CharacterRenderer : CharacterCom
     /// </summary>
     void Dim()
     {
-        const float seconds = .6f, strength = .55f, lying = .3f, leaning = .75f;
-        var upright = MainRenderer is Figure figure ? Maths.Clamp01((figure.NodeAt(0).Rotation * Vector3.Up).Y) : 0;
+        const float seconds = .6f, strength = .55f, lying = .3f, leaning = .75f, sitting = .15f;
+        var upright = 0f;
+        if (MainRenderer is Figure figure)
+        {
+            var (root, turn) = figure.NodeAt(0);
+            upright = Maths.Clamp01(Math.Min((turn * Vector3.Up).Y, 1 + root.Y / (DeathAnimation.Sunk * figure.Look!.Height)));
+        }
         if (IsBacklit)
         {
-            Flash(night.WithAlpha(night.A * Maths.Step(lying, leaning, upright)));
+            Flash(night.WithAlpha(night.A * Math.Max(Maths.Step(lying, leaning, upright), sitting)));
             return;
         }
         var wanted = FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1 - upright;

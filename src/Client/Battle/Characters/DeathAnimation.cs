@@ -14,10 +14,11 @@ public class DeathAnimation : Component
     /// <summary>The angles to the view, in degrees, between which the fallen shows his face and not his soles.</summary>
     const float LeastAcross = 60, MostAcross = 100;
 
-    /// <summary>
-    /// The same for a giant whom a single hero has felled, in a high picture: what he wears on his head has no room there unless he lies along the view.
-    /// </summary>
-    const float LeastAlong = 150, MostAlong = 180;
+    /// <summary>The same for who sits. He looks past the winners before him.</summary>
+    const float LeastSitting = 140, MostSitting = 155;
+
+    /// <summary>How far the clip of who sits down lets him sink, for a fighter of size 1.</summary>
+    internal const float Sunk = .25f;
 
     /// <summary>How far behind his feet and above the ground the middle of the fallen lies, for a fighter of size 1.</summary>
     const float Behind = 1.1f, Above = .3f;
@@ -68,6 +69,9 @@ public class DeathAnimation : Component
     /// <summary>The room that he takes in the picture.</summary>
     internal Vector2 Room { get; private set; }
 
+    /// <summary>How much ground he takes away from the viewer.</summary>
+    internal float Depth { get; private set; }
+
     /// <summary>Whether a team that has seen him fall marches on.</summary>
     internal bool IsLeftBehind => timer > Seen && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
 
@@ -113,19 +117,28 @@ public class DeathAnimation : Component
         var body = Character.characterRenderer;
         way = Quaternion.FromAngles(0, Place.Angles.Y + body.Turn, 0) * speed;
         var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
-        var isAlong = !App.Television && Character.Object.Get<BossGestures>() is { IsDuel: true };
-        var (least, most) = isAlong ? (LeastAlong, MostAlong) : (LeastAcross, MostAcross);
+        var sits = Character.Object.Get<BossGestures>();
+        var (least, most) = sits ? (LeastSitting, MostSitting) : (LeastAcross, MostAcross);
         turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), least, most), facing) - facing;
         Size = body.Stature;
-        // What he wears on his back, such as a clam's shell, lies behind him and reaches up and down.
-        var horns = body.IsBacklit && body.IsGiant ? Math.Max(0, body.Crown - Figure.BareCrown) : 0;
-        Room = RestingPlace.Lying * new Vector2(1, MathF.Max(body.Breadth, body.HalfWidth * 2 / RestingPlace.Lying.Y)) * Size + new Vector2(horns, 0) * Size;
         var stood = Place.Position + body.Aside;
-        var middle = stood + way * (StepsPerSecond * Duration)
-            + Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind - horns / 2) * Size;
-        aside = RestingPlace.WayFrom(middle, stood, Size, Room, camera, body.Side, isLast: body.IsBacklit);
+        var middle = stood + way * (StepsPerSecond * Duration);
+        if (sits)
+        {
+            Room = new Vector2(body.HalfWidth * 2, body.Crown - Sunk) * Size;
+            Depth = RestingPlace.Lying.Y * body.Breadth * Size;
+            middle += new Vector3(0, Room.Y / 2);
+        }
+        else
+        {
+            // What he wears on his back, such as a clam's shell, lies behind him and reaches up and down.
+            Room = RestingPlace.Lying * new Vector2(1, MathF.Max(body.Breadth, body.HalfWidth * 2 / RestingPlace.Lying.Y)) * Size;
+            Depth = Room.Y;
+            middle += Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind) * Size;
+        }
+        aside = RestingPlace.WayFrom(middle, stood, Size, Room, Depth, camera, body.Side, isLast: body.IsBacklit);
         Bed = middle + aside;
-        if (hangs)
+        if (hangs && !sits)
             aside += toppling = (middle - stood - way * (StepsPerSecond * Duration)) with { Y = 0 };
         All.Add(this);
     }

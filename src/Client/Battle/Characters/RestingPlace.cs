@@ -52,13 +52,14 @@ static class RestingPlace
 
     /// <summary>Returns the way from where a body would come to lie to the next free ground.</summary>
     /// <param name="stood">Where the fallen has stood. Somebody else will soon be there, unless his whole team has fallen.</param>
+    /// <param name="depth">How much ground he takes away from the viewer.</param>
     /// <param name="isLast">Whether all look at him because the fight ends with his fall.</param>
-    public static Vector3 WayFrom(Vector3 middle, Vector3 stood, float size, Vector2 room, Camera camera, Color? team, bool isLast)
+    public static Vector3 WayFrom(Vector3 middle, Vector3 stood, float size, Vector2 room, float depth, Camera camera, Color? team, bool isLast)
     {
         var (left, isLost) = (Seen(stood, size, camera), HasFallen(team));
         var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
         var picture = new Rect(0, 0, App.Width, App.Height);
-        var (half, far, field) = (right * (room.X / 2), ahead * (room.Y / 2), Scenes.Find<Field>());
+        var (half, far, field) = (right * (room.X / 2), ahead * (depth / 2), Scenes.Find<Field>());
         var whole = new Vector2(Math.Max(standing.X * size, room.Y), standing.Y * size);
         var isGiant = size > LargestStep;
         var rear = isGiant && isLast ? MiddleOfLiving(ahead) + BehindHeroes * size : null;
@@ -78,8 +79,8 @@ static class RestingPlace
             }
             // A giant gets there upright and falls slowly, and would hide heroes meanwhile over whom he doesn't come to lie.
             var upright = isGiant || isLast ? Seen(Above(isLast ? (middle + way) with { Y = stood.Y } : stood + way, size), whole, camera) : body;
-            if (rear is { } depth)
-                cost += Math.Max(depth - Vector3.Dot(middle + way, ahead), 0) * TooNear;
+            if (rear is { } back)
+                cost += Math.Max(back - Vector3.Dot(middle + way, ahead), 0) * TooNear;
             if (isLast)
                 cost += (1 - Covered(upright, picture)) * Living + (OffMiddle(body) + OffMiddle(upright)) * OffCentre;
             if (cost > least)

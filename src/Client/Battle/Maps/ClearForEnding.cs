@@ -6,8 +6,10 @@ namespace Game;
 /// </summary>
 public sealed class ClearForEnding : Component
 {
-    /// <summary>Real seconds in which the controls go, and come back.</summary>
-    const float Leaving = .15f, Returning = .3f;
+    /// <summary>
+    /// Real seconds in which the controls go, and come back. They go with the flash of the last blow, because heroes may stand behind them.
+    /// </summary>
+    const float Leaving = .03f, Returning = .3f;
 
     static ClearForEnding? shown;
 

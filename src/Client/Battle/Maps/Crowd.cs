@@ -165,7 +165,7 @@ public class Crowd : Component
             if (FightFraming.BeatenInDuel is var loser && loser)
                 StandOver(loser);
             else if (FightFraming.GiantBehind is var giant && giant)
-                VictoryLine.StandBefore(all, OnGround(giant.Bed).Y - giant.Room.Y / 2);
+                VictoryLine.StandBefore(all, OnGround(giant.Bed).Y - giant.Depth / 2);
         }
         else if (hasPlaces && MakesRoomAfterFight)
         {

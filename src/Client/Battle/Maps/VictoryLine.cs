@@ -38,12 +38,12 @@ static class VictoryLine
             winner.Home -= astray;
     }
 
-    /// <summary>Brings all so far to the viewer that nobody stands on a giant who lies behind them.</summary>
+    /// <summary>Brings all so far to the viewer that nobody stands before a giant who sits behind them.</summary>
     /// <param name="edge">The depth at which he begins.</param>
     public static void StandBefore(Span<CrowdMember> winners, float edge)
     {
         const float most = 5;
-        var apart = App.Television ? 3 : 1; // A wide picture shows him over their heads.
+        var apart = App.Television ? 3 : 2.2f; // He is seen over their heads.
         var over = 0f;
         foreach (var winner in winners)
             over = Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge);

@@ -162,8 +162,11 @@ public class GameModeBase
     /// <summary>Whoever fells a great demon sees him stand black before the sun. The last of one's own heroes falls before the moon.</summary>
     static void ShowLastStrike(CharacterCom fallen, bool isWon)
     {
-        const float least = .6f, giant = 2;
+        const float least = .6f, giant = 2, reach = .6f;
         fallen.characterRenderer.Backlight();
+        // Until now a great skill may have left others out of the picture. The flash covers the cut.
+        if (Camera.Main is var camera && camera && Winners(isWon).Any(winner => camera.Excess(winner.characterRenderer.Standing, reach) != 0))
+            FightFraming.Cut();
         var isDuel = fallen.Object.Get<BossGestures>() is { IsDuel: true };
         var sun = UResources.Load<SceneObject>(!isWon ? "effect/last-strike-lost" : isDuel ? "effect/last-strike" : "effect/last-strike-team");
         if (!sun)
