@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Throws a fighter back a little when it dies, and turns him so that he comes to lie across the picture. He is shown on the
-/// court where he lies in nobody's way, and fades early if somebody steps there.
+/// court where he lies in nobody's way, and fades early if somebody steps there. A great demon sits down instead.
 /// </summary>
 public class DeathAnimation : Component
 {
@@ -16,6 +16,9 @@ public class DeathAnimation : Component
 
     /// <summary>The same for who sits. He looks past the winners before him.</summary>
     const float LeastSitting = 140, MostSitting = 155;
+
+    /// <summary>The ground that he takes away from the viewer with his legs before him, for a fighter of size 1 and normal breadth.</summary>
+    const float SittingDepth = 1.2f;
 
     /// <summary>How far the clip of who sits down lets him sink, for a fighter of size 1.</summary>
     internal const float Sunk = .25f;
@@ -117,28 +120,29 @@ public class DeathAnimation : Component
         var body = Character.characterRenderer;
         way = Quaternion.FromAngles(0, Place.Angles.Y + body.Turn, 0) * speed;
         var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
-        var sits = Character.Object.Get<BossGestures>();
-        var (least, most) = sits ? (LeastSitting, MostSitting) : (LeastAcross, MostAcross);
+        var giant = Character.Object.Get<BossGestures>();
+        var (least, most) = giant ? (LeastSitting, MostSitting) : (LeastAcross, MostAcross);
         turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), least, most), facing) - facing;
         Size = body.Stature;
         var stood = Place.Position + body.Aside;
         var middle = stood + way * (StepsPerSecond * Duration);
-        if (sits)
+        if (giant)
         {
-            Room = new Vector2(body.HalfWidth * 2, body.Crown - Sunk) * Size;
-            Depth = RestingPlace.Lying.Y * body.Breadth * Size;
+            Room = new Vector2(body.HalfWidth * 2, Math.Max(body.Crown, giant.Crown) - Sunk) * (Size * giant.Growth);
+            Depth = SittingDepth * body.Breadth * Size;
             middle += new Vector3(0, Room.Y / 2);
         }
         else
         {
             // What he wears on his back, such as a clam's shell, lies behind him and reaches up and down.
-            Room = RestingPlace.Lying * new Vector2(1, MathF.Max(body.Breadth, body.HalfWidth * 2 / RestingPlace.Lying.Y)) * Size;
+            var horns = body.IsBacklit && body.IsGiant ? Math.Max(0, body.Crown - Figure.BareCrown) : 0;
+            Room = RestingPlace.Lying * new Vector2(1, MathF.Max(body.Breadth, body.HalfWidth * 2 / RestingPlace.Lying.Y)) * Size + new Vector2(horns, 0) * Size;
             Depth = Room.Y;
-            middle += Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind) * Size;
+            middle += Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind - horns / 2) * Size;
         }
         aside = RestingPlace.WayFrom(middle, stood, Size, Room, Depth, camera, body.Side, isLast: body.IsBacklit);
         Bed = middle + aside;
-        if (hangs && !sits)
+        if (hangs && !giant)
             aside += toppling = (middle - stood - way * (StepsPerSecond * Duration)) with { Y = 0 };
         All.Add(this);
     }

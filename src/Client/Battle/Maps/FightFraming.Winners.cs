@@ -23,6 +23,13 @@ public partial class FightFraming
     const float PitchToGiant = 28;
     static float DistanceToGiant => App.Television ? 5 : WinnersDistance;
 
+    /// <summary>The room below winners who have a giant behind them.</summary>
+    const float BelowWithGiant = .06f;
+
+    /// <summary>In a wide picture a single winner would hide him. He is seen so many degrees aside, to the right (1) or the left (-1).</summary>
+    const float BesideGiant = 26;
+    int besideGiant;
+
     /// <summary>Who is shown after the last blow, and since when in real seconds.</summary>
     readonly List<CharacterCom> winners = [];
     double wonAt;
@@ -42,6 +49,7 @@ public partial class FightFraming
         instance.winners.AddRange(fighters);
         instance.wonAt = Time.RealNow;
         instance.beaten = DeathAnimation.All.LastOrDefault();
+        instance.besideGiant = 0;
         instance.roundWinners = instance.RoundWinners(instance.Place.Angles.Y);
     }
 
@@ -60,7 +68,7 @@ public partial class FightFraming
     /// </summary>
     internal static bool StaysWithWinners(DeathAnimation body) => ReferenceEquals(BeatenInDuel, body);
 
-    /// <summary>The giant whom the winners have beaten. He lies behind them as long as they are shown.</summary>
+    /// <summary>The giant whom the winners have beaten. He sits behind them as long as they are shown.</summary>
     internal static DeathAnimation? GiantBehind =>
         instance && instance.winners.Count > 0 && instance.beaten is var body && body && body.Object.Active && IsGiant(body) ? body : null;
 
@@ -79,6 +87,12 @@ public partial class FightFraming
             middle += winner.characterRenderer.Standing / winners.Count;
         var way = beaten.Bed - middle;
         var aside = Maths.AngleBetween(yaw, MathF.Atan2(way.X, way.Z) / Maths.ToRadians);
+        if (App.Television && winners.Count == 1)
+        {
+            if (besideGiant == 0)
+                besideGiant = aside < 0 ? -1 : 1;
+            aside -= besideGiant * BesideGiant;
+        }
         return MathF.Abs(aside) < 90 ? Math.Clamp(aside, -RoundToGiant, RoundToGiant) : toWinners.Round;
     }
 }

@@ -334,7 +334,7 @@ public partial class FightFraming : Singleton<FightFraming>
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
         var (left, right, bottom, top) = Free;
         var across = new Axis(left, right, half * App.Width / App.Height);
-        var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? winnersPlace.Below : bottom, top, half);
+        var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? GiantBehind ? BelowWithGiant : winnersPlace.Below : bottom, top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         var march = MarchMode.TeamPace;
         // The view leans to a boss who threatens, and then he throws others back. Those at the edges would leave the picture.
@@ -409,14 +409,16 @@ public partial class FightFraming : Singleton<FightFraming>
             return new(across.Shift(away, .5f), upright.Shift(away, giant ? 1 : winnersPlace.Lowered), -away);
         }
 
-        // The view goes round until he is in the middle. Only the picture's edge can cut through him, as the controls have gone.
+        // The view goes round until he is in his place. Only the picture's edge can cut through him, as the controls have gone.
         void IncludeBehind(DeathAnimation giant)
         {
+            const float overHorns = .02f;
             var (seen, middle) = (Place.DirectionToLocal(giant.Bed + new Vector3(0, giant.Room.Y / 2) - start), 0f);
             foreach (var winner in winners)
                 middle += Place.DirectionToLocal(winner.characterRenderer.Standing - start).X / winners.Count;
+            middle += besideGiant * MathF.Sin(BesideGiant * Maths.ToRadians) * ((giant.Bed - winners[0].characterRenderer.Standing) with { Y = 0 }).Length;
             across.Include(middle - giant.Room.X / 2, middle + giant.Room.X / 2, seen.Z);
-            var highest = seen.Y - (1 - top) * 2 * half * seen.Z;
+            var highest = seen.Y - (1 - top - overHorns) * 2 * half * seen.Z;
             upright.Include(highest, highest, seen.Z);
         }
 
