@@ -102,6 +102,14 @@ public sealed class TutorialFightTests : SignedInTest
     }
 
     [Fact]
+    public void A_script_names_who_stands_free()
+    {
+        InSlot(0).characterHealth.hud!.ShowNameBelow("萧承晖", GameUI.UI.Dialog.Place);
+        Seconds(1);
+        Assert.Equal(1, GameUI.UI.Dialog.Place.Object.GetBelow<HUDName>()!.Group.Alpha);
+    }
+
+    [Fact]
     public void The_ring_spreads_from_the_place_that_carries_it()
     {
         var spot = new SceneObject().Place;

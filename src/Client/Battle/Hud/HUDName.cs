@@ -99,9 +99,14 @@ public class HUDName : Component
         crossedAt = Time.Now;
         var least = hasRoom ? Math.Min(hidden - better, bearable) : bearable;
         hasRoom &= hidden <= bearable;
-        for (var i = 0; i < (isAmongControls ? PlacesBelow : places.Length) && least > clear; i++)
-            if (Hidden(i) is var other && other < least)
-                (place, least, hasRoom) = (i, other, true);
+        for (var i = 0; i < (isAmongControls ? PlacesBelow : places.Length); i++)
+        {
+            if (Hidden(i) is var other && other >= least)
+                continue;
+            (place, least, hasRoom) = (i, other, true);
+            if (other <= clear)
+                return;
+        }
     }
 
     /// <summary>Where his feet are on the layer.</summary>
