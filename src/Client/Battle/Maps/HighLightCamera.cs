@@ -329,7 +329,29 @@ public class HighLightCamera : Component
                 Paint(light, look.Aura);
         if (lights is [var first, ..])
             glow = first.StartColor.WithAlpha(1);
+        PutBehind(lights, Caster!.characterRenderer.Standing);
         LayerManager.SetLayerRecursion(stage, LayerManager.ins.highLight);
+    }
+
+    /// <summary>What opens behind the caster also stands behind the fighters near him, and looks as large there. Farther back, walls and drums would cut it.</summary>
+    void PutBehind(List<Particles> lights, Vector3 caster)
+    {
+        const float near = 5, most = 3.5f, already = .3f;
+        var (eye, forward) = (_hostCamera.Place.Position, _hostCamera.Place.Forward);
+        var back = 0f;
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var other in side)
+                if (other && other.Object.Active && other.characterRenderer.Standing - caster is var way && way.Length < near)
+                    back = Math.Max(back, Vector3.Dot(way, forward) - already);
+        back = Math.Min(back, most);
+        var larger = 1 + back / Vector3.Distance(eye, caster);
+        foreach (var light in lights)
+            if (light.Nearer < 0)
+            {
+                light.Nearer -= back;
+                light.StartSize *= larger;
+                light.SizeSpread *= larger;
+            }
     }
 
     /// <summary>Dark particles stay dark, and those of two colours get a light one beside.</summary>
