@@ -62,7 +62,8 @@ sealed class Glory : IFeature
         guide.Picture("Duel");
         var duellist = Hero.CurrentAliveLeader!.characterHealth;
         duellist.HP *= .7f; // He may beat the last opponent unhurt.
-        guide.Expect(() => MathF.Abs(ArenaPlayPage.instance!.myHPBar.Value - duellist.HP / duellist.HPMax) < .02f);
+        var team = Client.Glory.Team!.Heros.Count(hero => hero is not null);
+        guide.Expect(() => MathF.Abs(ArenaPlayPage.instance!.myHPBar.Value - (team - GameModeGlory.Ins!.HeroDiedNum - 1 + duellist.HP / duellist.HPMax) / team) < .02f);
         Places.ExpectField(guide, "glory");
         Blows.Film(guide, () => GameManager.ins.gameIsOver);
         guide.Until(() => guide.IsOpen<ArenaVictoryBoard>() || guide.IsOpen<DefeatBoard>(), 10);

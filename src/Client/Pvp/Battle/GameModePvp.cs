@@ -28,6 +28,10 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     protected abstract float TimeLimit { get; }
 
+    /// <summary>The share of its life that each side has left.</summary>
+    protected virtual float HeroesLeft => herosHpTotal > 0 ? CalcHpTotal(Hero.HeroList) / herosHpTotal : 0;
+    protected virtual float EnemiesLeft => enemiesHpTotal > 0 ? CalcHpTotal(enemies) / enemiesHpTotal : 0;
+
     protected abstract void SpawnTeams();
 
     protected abstract void OnHeroDead(CharacterCom com, CharacterCom? murderer);
@@ -108,8 +112,8 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
             gameManager.NotInBattle = false;
         if (Time.Frame % FramesPerGauge != 0)
             return;
-        uiInterface?.SetHpLeftMe(herosHpTotal > 0 ? CalcHpTotal(Hero.HeroList) / herosHpTotal : 0);
-        uiInterface?.SetHpLeftEnemy(enemiesHpTotal > 0 ? CalcHpTotal(enemies) / enemiesHpTotal : 0);
+        uiInterface?.SetHpLeftMe(HeroesLeft);
+        uiInterface?.SetHpLeftEnemy(EnemiesLeft);
     }
 
     /// <summary>Only the leading hero counts.</summary>

@@ -1,8 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// A chain of duels. When a fighter falls the next of that team enters, and the side that runs out loses. A side's gauge shows
-/// the life of its present fighter.
+/// A chain of duels. When a fighter falls the next of that team enters, and the side that runs out loses.
 /// </summary>
 public class GameModeGlory : GameModePvp<GloryEnemy>
 {
@@ -18,8 +17,13 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
 
     /// <summary>How near the end of the chain is, from 0 at the first duel to 1 when the last one of a side fights.</summary>
     internal float Progress => Maths.Clamp01(Math.Max(
-        currentHeroIndex / Math.Max(Team.Heros.Count(hero => hero is not null) - 1f, 1),
+        currentHeroIndex / Math.Max(Duellists - 1f, 1),
         currentEnemyIndex / Math.Max(EnemyDefs.Length - 1f, 1)));
+
+    static int Duellists => Team.Heros.Count(hero => hero is not null);
+
+    protected override float HeroesLeft => OfTeam(base.HeroesLeft, currentHeroIndex, Duellists);
+    protected override float EnemiesLeft => OfTeam(base.EnemiesLeft, currentEnemyIndex, EnemyDefs.Length);
 
     protected override float TimeLimit => Client.Glory.TimeLimit;
 
@@ -47,6 +51,9 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         Introduce(Hero.CurrentAliveLeader);
         Introduce(enemies.FirstOrDefault());
     }
+
+    /// <summary>Whoever still waits for his duel has all his life, and each counts the same.</summary>
+    static float OfTeam(float duellist, int fallen, int all) => fallen < all ? (all - fallen - 1 + Math.Min(duellist, 1)) / all : 0;
 
     protected override void Watch(Hero? hero, bool islerp)
     {
