@@ -121,8 +121,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How far the fallen has lost his colours.</summary>
     float dimmed;
 
-    /// <summary>Whether he falls before a light so strong that he is a black shape until he lies.</summary>
+    /// <summary>Whether he falls before a light so strong that he is a black shape until he lies, and how black he is now.</summary>
     internal bool IsBacklit { get; private set; }
+    float dark = 1;
 
     /// <summary>What the body wore before it flashed.</summary>
     Material[] worn = [];
@@ -296,6 +297,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Whether he is still on his way to where he fights.</summary>
     internal bool Enters => entrance is { IsOver: false };
 
+    /// <inheritdoc cref="Entrance.Left"/>
+    internal float EntersFor => entrance?.Left ?? 0;
+
     /// <summary>Whether the picture's edges don't hold him.</summary>
     internal bool RunsIn => StaysOutside || entrance is { IsOver: false, IsLeap: false };
 
@@ -364,7 +368,8 @@ public class CharacterRenderer : CharacterCom
     /// </summary>
     void Dim()
     {
-        const float seconds = .6f, strength = .55f, lying = .3f, leaning = .75f, sitting = .15f;
+        const float seconds = .6f, strength = .55f, lying = .3f, leaning = .75f, sitting = .15f, colouring = .1f;
+        const int beforeEffects = 3;
         var upright = 0f;
         if (MainRenderer is Figure figure)
         {
@@ -373,7 +378,11 @@ public class CharacterRenderer : CharacterCom
         }
         if (IsBacklit)
         {
-            Flash(night.WithAlpha(night.A * Math.Max(Maths.Step(lying, leaning, upright), sitting)));
+            var black = Object.Get<DeathAnimation>() is var fall && fall && fall.HangsInLight ? 1 : Math.Max(Maths.Step(lying, leaning, upright), sitting);
+            dark = Maths.MoveTowards(dark, black, Time.RealDelta / colouring);
+            Flash(night.WithAlpha(night.A * dark));
+            // What has struck him still flies round him, and would break the shape up.
+            MainRenderer!.SortingOrder = dark > sitting ? beforeEffects : 0;
             return;
         }
         var wanted = FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1 - upright;
@@ -388,6 +397,8 @@ public class CharacterRenderer : CharacterCom
     {
         IsBacklit = true;
         EndBlink();
+        if (MainRenderer is Figure figure)
+            figure.Held = 0; // Bent over by the blow, his shape would tell nobody who he is.
         Dim(); // The light is there at once, too.
     }
 

@@ -59,6 +59,9 @@ public class DeathAnimation : Component
     bool hangs;
     float hung;
 
+    /// <summary>Whether he hasn't begun to fall there, however far he leans.</summary>
+    internal bool HangsInLight => hangs && hung < Hanging;
+
     /// <summary>The way from his feet to his middle once he lies. His feet go it back as he topples, so that he turns round his middle.</summary>
     Vector3 toppling;
     const float Toppling = .25f;

@@ -20,6 +20,9 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     float timer;
 
     public bool IsOver => timer >= duration;
+
+    /// <summary>The game seconds until he is there.</summary>
+    public float Left => Math.Max(0, duration - timer);
     public bool IsLeap => height > 0;
     public bool IsSeen => timer >= unseen;
 

@@ -184,7 +184,7 @@ public class GameModeBase
             QarnLuminanceHolder.ins.DisableEffect();
     }
 
-    /// <summary>The winners turn to the viewer and cheer, one after the other.</summary>
+    /// <summary>The winners turn to the viewer and cheer, one after the other. Who still leaps onto the court lands first.</summary>
     void Rejoice(bool isWon)
     {
         const float apart = .04f;
@@ -196,7 +196,7 @@ public class GameModeBase
             var winner = winners[i];
             ComeToRest(winner.characterState);
             winner.characterRenderer.TurnTo(Camera.Main is var camera && camera ? FightFraming.FromWinnersTo(camera) : winner.transform.Forward);
-            gameManager.CallLater(() => Cheer(winner), i * apart);
+            gameManager.CallLater(() => Cheer(winner), i * apart + winner.characterRenderer.EntersFor);
         }
     }
 
