@@ -32,7 +32,7 @@ public class HUDName : Component
     Place feet = null!;
     bool isAmongControls, hasRoom;
 
-    /// <summary>Which of the places it is to have, and how far it has come from the middle of the ring on the way there.</summary>
+    /// <summary>Which of the places it is to have, and how far from his feet it is on the way there.</summary>
     int place;
     Vector2 way;
 
@@ -69,12 +69,10 @@ public class HUDName : Component
             FindRoom();
         // From one side to the other it would cross his face.
         var appears = isNew || wasAbove != places[place].IsAbove;
-        var room = Room(place);
-        var wanted = room.Center - Feet;
+        var wanted = Way(place);
         var glided = Maths.Blend(way, wanted, Math.Min(pace * Time.RealDelta, 1));
         way = appears ? wanted : places[place].IsAbove ? glided : wanted with { X = glided.X };
-        way.X = InPicture(Feet.X + way.X) - Feet.X;
-        Follower.Aside = way + new Vector2(0, Gap * Place.LocalScale.Y);
+        Follower.Aside = new(InPicture(Feet.X + way.X) - Feet.X, way.Y + Gap * Place.LocalScale.Y);
         var alpha = hasRoom ? 1 : 0;
         Group.Alpha = isNew ? alpha : appears ? 0 : Maths.MoveTowards(Group.Alpha, alpha, fading * Time.RealDelta);
         isNew = false;
@@ -154,15 +152,17 @@ public class HUDName : Component
     Rect Room(int place)
     {
         const float apart = 12;
+        var size = new Vector2(Words.PreferredWidth + apart, Words.Size) * Place.LocalScale.Y;
+        var middle = Feet + Way(place);
+        return new(InPicture(middle.X) - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    /// <summary>From his feet to the middle of the name at one of its places, which may lie beyond the picture's edge.</summary>
+    Vector2 Way(int place)
+    {
         var (aside, isAbove) = places[place];
-        var scale = Place.LocalScale.Y;
-        var size = new Vector2(Words.PreferredWidth + apart, Words.Size) * scale;
-        var at = Feet + new Vector2(aside * Words.PreferredWidth * scale, 0);
-        if (isAbove && SeenFighter.At(hud.target) is { } seen)
-            at.Y = seen.Head.Top + Gap * scale;
-        else
-            at += Ring - new Vector2(0, Gap * scale);
-        return new(InPicture(at.X) - size.X / 2, at.Y - size.Y / 2, size.X, size.Y);
+        var (beside, gap) = (aside * Words.PreferredWidth * Place.LocalScale.Y, Gap * Place.LocalScale.Y);
+        return isAbove && SeenFighter.At(hud.target) is { } seen ? new(beside, seen.Head.Top - Feet.Y + gap) : Ring + new Vector2(beside, -gap);
     }
 
     /// <summary>Where its middle may be at most, so that it stays whole.</summary>
