@@ -59,6 +59,7 @@ public class Crowd : Component
 
     readonly List<CrowdMember> members = [];
     readonly SideSteps sideSteps;
+    readonly StagePlaces stagePlaces;
     Camera camera = null!;
     Formation? formation;
     Field? land;
@@ -84,7 +85,7 @@ public class Crowd : Component
     /// <summary>Whether heroes are shown in an arc before a boss.</summary>
     bool HasArc => formation && formation!.Arc.X > 0;
 
-    public Crowd() => sideSteps = new(this);
+    public Crowd() => (sideSteps, stagePlaces) = (new(this), new(this));
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
@@ -177,6 +178,8 @@ public class Crowd : Component
         {
             if (MarchMode.Court)
                 moved = GoToCourt(all);
+            if (formation is not BossCourt)
+                stagePlaces.Take(all, camera);
             SpreadPlaces(all);
             // In an arc each has a place for himself, until somebody grows for a great skill.
             if (!MarchMode.IsMarching && (!HasArc || HighLightCamera.Leader))
@@ -260,7 +263,7 @@ public class Crowd : Component
     /// <summary>Where on the ground something is, from side to side and in depth.</summary>
     internal Vector2 OnGround(Vector3 at) => new(Vector3.Dot(at, right), Vector3.Dot(at, ahead));
 
-    Vector3 InWorld(Vector2 way) => right * way.X + ahead * way.Y;
+    internal Vector3 InWorld(Vector2 way) => right * way.X + ahead * way.Y;
 
     /// <summary>
     /// Shows the winner of a duel near the fallen, so that both are seen whole: behind him, or beside him if he has fallen farther away. The view of a
@@ -565,7 +568,7 @@ public class Crowd : Component
     internal bool IsOpen(Vector2 place, CrowdMember member) => OnFreeGround(member.Body, place) == place && InPicture(place, member) == place;
 
     /// <summary>Where somebody is seen whom the picture's edge keeps from a place.</summary>
-    Vector2 InPicture(Vector2 place, in CrowdMember member)
+    internal Vector2 InPicture(Vector2 place, in CrowdMember member)
     {
         var (at, room) = (InWorld(place), Formation.WithArms * member.Size);
         place.X -= camera.Excess(at, room);

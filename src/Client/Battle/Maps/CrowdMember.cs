@@ -5,8 +5,11 @@ struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at, Vector2 hea
 {
     public readonly CharacterRenderer Body = body;
 
-    /// <summary>How large he is shown, and how high he reaches with all that he wears on his head, for a size of 1.</summary>
-    public readonly float Size = body.Stature * body.Growth, Crown = body.Crown;
+    /// <summary>How large he is shown.</summary>
+    public float Size = body.Stature * body.Growth;
+
+    /// <summary>How high he reaches with all that he wears on his head, for a size of 1.</summary>
+    public readonly float Crown = body.Crown;
 
     /// <summary>Where he stands, and where he is seen.</summary>
     public readonly Vector2 Spot = spot;

@@ -1,0 +1,173 @@
+using System.Runtime.InteropServices;
+
+namespace Game;
+
+/// <summary>
+/// Gives everybody in a <see cref="Crowd"/> a place where he is seen whole beside the caster of a great skill, who grows. They are chosen once, when he gets
+/// the stage, and all stay there until he leaves it.
+/// </summary>
+sealed class StagePlaces(Crowd crowd)
+{
+    /// <summary>What a whole fighter who is covered, or lies out of the free part of the picture, counts, and a head.</summary>
+    const float Whole = 1.5f, Face = 2, Outside = 4;
+
+    /// <summary>What a way of 1 counts, for the caster and for others, and who changes to the caster's other side.</summary>
+    const float CastersWay = .1f, Way = .07f, Crossing = .5f;
+
+    /// <summary>The picture's free air to each side of a fighter of size 1.</summary>
+    const float Air = .2f;
+
+    /// <summary>The room that the skill's name takes before the caster's feet, in heights of the picture.</summary>
+    static readonly Vector2 name = App.Television ? new(.31f, .11f) : new(.19f, .073f);
+
+    /// <summary>The ways that are tried, from side to side and in depth. The caster has fewer.</summary>
+    static readonly Vector2[] ways =
+        [default, .. from column in Enumerable.Range(-4, 9) from row in Enumerable.Range(-2, 5) where column != 0 || row != 0 select new Vector2(column * .75f, row)];
+    static readonly Vector2[] castersWays =
+        [default, .. from column in Enumerable.Range(-2, 5) from row in Enumerable.Range(-1, 3) where column != 0 || row != 0 select new Vector2(column * 1.1f, row)];
+
+    readonly List<(CharacterRenderer Body, Vector3 Place)> places = [];
+    readonly List<Choice> choices = [];
+    CharacterRenderer? leader;
+
+    /// <summary>Where the picture shows somebody at each place that he could take.</summary>
+    sealed class Choice
+    {
+        public readonly Option[] Options = new Option[ways.Length];
+        public int Count, Taken;
+        public bool IsFirm;
+
+        public ref readonly Option Now => ref Options[Taken];
+    }
+
+    /// <param name="Cost">What the place counts by itself, without the others.</param>
+    readonly record struct Option(Vector2 Place, float Cost, float Depth, Rect Whole, Rect Head, Rect Name);
+
+    /// <summary>Sends all to these places while somebody has the stage.</summary>
+    public void Take(Span<CrowdMember> all, Camera camera)
+    {
+        var now = HighLightCamera.Leader is var caster && caster ? caster.characterRenderer : null;
+        if (!ReferenceEquals(now, leader))
+        {
+            leader = now;
+            places.Clear();
+            if (now && CrowdMember.IndexOf(all, now!) >= 0)
+                Choose(all, camera);
+        }
+        foreach (ref var member in all)
+            foreach (var (body, place) in places)
+                if (ReferenceEquals(body, member.Body))
+                    member.Home = crowd.OnGround(place);
+    }
+
+    /// <summary>Tries each place for the caster, and lets the others make room for him there.</summary>
+    void Choose(Span<CrowdMember> all, Camera camera)
+    {
+        const int rounds = 2;
+        while (choices.Count < all.Length)
+            choices.Add(new());
+        var them = CollectionsMarshal.AsSpan(choices)[..all.Length];
+        var casters = CrowdMember.IndexOf(all, leader!);
+        for (var i = 0; i < all.Length; i++)
+            Find(them[i], all[i], camera);
+        var (best, least) = (new int[all.Length], float.PositiveInfinity);
+        for (var stage = 0; stage < them[casters].Count; stage++)
+        {
+            if (them[casters].Options[stage].Cost >= least)
+                continue;
+            foreach (var one in them)
+                one.Taken = 0;
+            them[casters].Taken = stage;
+            for (var round = 0; round < rounds; round++)
+            {
+                var moved = false;
+                for (var i = 0; i < them.Length; i++)
+                    if (i != casters && !them[i].IsFirm)
+                        moved |= Improve(them, i, casters);
+                if (!moved)
+                    break;
+            }
+            var cost = 0f;
+            for (var i = 0; i < them.Length; i++)
+                cost += Cost(them, i, them[i].Taken, casters, earlier: true, least);
+            if (cost >= least)
+                continue;
+            least = cost;
+            for (var i = 0; i < them.Length; i++)
+                best[i] = them[i].Taken;
+        }
+        for (var i = 0; i < them.Length; i++)
+            places.Add((all[i].Body, crowd.InWorld(them[i].Options[best[i]].Place) with { Y = all[i].Body.transform.Position.Y }));
+    }
+
+    /// <summary>Lets one take the best place among those of the others.</summary>
+    static bool Improve(Span<Choice> them, int one, int casters)
+    {
+        var (best, least) = (them[one].Taken, Cost(them, one, them[one].Taken, casters, earlier: false, float.PositiveInfinity));
+        for (var place = 0; place < them[one].Count; place++)
+            if (them[one].Options[place].Cost < least && Cost(them, one, place, casters, earlier: false, least) is var cost && cost < least)
+                (best, least) = (place, cost);
+        if (best == them[one].Taken)
+            return false;
+        them[one].Taken = best;
+        return true;
+    }
+
+    /// <param name="earlier">Whether only those before him count, because each two are counted once.</param>
+    static float Cost(Span<Choice> them, int one, int place, int casters, bool earlier, float most)
+    {
+        ref readonly var seen = ref them[one].Options[place];
+        var cost = seen.Cost;
+        if (one != casters && (them[one].Options[0].Place.X - them[casters].Options[0].Place.X) * (seen.Place.X - them[casters].Now.Place.X) < 0)
+            cost += Crossing;
+        for (var i = 0; i < (earlier ? one : them.Length) && cost < most; i++)
+            if (i != one)
+            {
+                ref readonly var other = ref them[i].Now;
+                cost += seen.Depth < other.Depth ? Covered(other, seen.Whole) : Covered(seen, other.Whole);
+                cost += one == casters ? Covered(other, seen.Name) : i == casters ? Covered(seen, other.Name) : 0;
+            }
+        return cost;
+    }
+
+    static float Covered(in Option back, in Rect front) => back.Whole.Overlaps(front)
+        ? back.Whole.Common(front) / (back.Whole.Width * back.Whole.Height) * Whole + back.Head.Common(front) / (back.Head.Width * back.Head.Height) * Face : 0;
+
+    void Find(Choice one, CrowdMember member, Camera camera)
+    {
+        const float giant = 1.1f, leap = .35f, usual = .34f;
+        var body = member.Body;
+        var isCaster = ReferenceEquals(body, leader);
+        one.Count = 0;
+        one.IsFirm = body.Stature > CharacterRenderer.FightSize * giant || !body.HasRoom;
+        if (isCaster)
+            member.Size *= HighLightCamera.GrowthLeft(body);
+        var from = one.IsFirm ? member.Home : crowd.InPicture(member.At - member.Lunge, member);
+        var free = FightFraming.FreePart;
+        free = new((free.X - App.Width / 2f) / App.Height, free.Y / App.Height - .5f, free.Width / App.Height, free.Height / App.Height);
+        var (tall, halfWidth) = (member.Size * (member.Crown + (isCaster ? leap : 0)), member.Size * (Math.Max(body.HalfWidth, usual) + Air));
+        var slope = 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians);
+        foreach (var way in one.IsFirm ? ways.AsSpan(0, 1) : isCaster ? castersWays : ways)
+        {
+            var place = from + way;
+            if (way != default && !crowd.IsOpen(place, member))
+                continue;
+            var seen = See(crowd.InWorld(place) with { Y = body.transform.Position.Y });
+            var whole = seen.Whole;
+            var outside = (whole.Width - Math.Max(0, Math.Min(whole.Right, free.Right) - Math.Max(whole.X, free.X))) / whole.Width + Math.Max(0, free.Y - whole.Y) / whole.Height;
+            one.Options[one.Count++] = seen with { Place = place, Cost = outside * Outside + way.Length * (isCaster ? CastersWay : Way) };
+        }
+
+        Option See(Vector3 foot)
+        {
+            const float ring = .12f, head = .5f;
+            var view = camera.Place;
+            var (low, high) = (view.DirectionToLocal(foot - view.Position), view.DirectionToLocal(foot + new Vector3(0, tall) - view.Position));
+            var (middle, half, top) = (low.X / (low.Z * slope), halfWidth / (high.Z * slope), high.Y / (high.Z * slope));
+            var bottom = low.Y / (low.Z * slope);
+            bottom -= ring * (top - bottom);
+            return new(default, 0, low.Z, new(middle - half, bottom, 2 * half, top - bottom),
+                new(middle - half, Maths.Blend(bottom, top, 1 - head), 2 * half, (top - bottom) * head), new(middle - name.X / 2, bottom - name.Y, name.X, name.Y));
+        }
+    }
+}
