@@ -72,12 +72,14 @@ public class Likeness : Component
 
     /// <summary>
     /// Whether all of him is in the picture. When the heroes set off, the view still turns to the next court, and those who wait there would be cut by its
-    /// edge or pass behind the heroes. Giants are seen anyway.
+    /// edge or pass behind the heroes. Giants are seen anyway, as soon as nobody rejoices over the last wave any more.
     /// </summary>
     bool IsInPicture(float growth)
     {
-        const float turning = .7f;
-        return Fighter.IsGiant || waited > turning && Camera.Main is var view && view && view.WorldToViewport(Place.Position).Z > 0
+        const float lastBlow = .15f, turning = .7f;
+        if (Fighter.IsGiant)
+            return waited > lastBlow && !Hero.HeroList.Exists(static hero => hero && Time.Now < hero.characterRenderer.RejoicesUntil);
+        return waited > turning && Camera.Main is var view && view && view.WorldToViewport(Place.Position).Z > 0
             && view.Excess(Place.Position, Formation.WithArms * Fighter.Stature * growth) == 0;
     }
 
