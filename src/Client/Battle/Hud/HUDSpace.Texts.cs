@@ -110,7 +110,7 @@ static partial class HUDSpace
     /// <param name="smallest">The share of its size that the text needs.</param>
     static Rect RoomAt(in SeenFighter owner, Spot spot, Vector2 size, float smallest)
     {
-        const float gap = 3, overName = 18, lean = .3f, broadest = 1.2f, beard = .45f;
+        const float gap = 3, overBar = 11, overName = 18, lean = .3f, broadest = 1.2f, beard = .45f;
         var (head, body) = (owner.Head, owner.Body);
         var (x, y) = (head.Center.X - size.X / 2, head.Center.Y - size.Y / 2);
         switch (spot)
@@ -134,7 +134,7 @@ static partial class HUDSpace
             x = spot == Spot.OverRight ? head.Center.X - lean * head.Width : head.Center.X + lean * head.Width - size.X;
         var room = new Rect(x, head.Top + gap, size.X, size.Y);
         return owner.Bar is var bar && bar && bar.Room() is { } shown && shown.Overlaps(room)
-            ? room with { Y = shown.Top + (bar.HasName ? overName : gap) } : room; // A name follows each jerk of the head, and a text only slowly.
+            ? room with { Y = shown.Top + (bar.HasName ? overName : overBar) } : room; // A name follows each jerk of the head, and a text only slowly.
     }
 
     /// <summary>What a text beside a giant's head would hide of his wings and arms. Beyond them one would not see that it is his.</summary>
