@@ -68,13 +68,15 @@ public class GreatName : Component
     protected override void OnFrame()
     {
         const int rest = 3;
-        const float leaving = 12;
+        const float leaving = 12, farthest = 200;
         if (Time.Scale == 0)
             return;
         clock += Time.RealDelta;
         if (Time.Frame % rest == 0)
             goal = HUDSpace.FollowCaster(Object, HUDText.Controls).Center;
-        Place.LocalPosition = Maths.Blend(Place.LocalPosition, new Vector3(goal.X, goal.Y), leaving * Time.RealDelta);
+        var to = new Vector3(goal.X, goal.Y);
+        var isFar = Vector3.Distance(Place.LocalPosition, to) > farthest; // On the way it would cross his face.
+        Place.LocalPosition = isFar ? to : Maths.Blend(Place.LocalPosition, to, leaving * Time.RealDelta);
         Show();
     }
 

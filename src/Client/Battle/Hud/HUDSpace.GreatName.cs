@@ -4,21 +4,27 @@ namespace Game;
 static partial class HUDSpace
 {
     /// <summary>What it would hide of others, who make room for it, and of those who don't: its caster and giants.</summary>
-    static readonly Worth greatWorth = new(Eyes: 1.2f, Head: 1.4f, Body: .35f);
-    const float Caster = 2.4f, Giant = 1.5f;
+    static readonly Worth greatWorth = new(Eyes: 1.2f, Head: 1.4f, Body: .7f);
+    const float Caster = 4, Giant = 1.5f;
+
+    /// <summary>What it costs to stand, far aside, at the feet of another, whose skill it would seem.</summary>
+    const float Mistaken = 1.2f;
 
     /// <summary>
     /// The places, in breadths and heights of the name: before its caster's feet or on them, where it may also stand a little aside or lower, or else over his headdress.
     /// </summary>
     static readonly (float Aside, float Lower, bool IsAbove, float Detour)[] namePlaces =
     [
-        .. from aside in (float[])[0, .3f, -.3f, .6f, -.6f, .9f, -.9f]
+        .. from aside in (float[])[0, .3f, -.3f, .6f, -.6f, .75f, -.75f, .9f, -.9f]
            from lower in (float[])[0, -.5f, -1, .5f]
            select (aside, lower, false, MathF.Abs(aside) * .6f + MathF.Abs(lower) * .3f),
-        (0, 0, true, .5f), (.4f, 0, true, .7f), (-.4f, 0, true, .7f),
+        (0, 0, true, 1.2f), (.4f, 0, true, 1.4f), (-.4f, 0, true, 1.4f),
     ];
 
     static (SceneObject? Thing, Rect Room, CharacterCom? Caster, float Aside, float Lower, bool IsAbove) greatName;
+
+    /// <summary>When it took its place at the caster, in real time.</summary>
+    static double placedAt;
 
     /// <summary>Where it stands.</summary>
     public static Rect? GreatName => greatName.Thing ? greatName.Room : null;
@@ -30,21 +36,25 @@ static partial class HUDSpace
     public static Rect LayName(SceneObject name, CharacterCom caster, Vector2 size, List<Rect> controls)
     {
         ChooseRoom(name, caster, size, controls, float.PositiveInfinity);
+        placedAt = Time.RealNow;
         Claim(name, greatName.Room);
         return greatName.Room;
     }
 
-    static void ChooseRoom(SceneObject name, CharacterCom caster, Vector2 size, List<Rect> controls, float least)
+    /// <param name="above">Whether it stands over his headdress now. To leap between there and his feet, it must win much.</param>
+    static void ChooseRoom(SceneObject name, CharacterCom caster, Vector2 size, List<Rect> controls, float least, bool? above = null)
     {
+        const float leap = 1;
         var figure = FigureOnStage(caster);
-        foreach (var (aside, lower, isAbove, detour) in namePlaces)
+        foreach (var (aside, lower, isAbove, way) in namePlaces)
         {
+            var detour = isAbove == !above ? way + leap : way;
             if (detour >= least)
                 continue;
             var room = NameRoom(figure, size, aside, lower, isAbove, controls);
             if (lower > 0 && IsUnder(controls, room with { Height = (1 + lower) * size.Y }))
                 continue; // Beyond controls nobody would see that it is his.
-            if (detour + Hidden(room, caster, controls) is var cost && cost < least)
+            if (detour + Hidden(room, caster, controls, aside) is var cost && cost < least)
                 (least, greatName) = (cost, (name, room, caster, aside, lower, isAbove));
         }
     }
@@ -52,19 +62,25 @@ static partial class HUDSpace
     /// <summary>Returns where the name is to stand now that its caster may have moved on. It takes another place at him only if he or another's head comes to lie behind it.</summary>
     public static Rect FollowCaster(SceneObject name, List<Rect> controls)
     {
-        const float still = 50, patience = .5f, bearable = .6f;
+        const float still = 50, touched = .03f, patience = .6f, bearable = .6f, calm = .8f;
         var (thing, room, caster, aside, lower, isAbove) = greatName;
         if (!ReferenceEquals(thing, name) || !caster)
             return room;
         var now = NameRoom(FigureOnStage(caster!), room.Size, aside, lower, isAbove, controls);
-        if (Vector2.Distance(now.Center, room.Center) < still)
+        var touches = Camera.Main is var camera && camera && SeenFighter.Of(caster!.c, camera) is { } seen && Worth.Share(seen.Whole, Signs(room)) > touched;
+        if (!touches && Vector2.Distance(now.Center, room.Center) < still)
         {
             if (greatWorth.Of(room) < bearable)
                 return room;
             now = room;
         }
         greatName.Room = now;
-        ChooseRoom(name, caster, room.Size, controls, Hidden(now, caster, controls) - patience);
+        if (Time.RealNow >= placedAt + calm || greatWorth.Of(now) > bearable) // For his sake alone it doesn't hop about with him.
+        {
+            ChooseRoom(name, caster, room.Size, controls, Hidden(now, caster, controls, aside) - patience, isAbove);
+            if (greatName.Room != now)
+                placedAt = Time.RealNow;
+        }
         now = greatName.Room;
         for (var i = 0; i < things.Count; i++)
             if (ReferenceEquals(things[i].Thing, name))
@@ -73,39 +89,56 @@ static partial class HUDSpace
         return now;
     }
 
-    static float Hidden(Rect room, CharacterCom caster, List<Rect> controls)
+    static float Hidden(Rect room, CharacterCom caster, List<Rect> controls, float aside)
     {
         const float unseen = 10, hovering = .2f;
         var hidden = greatWorth.Of(room) + (IsUnder(controls, room) ? unseen : 0);
         foreach (ref readonly var seen in SeenFighter.All)
         {
             var figure = seen.Whole;
-            if (ReferenceEquals(seen.Fighter, caster.c)) // He will grow and rise from the ground.
-                figure = figure with { Y = figure.Y + hovering * figure.Height, Height = figure.Height * HighLightCamera.GrowthLeft(caster.characterRenderer) };
-            else if (!seen.IsGiant)
-                continue;
-            hidden += (seen.IsGiant ? Giant : Caster) * Worth.Share(figure, room);
+            if (ReferenceEquals(seen.Fighter, caster.c))
+            {
+                if (HighLightCamera.GrowthLeft(caster.characterRenderer) is > 1.05f and var growth) // He will grow and rise from the ground.
+                    figure = figure with { Y = figure.Y + hovering * figure.Height, Height = figure.Height * growth };
+            }
+            else
+            {
+                var ground = figure with { Y = figure.Y - room.Height, Height = room.Height };
+                hidden += Mistaken * MathF.Abs(aside) * Worth.Share(ground, room);
+                if (!seen.IsGiant)
+                    continue;
+            }
+            hidden += (seen.IsGiant ? Giant : Caster) * Worth.Share(figure, Signs(room));
         }
         return hidden;
     }
 
-    /// <summary>Where the caster stands, and how tall he will be there. Null if he can't be seen.</summary>
-    static (Vector2 Feet, float Height)? FigureOnStage(CharacterCom caster)
+    /// <summary>What the signs take of the room. The rest is the edge of the brush stroke, on which a shoe may stand.</summary>
+    static Rect Signs(Rect room)
+    {
+        const float edge = .17f;
+        var margin = edge * room.Height;
+        return new(room.X + margin, room.Y + margin, room.Width - 2 * margin, room.Height - 2 * margin);
+    }
+
+    /// <summary>Where the caster stands, how tall he will be there, and how far his shoes and hem come down before that point. Null if he can't be seen.</summary>
+    static (Vector2 Feet, float Height, float Hem)? FigureOnStage(CharacterCom caster)
     {
         if (!(Camera.Main is var camera && camera) || SeenFighter.Of(caster.c, camera) is not { } seen)
             return null;
         var at = camera.WorldToViewport(caster.characterRenderer.Standing);
         var feet = OnLayer(new(at.X, at.Y, 0, 0)).Center;
-        return (feet, (seen.Head.Top - feet.Y) * HighLightCamera.GrowthLeft(caster.characterRenderer));
+        var growth = HighLightCamera.GrowthLeft(caster.characterRenderer);
+        return (feet, (seen.Head.Top - feet.Y) * growth, MathF.Max(0, feet.Y - seen.Whole.Y) * growth);
     }
 
     /// <summary>Before the feet of somebody who stands right behind controls, it comes up to lie on them.</summary>
-    static Rect NameRoom((Vector2 Feet, float Height)? figure, Vector2 size, float aside, float lower, bool isAbove, List<Rect> controls)
+    static Rect NameRoom((Vector2 Feet, float Height, float Hem)? figure, Vector2 size, float aside, float lower, bool isAbove, List<Rect> controls)
     {
         const float highest = 1, ring = .1f;
-        if (figure is not var (feet, height))
+        if (figure is not var (feet, height, hem))
             return Inside(new(-size.X / 2, -size.Y / 2, size.X, size.Y));
-        var room = Inside(new(feet.X - size.X / 2 + aside * size.X, isAbove ? feet.Y + height : feet.Y - ring * height - (1 + lower) * size.Y, size.X, size.Y));
+        var room = Inside(new(feet.X - size.X / 2 + aside * size.X, isAbove ? feet.Y + height : feet.Y - MathF.Max(ring * height, hem) - (1 + lower) * size.Y, size.X, size.Y));
         if (isAbove)
             return room;
         foreach (var control in controls)
