@@ -370,15 +370,16 @@ public class CharacterRenderer : CharacterCom
     {
         const float seconds = .6f, strength = .55f, lying = .3f, leaning = .75f, sitting = .15f, colouring = .1f;
         const int beforeEffects = 3;
-        var upright = 0f;
+        var (upright, straight) = (0f, 0f);
         if (MainRenderer is Figure figure)
         {
             var (root, turn) = figure.NodeAt(0);
-            upright = Maths.Clamp01(Math.Min((turn * Vector3.Up).Y, 1 + root.Y / (DeathAnimation.Sunk * figure.Look!.Height)));
+            straight = Maths.Clamp01((turn * Vector3.Up).Y);
+            upright = Math.Min(straight, Maths.Clamp01(1 + root.Y / (DeathAnimation.Sunk * figure.Look!.Height)));
         }
         if (IsBacklit)
         {
-            var black = Object.Get<DeathAnimation>() is var fall && fall && fall.HangsInLight ? 1 : Math.Max(Maths.Step(lying, leaning, upright), sitting);
+            var black = Object.Get<DeathAnimation>() is var fall && fall && fall.HangsInLight ? 1 : Math.Max(Maths.Step(lying, leaning, upright), Maths.Step(lying, leaning, straight) * sitting);
             dark = Maths.MoveTowards(dark, black, Time.RealDelta / colouring);
             Flash(night.WithAlpha(night.A * dark));
             // What has struck him still flies round him, and would break the shape up.

@@ -6,10 +6,8 @@ namespace Game;
 /// </summary>
 public sealed class ClearForEnding : Component
 {
-    /// <summary>
-    /// Real seconds in which the controls go, and come back. They go with the flash of the last blow, because heroes may stand behind them.
-    /// </summary>
-    const float Leaving = .03f, Returning = .3f;
+    /// <summary>Real seconds in which the controls come back.</summary>
+    const float Returning = .3f;
 
     static ClearForEnding? shown;
 
@@ -33,11 +31,12 @@ public sealed class ClearForEnding : Component
             shown = null;
     }
 
-    protected override void OnFrame()
+    /// <summary>The controls go in the very frame of the last blow, because heroes may stand behind them.</summary>
+    protected override void OnLateFrame()
     {
         // A page that stays open until the result appears has no use for them either.
         var leaves = GameManager.ins is var fight && fight && fight.IsShow && (fight.IsEnding || away > 0 && fight.NotInBattle);
-        var next = Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning));
+        var next = leaves ? 1 : Maths.MoveTowards(away, 0, Time.RealDelta / Returning);
         if (next != away)
             Put(next);
     }
