@@ -17,8 +17,8 @@ public class DeathAnimation : Component
     /// <summary>The same for who sits. He looks past the winners before him.</summary>
     const float LeastSitting = 140, MostSitting = 155;
 
-    /// <summary>The ground that he takes away from the viewer with his legs before him, for a fighter of size 1 and normal breadth.</summary>
-    const float SittingDepth = 1.2f;
+    /// <summary>How much ground he takes away from the viewer, for a fighter of size 1 and normal breadth.</summary>
+    const float SittingDepth = .8f;
 
     /// <summary>How far the clip of who sits down lets him sink, for a fighter of size 1.</summary>
     internal const float Sunk = .25f;

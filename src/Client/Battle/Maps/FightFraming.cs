@@ -448,7 +448,10 @@ public partial class FightFraming : Singleton<FightFraming>
             if (body.Character.characterHealth.hud is var hud && hud && body.Object.Get<BossGestures>())
             {
                 if (IsFelledAlone(body) || body.Character.characterRenderer.IsBacklit)
-                    across.Include(head.X - Antlers * body.Size, head.X + Antlers * body.Size, head.Z);
+                {
+                    var reach = Antlers * body.Size * body.Character.characterRenderer.Growth;
+                    across.Include(head.X - reach, head.X + reach, head.Z);
+                }
                 IncludeHorns(Place.DirectionToLocal(hud.target.Position - start));
             }
 
