@@ -379,7 +379,8 @@ public class CharacterRenderer : CharacterCom
         }
         if (IsBacklit)
         {
-            var black = Object.Get<DeathAnimation>() is var fall && fall && fall.HangsInLight ? 1 : Math.Max(Maths.Step(lying, leaning, upright), Maths.Step(lying, leaning, straight) * sitting);
+            var black = Object.Get<DeathAnimation>() is var fall && fall && fall.HangsInLight ? 1
+                : Math.Max(Maths.Step(lying, leaning, upright), Maths.Step(lying, leaning, straight) * sitting);
             dark = Maths.MoveTowards(dark, black, Time.RealDelta / colouring);
             Flash(night.WithAlpha(night.A * dark));
             // What has struck him still flies round him, and would break the shape up.
