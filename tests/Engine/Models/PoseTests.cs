@@ -49,7 +49,7 @@ public sealed class PoseTests : GameTest
     public void Weapons_have_movements_of_their_own()
     {
         Assert.Equal("attack.pole", AnimationClip.Find("attack", "pole")!.Name);
-        Assert.Equal("attack", AnimationClip.Find("attack", "carry")!.Name);
+        Assert.Equal("attack", AnimationClip.Find("attack", "blade")!.Name);
         Assert.Null(AnimationClip.Find("sleep"));
     }
 }
