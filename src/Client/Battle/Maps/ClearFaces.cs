@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps effects thin over the faces of fighters, so that no shield or blast hides who is there. It stands beside a camera.</summary>
+/// <summary>Keeps effects thin before the faces of fighters, so that no shield or blast hides who is there. It stands beside a camera.</summary>
 public class ClearFaces : Component
 {
     const int Most = 24;
@@ -12,11 +12,12 @@ public class ClearFaces : Component
 
     readonly Material thinned = new(Shader.Find("Screen/Thinned")!);
     readonly RenderTexture strengths = new(App.Width / Coarse, App.Height / Coarse, hasDepth: false);
-    readonly Vector4[] faces = new Vector4[Most];
+    readonly Vector4[] faces = new Vector4[Most], depths = new Vector4[Most];
 
     protected override void OnStarted()
     {
         thinned.Set("_Faces", faces);
+        thinned.Set("_Depths", depths);
         foreach (var camera in Object.GetAllBelow<Camera>(hidden: true))
         {
             camera.Drawing += FindFaces;
@@ -29,15 +30,24 @@ public class ClearFaces : Component
     void FindFaces(Camera camera)
     {
         var count = 0;
+        var (nearest, farthest) = (float.PositiveInfinity, 0f);
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
                 if (count < Most && fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud is var hud && hud
                     && hud.FaceIn(camera) is { Height: > 0 } face) // Those behind the camera would appear on their heads.
-                    faces[count++] = new(face.Center.X, face.Center.Y, 2 / face.Width, 2 / face.Height);
+                {
+                    var at = camera.WorldToViewport(hud.face.Position); // A head that is bent lies beside the place below its top.
+                    faces[count] = new(at.X, at.Y, 2 / face.Width, 2 / face.Height);
+                    depths[count++].X = at.Z;
+                    (nearest, farthest) = (MathF.Min(nearest, at.Z), MathF.Max(farthest, at.Z));
+                }
         if (count == 0)
             return;
         if (count < Most)
             faces[count] = default;
+        var range = new Vector4(nearest, MathF.Max(1, farthest - nearest), 0, 0);
+        thinned.Set("_Range", range);
+        effects.Set("_Range", range);
         Blit.Draw(null, strengths, thinned);
         effects.Set("_Thinned", strengths);
     }
