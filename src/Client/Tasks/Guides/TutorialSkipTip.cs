@@ -11,7 +11,8 @@ public sealed class TutorialSkipTip : TipUI
 
     public RectPlace button;
 
-    Vector2 home;
+    /// <summary>Where it stands among menus, and where it is now until a guide sends it away.</summary>
+    Vector2 amongMenus, home;
     bool isAway;
 
     public static void Show(SkipTutotialType type)
@@ -22,7 +23,13 @@ public sealed class TutorialSkipTip : TipUI
 
     public static void Close() => UI.Tip.CloseUI<TutorialSkipTip>(ThisInfo);
 
-    protected override void OnCreated() => home = button.AnchoredPosition;
+    protected override void OnCreated() => amongMenus = button.AnchoredPosition;
+
+    protected override void OnEnabled()
+    {
+        const float margin = 30; // A scene has no menus in its corner.
+        button.AnchoredPosition = home = App.Television || SkipType == SkipTutotialType.SkipTurial ? amongMenus : new(-margin, -margin);
+    }
 
     /// <summary>
     /// The button makes room when a guide points at something near it: to the left, or on television, where names stand there, downwards.
