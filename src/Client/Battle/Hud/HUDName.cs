@@ -3,19 +3,15 @@ using GameUI;
 namespace Game;
 
 /// <summary>
-/// A name under a fighter's ring. Where others stand before him, it goes a little aside, or over his head. It fades only if it would hide somebody there, too.
+/// A name under a fighter's ring, where one learns to look for it. It goes a little aside if others stay before him, and fades while it would hide somebody.
 /// </summary>
 public class HUDName : Component
 {
-    /// <summary>From the lower edge of the ring or the top of his headdress to the middle of the name.</summary>
+    /// <summary>From the lower edge of the ring to the middle of the name.</summary>
     const float Gap = 20;
 
-    /// <summary>The places that are tried, the best first: how far beside the ring's middle, in breadths of the name, and whether over his head.</summary>
-    static readonly (float Aside, bool IsAbove)[] places =
-        [(0, false), (-.25f, false), (.25f, false), (-.5f, false), (.5f, false), (0, true), (-.4f, true), (.4f, true)];
-
-    /// <summary>In a film all names stand on the same side, or one would not know whose they are.</summary>
-    const int PlacesBelow = 5;
+    /// <summary>The places that are tried, the best first: how far beside the ring's middle, in breadths of the name.</summary>
+    static readonly float[] places = [0, -.25f, .25f, -.5f, .5f];
 
     /// <summary>All that can be seen, the oldest first. The younger ones give way.</summary>
     static readonly List<HUDName> shown = [];
@@ -60,21 +56,17 @@ public class HUDName : Component
 
     protected override void OnFrame()
     {
-        const float fading = 9, pace = 8;
+        const float fading = 5, pace = 5;
         const int rest = 4;
         if (!hud || !hud.target || !Camera.Main)
             return;
-        var wasAbove = places[place].IsAbove;
         if (isNew || (Time.Frame + Place.Index) % rest == 0)
             FindRoom();
-        // From one side to the other it would cross his face.
-        var appears = isNew || wasAbove != places[place].IsAbove;
         var wanted = Way(place);
-        var glided = Maths.Blend(way, wanted, Math.Min(pace * Time.RealDelta, 1));
-        way = appears ? wanted : places[place].IsAbove ? glided : wanted with { X = glided.X };
+        way = isNew ? wanted : wanted with { X = Maths.Blend(way.X, wanted.X, Math.Min(pace * Time.RealDelta, 1)) };
         Follower.Aside = new(InPicture(Feet.X + way.X) - Feet.X, way.Y + Gap * Place.LocalScale.Y);
         var alpha = hasRoom ? 1 : 0;
-        Group.Alpha = isNew ? alpha : appears ? 0 : Maths.MoveTowards(Group.Alpha, alpha, fading * Time.RealDelta);
+        Group.Alpha = isNew ? alpha : Maths.MoveTowards(Group.Alpha, alpha, fading * Time.RealDelta);
         isNew = false;
     }
 
@@ -97,7 +89,7 @@ public class HUDName : Component
         crossedAt = Time.Now;
         var least = hasRoom ? Math.Min(hidden - better, bearable) : bearable;
         hasRoom &= hidden <= bearable;
-        for (var i = 0; i < (isAmongControls ? PlacesBelow : places.Length); i++)
+        for (var i = 0; i < places.Length; i++)
         {
             if (Hidden(i) is var other && other >= least)
                 continue;
@@ -158,12 +150,7 @@ public class HUDName : Component
     }
 
     /// <summary>From his feet to the middle of the name at one of its places, which may lie beyond the picture's edge.</summary>
-    Vector2 Way(int place)
-    {
-        var (aside, isAbove) = places[place];
-        var (beside, gap) = (aside * Words.PreferredWidth * Place.LocalScale.Y, Gap * Place.LocalScale.Y);
-        return isAbove && SeenFighter.At(hud.target) is { } seen ? new(beside, seen.Head.Top - Feet.Y + gap) : Ring + new Vector2(beside, -gap);
-    }
+    Vector2 Way(int place) => Ring + new Vector2(places[place] * Words.PreferredWidth, -Gap) * Place.LocalScale.Y;
 
     /// <summary>Where its middle may be at most, so that it stays whole.</summary>
     float InPicture(float middle)
