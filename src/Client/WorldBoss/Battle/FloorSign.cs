@@ -2,7 +2,7 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>Tells over the world boss for a moment which floor he has risen to.</summary>
+/// <summary>Tells over the world boss for a moment which floor he has risen to. It makes way for the name of a great skill, which is as large.</summary>
 public sealed class FloorSign : Component
 {
     /// <summary>For how long it can be read, and how it falls into its place: from how much larger, and in which time.</summary>
@@ -17,7 +17,7 @@ public sealed class FloorSign : Component
 
     internal static void Show(int floor)
     {
-        if (HUDText.IsLayerShown && UResources.Load<SceneObject>("UI/HUD/Floor") is var template && template)
+        if (HUDText.IsLayerShown && HUDSpace.GreatName is null && UResources.Load<SceneObject>("UI/HUD/Floor") is var template && template)
             Pool.SpawnHUD(template, UI.HUD.Place).Get<FloorSign>()!.Write(floor);
     }
 
@@ -34,7 +34,7 @@ public sealed class FloorSign : Component
     protected override void OnFrame()
     {
         clock += Time.Delta;
-        if (clock < Seconds)
+        if (clock < Seconds && HUDSpace.GreatName is null)
             Fall();
         else
             Pool.ReleaseHUD(Object);
