@@ -10,14 +10,8 @@ public sealed class GloryFightTests : SignedInTest
     [Fact]
     public void A_sides_bar_shows_the_whole_team_from_the_first_duel_to_the_last()
     {
-        Client.Glory.RefreshInfo(null);
-        Client.Glory.RefreshEnemy(null);
-        Serve();
-        Client.Glory.StartGame(null);
-        Serve();
-        Until(() => GameManager.ins && GameManager.ins is { GameMode: GameMode.Glory, gameStarted: true }, 1 / 60f);
-        var duels = GameModeGlory.Ins!;
-        var (page, team) = (ArenaPlayPage.instance!, Client.Game.GameInfo.Team!.Heros.OfType<HeroInfo>().Count());
+        var (duels, team) = Begin();
+        var page = ArenaPlayPage.instance!;
         Assert.True(team > 2);
         for (var waiting = team - 1; waiting >= 0; waiting--)
         {
@@ -36,5 +30,37 @@ public sealed class GloryFightTests : SignedInTest
             Frames(10);
             Assert.Equal(lives / team, page.myHPBar.Value, .01f);
         }
+    }
+
+    [Fact]
+    public void Whoever_relieves_one_of_two_who_fall_together_has_landed_when_he_is_shown_as_the_winner()
+    {
+        var (duels, team) = Begin();
+        for (var waiting = team - 1; waiting > 0; waiting--)
+        {
+            Hero.HeroList[0]!.characterHealth.Suicide();
+            Frames(10);
+        }
+        CharacterHealth last = Hero.HeroList[0]!.characterHealth, foe = duels.enemies[0].characterHealth;
+        Slay(foe, last);
+        Frames(3);
+        Slay(last, foe);
+        var winner = duels.enemies[0].characterRenderer;
+        Assert.True(winner.IsUnseen);
+        Until(() => FightFraming.ShowsWinners, 1 / 60f);
+        Assert.False(winner.Enters);
+
+        static void Slay(CharacterHealth fighter, CharacterHealth murderer) => fighter.CauseDamage(2 * fighter.HP, false, murderer, true, null, true);
+    }
+
+    (GameModeGlory Duels, int Team) Begin()
+    {
+        Client.Glory.RefreshInfo(null);
+        Client.Glory.RefreshEnemy(null);
+        Serve();
+        Client.Glory.StartGame(null);
+        Serve();
+        Until(() => GameManager.ins && GameManager.ins is { GameMode: GameMode.Glory, gameStarted: true }, 1 / 60f);
+        return (GameModeGlory.Ins!, Client.Game.GameInfo.Team!.Heros.OfType<HeroInfo>().Count());
     }
 }

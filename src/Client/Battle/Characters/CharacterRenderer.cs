@@ -300,6 +300,9 @@ public class CharacterRenderer : CharacterCom
     /// <inheritdoc cref="Entrance.Left"/>
     internal float EntersFor => entrance?.Left ?? 0;
 
+    /// <inheritdoc cref="Entrance.LandBeforeJoy"/>
+    internal void LandBeforeJoy() => entrance?.LandBeforeJoy();
+
     /// <summary>Whether the picture's edges don't hold him.</summary>
     internal bool RunsIn => StaysOutside || entrance is { IsOver: false, IsLeap: false };
 

@@ -18,6 +18,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
 
     readonly Vector3 ground = body.LocalPosition;
     float timer;
+    bool isInRealTime;
 
     public bool IsOver => timer >= duration;
 
@@ -26,10 +27,24 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     public bool IsLeap => height > 0;
     public bool IsSeen => timer >= unseen;
 
+    /// <summary>
+    /// In the slow time after the last blow he would still hang in the air when the winners are shown. So he lands in real time, and whoever hasn't
+    /// been seen yet leaps in only when the light has gone.
+    /// </summary>
+    public void LandBeforeJoy()
+    {
+        const float light = .45f, landing = 1.05f;
+        if (!IsSeen)
+            (timer, unseen, duration) = (0, light, landing);
+        isInRealTime = true;
+    }
+
     public void Advance(float seconds)
     {
         if (IsOver)
             return;
+        if (isInRealTime && seconds > 0)
+            seconds = Time.RealDelta;
         const float appearing = .08f;
         if (unseen > 0 && timer < unseen + appearing)
             fighter.characterRenderer.Fade((timer + seconds - unseen) / appearing);

@@ -10,11 +10,8 @@ public partial class FightFraming
     /// <summary>How far it goes round them in a high picture to show the giant behind them whom they have beaten.</summary>
     const float RoundToGiant = 38;
 
-    /// <summary>
-    /// Where they are shown, as <see cref="Lowered"/>, and the room below them. In a high picture the place rises above them, and no empty floor
-    /// lies below.
-    /// </summary>
-    static readonly (float Lowered, float Below) winnersPlace = App.Television ? (.5f, .12f) : (1, .07f);
+    /// <summary>The room below them. The place rises above them, and no empty floor lies there.</summary>
+    const float BelowWinners = .07f;
 
     /// <summary>The least distance from them, for a fighter of normal height, how much farther away it begins, and the seconds until it is there.</summary>
     const float WinnersDistance = 4, WinnersApproach = .12f, WinnersTime = 2;

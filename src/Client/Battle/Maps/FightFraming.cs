@@ -334,7 +334,7 @@ public partial class FightFraming : Singleton<FightFraming>
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
         var (left, right, bottom, top) = Free;
         var across = new Axis(left, right, half * App.Width / App.Height);
-        var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? GiantBehind ? BelowWithGiant : winnersPlace.Below : bottom, top, half);
+        var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? GiantBehind ? BelowWithGiant : BelowWinners : bottom, top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         var march = MarchMode.TeamPace;
         // The view leans to a boss who threatens, and then he throws others back. Those at the edges would leave the picture.
@@ -406,7 +406,11 @@ public partial class FightFraming : Singleton<FightFraming>
             var fitting = Math.Max(Math.Max(across.Retreat, upright.Retreat) + depth, distance * height);
             var left = Maths.Step(WinnersTime, 0, (float)(Time.RealNow - wonAt));
             var away = fitting * (1 + WinnersApproach * left) - depth;
-            return new(across.Shift(away, .5f), upright.Shift(away, giant ? 1 : winnersPlace.Lowered), -away);
+            // The loser of a duel lies at his side. As far as both stay well in the picture, the winner has its middle.
+            const float edge = .2f;
+            var shift = winners.Count == 1 && !giant
+                ? across.ShiftTo(Place.DirectionToLocal(winners[0].characterRenderer.Standing - start).X, away, edge) : across.Shift(away, .5f);
+            return new(shift, upright.Shift(away, 1), -away);
         }
 
         // The view goes round until he is in his place. Only the picture's edge can cut through him, as the controls have gone.
@@ -523,6 +527,7 @@ public partial class FightFraming : Singleton<FightFraming>
         public readonly float RetreatTo(float place) => Math.Max((leastShift - place) / high, (mostShift - place) / low);
 
         /// <summary>Shows a place as near to the middle as the others leave it.</summary>
-        public readonly float ShiftTo(float place, float back) => Math.Min(Math.Max(place, Shift(back, 0)), Shift(back, 1));
+        /// <param name="edge">The share of the room beside them that stays free at each side.</param>
+        public readonly float ShiftTo(float place, float back, float edge = 0) => Math.Min(Math.Max(place, Shift(back, edge)), Shift(back, 1 - edge));
     }
 }

@@ -133,6 +133,7 @@ public class GameModeBase
         {
             winner.characterHealth.isNeverHurt = true; // The fallen have left poison and arrows.
             winner.characterRenderer.Feel("plain", gameManager.rejoicingDelay); // The pain of the last blows would last as long as the slow time.
+            winner.characterRenderer.LandBeforeJoy();
             if (fallen)
                 winner.characterRenderer.TurnTo(fallen.characterRenderer.WayFrom(winner.characterRenderer));
         }
