@@ -86,11 +86,17 @@ sealed class Ground : Renderer
             (left, right) = (MathF.Min(left, at.X), MathF.Max(right, at.X));
             (near, far) = (MathF.Min(near, at.Z), MathF.Max(far, at.Z));
         }
-        left = MathF.Floor(MathF.Max(left, middle.X - half) / step) * step;
-        near = MathF.Floor(MathF.Max(near, middle.Z - half) / step) * step;
-        right = MathF.Ceiling(MathF.Min(right, middle.X + half) / step) * step;
-        far = MathF.Ceiling(MathF.Min(far, middle.Z + half) / step) * step;
+        (left, right) = Part(left, right, middle.X);
+        (near, far) = Part(near, far, middle.Z);
         return new(left, near, MathF.Max(right - left, step), MathF.Max(far - near, step));
+
+        // What isn't seen on one side is given to the other, where the shadow of a giant would end in a straight line.
+        (float Low, float High) Part(float low, float high, float middle)
+        {
+            var (first, last) = (MathF.Max(low, middle - half), MathF.Min(high, middle + half));
+            (first, last) = (MathF.Max(low, last - 2 * half), MathF.Min(high, first + 2 * half));
+            return (MathF.Floor(first / step) * step, MathF.Ceiling(last / step) * step);
+        }
     }
 
     internal override void OnSwitched(bool on)

@@ -18,7 +18,7 @@ public static class GroundShadow
 
     static readonly Material material = Material.Find("Models/Shadow")!;
     static readonly Material soft = Material.Find("Screen/Soften")!;
-    static readonly Mesh disc = MakeDisc();
+    static readonly Mesh disc = MakeDisc(), frame = MakeFrame();
     static RenderTexture? hard, picture;
 
     /// <summary>The ground area covered, in world x and z. If null, nothing is drawn.</summary>
@@ -55,6 +55,7 @@ public static class GroundShadow
                 if (renderer is Figure figure && Stands(figure, viewer.Mask))
                     figure.DrawShadow(material, projection);
         }
+        FadeBorder();
         Rlgl.ColorMask(true, true, true, true);
         Blit.Draw(hard, (RenderTexture)Picture, soft);
     }
@@ -131,6 +132,40 @@ public static class GroundShadow
                 shader.SetMatrix(projection * Matrix.Of(figure.Standing, Quaternion.Identity, Vector3.One * (.42f * MathF.Abs(figure.Place.WorldScale.Y))));
                 disc.Draw();
             }
+    }
+
+    /// <summary>The border of the picture is seen far beyond it, so shadows fade towards it.</summary>
+    static void FadeBorder()
+    {
+        Rlgl.ColorMask(true, true, false, false);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        var shader = Material.Default.Shader;
+        Rlgl.EnableShader(shader.Use());
+        Rlgl.EnableTexture(Batch.White.Use());
+        shader.SetColor(Color.White);
+        shader.SetMatrix(Matrix.Identity);
+        frame.Draw();
+    }
+
+    /// <summary>A black frame round the picture, which ends softly inside.</summary>
+    static Mesh MakeFrame()
+    {
+        const float border = .98f, inside = .88f;
+        var mesh = new Mesh();
+        foreach (var (size, alpha) in ((float, byte)[])[(1, 255), (border, 255), (inside, 0)])
+            for (var corner = 0; corner < 4; corner++)
+            {
+                mesh.Points.Add(new(corner is 0 or 3 ? -size : size, corner < 2 ? -size : size, 0));
+                mesh.Colors.Add(new(0, 0, 0, alpha));
+            }
+        for (var ring = 0; ring < 8; ring += 4)
+            for (var corner = 0; corner < 4; corner++)
+            {
+                var next = (corner + 1) % 4;
+                mesh.Triangles.AddRange([ring + corner, ring + next, ring + 4 + next, ring + corner, ring + 4 + next, ring + 4 + corner]);
+            }
+        mesh.Changed();
+        return mesh;
     }
 
     static Mesh MakeDisc()
