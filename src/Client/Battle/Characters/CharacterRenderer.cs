@@ -324,6 +324,21 @@ public class CharacterRenderer : CharacterCom
 
     FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
 
+    /// <summary>Whether others of his wave still wait for the heroes. Outline, ring and life bar show at the same moment for all of them.</summary>
+    internal bool AwaitsOthers
+    {
+        get;
+        set
+        {
+            if (field == value || Side is not { } side || !characterHealth.isAlive)
+                return;
+            field = value;
+            DrawLine(side, value ? 0 : Line);
+            if (Mark is var mark && mark)
+                mark.Active = !value;
+        }
+    }
+
     /// <summary>Lifts a boss from the ground: a broad dark rim round the body, and a crown of flames and smoke at his feet.</summary>
     internal void StandOut()
     {

@@ -182,6 +182,7 @@ public class Enemy : CharacterCom
 
     public void ActiveSelf()
     {
+        characterRenderer.AwaitsOthers = likeness && enemyDef!.BossType == BossType.Normal;
         DropLikeness();
         Object.Active = true;
         if (leadsWave)
@@ -190,9 +191,13 @@ public class Enemy : CharacterCom
 
     void DropLikeness()
     {
-        if (likeness)
-            likeness.Object.DestroyNow();
+        if (!likeness)
+            return;
+        likeness.Object.DestroyNow();
         likeness = null;
+        if (Likeness.All.Count == 0)
+            foreach (var enemy in enemies)
+                enemy.characterRenderer.AwaitsOthers = false;
     }
 
     /// <summary>Shows the enemy with the effect of its appear mode.</summary>

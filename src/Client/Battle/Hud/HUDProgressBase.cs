@@ -49,7 +49,8 @@ public class HUDProgressBase : HUDBar
         if (followTargetCom)
         {
             // Nothing lies over who has the stage, neither his bar nor those of others.
-            Place.LocalScale = HighLightCamera.IsTaken || characterHealth.characterRenderer.IsUnseen || HUDProgressTeam.ShowsAlone(characterHealth) ? Vector3.Zero : Vector3.One;
+            var fighter = characterHealth.characterRenderer;
+            Place.LocalScale = HighLightCamera.IsTaken || fighter.IsUnseen || fighter.AwaitsOthers || HUDProgressTeam.ShowsAlone(characterHealth) ? Vector3.Zero : Vector3.One;
             StepAside(followTargetCom);
         }
         var hp = characterHealth.HP;
