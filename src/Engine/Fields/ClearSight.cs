@@ -57,6 +57,9 @@ sealed class ClearSight(Scenery scenery)
 
     Vector3 seenFrom;
 
+    /// <summary>Whether anything has faded away or comes back.</summary>
+    public bool IsFading => scenery.Fading.Count > 0;
+
     /// <param name="field">Tells whom the player has to see, and what covers the picture.</param>
     /// <param name="all">The sights of all areas, whose tall things may stand before the onlookers of this one.</param>
     public void Clear(Camera camera, Field field, List<ClearSight> all, Ground ground, float seconds)
@@ -79,7 +82,7 @@ sealed class ClearSight(Scenery scenery)
         {
             ref var part = ref gone[thing.Number];
             ref var stay = ref stays[thing.Number];
-            stay = Hides(thing, part > 0 ? Room : 0) ? Staying : field.IsCalm ? 0 : stay - seconds;
+            stay = field.Ring > 0 && Hides(thing, part > 0 ? Room : 0) || field.Sign is { } sign && Cuts(thing, sign.Middle, sign.Radius) ? Staying : field.IsCalm ? 0 : stay - seconds;
             part = Maths.MoveTowards(part, stay > 0 ? 1 : 0, seconds / (stay > 0 ? Leaving : Returning));
             depths[thing.Number] = part > 0 ? Scenery.Away : 0;
             if (part == 0)
@@ -89,6 +92,19 @@ sealed class ClearSight(Scenery scenery)
             var shadow = shadows.Point(new(-at.X, at.Y, -at.Z));
             if (camera.WorldToViewport(shadow) is { X: > -.2f and < 1.2f, Z: > 0 })
                 ground.TakeShadow(shadow, MathF.Max(thing.Half.X, thing.Half.Z) + thing.Half.Y * Slant, part);
+        }
+
+        // Walls and halls are the place itself. They stand far enough behind.
+        bool Cuts(in Thing thing, Vector3 middle, float radius)
+        {
+            const float broadest = 1.5f;
+            if (thing.Middle.Y + thing.Half.Y < Low || MathF.Max(thing.Half.X, thing.Half.Z) > broadest)
+                return false;
+            var (front, back) = (eye.DirectionToLocal(thing.Middle - eye.Position), eye.DirectionToLocal(middle - eye.Position));
+            var nearest = front.Z - thing.Reach(eye.Forward);
+            return nearest > 0 && nearest < back.Z
+                && MathF.Abs(front.X / front.Z - back.X / back.Z) < thing.Reach(eye.Right) / front.Z + radius / back.Z
+                && MathF.Abs(front.Y / front.Z - back.Y / back.Z) < thing.Reach(eye.Up) / front.Z + radius / back.Z;
         }
 
         bool Hides(in Thing thing, float more)

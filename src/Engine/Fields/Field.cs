@@ -43,6 +43,9 @@ public sealed class Field : Component
     /// <summary>The parts of the picture that controls cover, in shares from its lower left corner. Nobody peers out from behind them.</summary>
     public List<Rect> Covered { get; } = [];
 
+    /// <summary>The middle and the radius of a sign that has opened behind a fighter. Things fade away while they would cut it.</summary>
+    public (Vector3 Middle, float Radius)? Sign { get; set; }
+
     /// <summary>Up to which share of the picture's height the land of a ring is seen, where the mountains begin.</summary>
     public float Horizon { get; set; } = .68f;
 
@@ -139,8 +142,7 @@ public sealed class Field : Component
             scenery.Things = area.Things;
             scenery.SharedMaterials = [things];
             Put(scenery, area, 180);
-            if (Ring > 0)
-                sights.Add(new(scenery));
+            sights.Add(new(scenery));
 
             var border = New<MeshRenderer>("Mist");
             border.Mesh = mist;
@@ -171,9 +173,10 @@ public sealed class Field : Component
         }
         else if (hours is null && Gloom.Before(Backlight) != shown)
             Show(mood!.Light);
-        if (Ring == 0 || !camera)
+        if (!camera || Ring == 0 && Sign is null && !sights.Exists(static sight => sight.IsFading))
             return;
-        Lighting.Crest = Land.Crest(camera, Horizon);
+        if (Ring > 0)
+            Lighting.Crest = Land.Crest(camera, Horizon);
         ground.KeepShadows();
         foreach (var sight in sights)
             sight.Clear(camera, this, sights, ground, Time.RealDelta);

@@ -25,6 +25,9 @@ public class HighLightCamera : Component
     /// <summary>How much larger the caster is shown, as a factor, and the share of the picture's height that he may fill.</summary>
     const float Growth = 1.5f, Tallest = .42f;
 
+    /// <summary>How high the middle of the sign that opens behind the caster is.</summary>
+    const float SignHeight = 1.2f;
+
     /// <summary>How many faces tall a fighter is.</summary>
     const float FacesTall = 2;
 
@@ -49,6 +52,10 @@ public class HighLightCamera : Component
     /// <summary>The light around the caster, in the form and colour of his skill.</summary>
     SceneObject? stage;
     Vector3? stageAt;
+
+    /// <summary>How far behind the caster the stage's sign stands, and its radius.</summary>
+    (float Behind, float Radius) sign;
+    Field? land;
 
     readonly List<(CharacterCom Character, int Layer)> currentHighLightCharacters = [];
     readonly List<(SceneObject Shown, int Layer)> lit = [];
@@ -95,6 +102,7 @@ public class HighLightCamera : Component
     {
         _hostCamera = Place.Parent!.Object.Get<Camera>()!;
         originalHostCullingMask = _hostCamera.Mask;
+        land = Scenes.Find<Field>();
         timer = duringTime;
         _thisCamera.Active = false;
         _hostCamera.Drawing += DimEffects;
@@ -132,6 +140,8 @@ public class HighLightCamera : Component
         var standing = caster.characterRenderer.Standing;
         stageAt = Maths.Blend(stageAt ?? standing, standing, Math.Min(1, Time.RealDelta * catchingUp));
         (stage.Place.Position, stage.Place.Rotation) = (stageAt.Value, Quaternion.Identity);
+        if (land)
+            land.Sign = (stageAt.Value + Vector3.Up * SignHeight + camera.Place.Forward * sign.Behind, sign.Radius);
     }
 
     CharacterCom? Caster => currentHighLightCharacters.Count > 0 && currentHighLightCharacters[^1].Character is var caster && caster ? caster : null;
@@ -336,7 +346,7 @@ public class HighLightCamera : Component
     /// <summary>What opens behind the caster also stands behind the fighters near him, and looks as large there. Farther back, walls and drums would cut it.</summary>
     void PutBehind(List<Particles> lights, Vector3 caster)
     {
-        const float near = 5, most = 3.5f, already = .3f;
+        const float near = 5, most = 3.5f, already = .3f, usual = 1.3f, radius = 2.7f;
         var (eye, forward) = (_hostCamera.Place.Position, _hostCamera.Place.Forward);
         var back = 0f;
         foreach (var side in CharacterManager.allCharacters.Values)
@@ -345,6 +355,7 @@ public class HighLightCamera : Component
                     back = Math.Max(back, Vector3.Dot(way, forward) - already);
         back = Math.Min(back, most);
         var larger = 1 + back / Vector3.Distance(eye, caster);
+        sign = (usual + back, radius * larger);
         foreach (var light in lights)
             if (light.Nearer < 0)
             {
@@ -372,6 +383,8 @@ public class HighLightCamera : Component
             return;
         stage.Destroy();
         stage = null;
+        if (land)
+            land.Sign = null;
         if (GameManager.ins.IsShow && !GameManager.ins.gameModeBase.IsQuiet)
             CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .06f, 45, .35f, gameTime: false);
     }
