@@ -210,7 +210,7 @@ static partial class HUDSpace
     /// <summary>The share of the picture's height above which the controls lie.</summary>
     public static float Ceiling => FightRoom.Shown is var room && room ? room.Ceiling : FightRoom.UsualCeiling;
 
-    static float Floor => FightRoom.Shown is var room && room ? room.Floor : 0;
+    static float Floor => FightRoom.Shown is var room && room ? room.FloorNow : 0;
 
     internal static Rect Inside(Rect room) => room with
     {

@@ -21,6 +21,11 @@ public class FightRoom : Component
     /// <summary>The share below which nothing floats or lies, where the page has broad panels.</summary>
     public float Floor;
 
+    /// <summary>The panel for which the floor is kept free, if it fades while there is nothing to read.</summary>
+    public Group? Panel;
+
+    internal float FloorNow => Panel is var panel && panel && panel.Alpha < .1f ? 0 : Floor;
+
     internal static float UsualCeiling => App.Television ? .77f : .8f;
 
     protected override void OnEnabled() => Shown = this;
