@@ -26,6 +26,9 @@ static partial class HUDSpace
     /// <summary>When it took its place at the caster, in real time.</summary>
     static double placedAt;
 
+    /// <summary>Where its caster stood when it was last looked at.</summary>
+    static Vector2 stoodAt;
+
     /// <summary>Where it stands.</summary>
     public static Rect? GreatName => greatName.Thing ? greatName.Room : null;
 
@@ -59,14 +62,22 @@ static partial class HUDSpace
         }
     }
 
-    /// <summary>Returns where the name is to stand now that its caster may have moved on. It takes another place at him only if he or another's head comes to lie behind it.</summary>
+    /// <summary>
+    /// Returns where the name is to stand now that its caster may have moved on. It takes another place at him only if he or another's head comes to lie
+    /// behind it, and waits for the end of a dash, from which he mostly comes back.
+    /// </summary>
     public static Rect FollowCaster(SceneObject name, List<Rect> controls)
     {
-        const float still = 50, touched = .03f, patience = .6f, bearable = .6f, calm = .8f;
+        const float still = 50, touched = .03f, patience = .6f, bearable = .6f, calm = .8f, dashing = 40;
         var (thing, room, caster, aside, lower, isAbove) = greatName;
         if (!ReferenceEquals(thing, name) || !caster)
             return room;
-        var now = NameRoom(FigureOnStage(caster!), room.Size, aside, lower, isAbove, controls);
+        var figure = FigureOnStage(caster!);
+        var before = stoodAt;
+        stoodAt = figure?.Feet ?? before;
+        if (Vector2.Distance(before, stoodAt) > dashing)
+            return room;
+        var now = NameRoom(figure, room.Size, aside, lower, isAbove, controls);
         var touches = Camera.Main is var camera && camera && SeenFighter.Of(caster!.c, camera) is { } seen && Worth.Share(seen.Whole, Signs(room)) > touched;
         if (!touches && Vector2.Distance(now.Center, room.Center) < still)
         {
