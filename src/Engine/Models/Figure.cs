@@ -100,6 +100,12 @@ public class Figure : ModelRenderer
     /// <summary>Whom its eyes follow.</summary>
     public Place? Watched { get; set; }
 
+    /// <summary>How far it lifts its chin to look at what is higher in the picture, as a share. Who looks at nobody there seems to stare at the sky.</summary>
+    public float Chin { get; set; } = 1;
+
+    /// <summary>To which side of the picture it looks when it turns back from straight away: -1 left, 1 right. Null for the inner side.</summary>
+    public float? Side { get; set; }
+
     /// <summary>The expression of its face while the clip has none.</summary>
     public string Expression { get; set; } = "plain";
 
@@ -137,11 +143,11 @@ public class Figure : ModelRenderer
         if (FacesViewer)
         {
             var camera = Camera.Main;
-            var (viewer, aside) = camera ? (camera.Place.Angles.Y, FromMiddle(camera)) : (0, 0);
+            var (viewer, aside) = camera ? (camera.Place.Angles.Y, -Side ?? FromMiddle(camera)) : (0, 0);
             var rests = Pose.Clip?.Name.StartsWith("idle", StringComparison.Ordinal) ?? false;
             for (var i = 0; i < faces.Length; i++)
                 shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer - 180, aside, rests, ref faces[i], turning);
-            var high = Gaze(Watched ? Watched.Position - Place.Position : Place.Forward).Y;
+            var high = Gaze(Watched ? Watched.Position - Place.Position : Place.Forward).Y * Chin;
             raised = turning > 0 ? Maths.MoveTowards(raised, high, lifting * turning) : high;
         }
         Step(shown);

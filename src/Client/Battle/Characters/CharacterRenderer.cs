@@ -206,16 +206,20 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Face and body follow the fight: eyes on the target, and whose life runs low is worried and stoops, breathing heavily.</summary>
     void LiveIn(Figure figure)
     {
-        const float stooping = 2;
+        const float stooping = 2, atEase = .15f;
         var isWeak = characterHealth.isAlive && characterHealth.HP < LifeAlarm.Low * characterHealth.HPMax;
         var stoops = isWeak && !IsGiant && !GameManager.ins.IsEnding && !characterState.IsCurrentState(CharacterFSM.State.Skill);
         figure.Weariness = Maths.MoveTowards(figure.Weariness, stoops ? 1 : 0, stooping * Time.RealDelta);
         var target = characterAttack.attackTarget;
-        figure.Watched = target && target.characterHealth.isAlive ? target.transform : null;
+        var strikes = target && target.characterHealth.isAlive;
+        var marches = IsOurs && MarchMode.IsMarching;
+        figure.Watched = strikes ? target!.transform : marches ? MarchMode.NextCourt : null;
+        figure.Chin = strikes && !marches ? 1 : atEase;
+        figure.Side = marches ? Facing.SideOfMarch : null;
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
-        figure.Expression = !characterHealth.isAlive ? "fallen" : isWeak ? "worried" : "plain";
+        figure.Expression = !characterHealth.isAlive ? "fallen" : isWeak ? "worried" : marches ? "bright" : "plain";
     }
 
     public void Feel(string expression, float seconds)

@@ -6,11 +6,24 @@ static class Facing
     /// <summary>Degrees a second by which one turns to what he looks at, and by which he turns to the viewer when he gets the stage.</summary>
     const float Turning = 360, TurningForStage = 720;
 
+    /// <summary>To which side of the picture all look who march away from the viewer: -1 left, 1 right. It changes only where the road turns.</summary>
+    internal static float SideOfMarch { get; private set; } = 1;
+
     public static void Turn(CharacterRenderer body)
     {
         if (Time.Now < body.RejoicesUntil)
         {
             body.Turn = Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 20), TurningForStage * Time.Delta);
+            return;
+        }
+        if (body.IsOurs && MarchMode.IsMarching && Camera.Main is var camera && camera)
+        {
+            // Who looks towards the viewer turns to the road by way of him, or his face would vanish behind his back.
+            var (own, viewer) = (body.transform.Angles.Y, camera.Place.Angles.Y);
+            var (now, then) = (Maths.AngleBetween(viewer, own + body.Turn), Maths.AngleBetween(viewer, own + TurnToWave(body)));
+            if (MathF.Abs(now) > 90 && now * then < 0)
+                then += MathF.CopySign(360, now);
+            body.Turn = Maths.AngleBetween(own, viewer + Maths.MoveTowards(now, then, Turning * Time.Delta));
             return;
         }
         var leader = HighLightCamera.Leader;
@@ -50,18 +63,28 @@ static class Facing
     /// <summary>Those who march look to the wave that waits for them, as far as they can turn to it while they run.</summary>
     static float TurnToWave(CharacterRenderer body)
     {
-        const float most = 60, behind = 110, opposite = 3, seen = 35, standing = 1;
+        const float most = 60, behind = 110, opposite = 3, standing = 1;
         if (MarchMode.NextCourt is var court && !court)
             return 0;
-        // They are shown running together, whatever way each one goes.
+        // They are shown running together, whatever way each one goes, and look the same way, also while they set out.
         var own = body.transform.Angles.Y;
-        var ahead = body.characterState.union == CharacterUnion.Union_2 && MarchMode.TeamPace is { Length: > standing } pace ? Heading(pace) : own;
-        var aside = Maths.AngleBetween(ahead, Heading(court.Position + court.Forward * opposite - body.Standing));
+        var first = body.IsOurs ? Hero.CurrentAliveLeader : null;
+        var from = first ? first.characterRenderer.Standing : body.Standing;
+        var wave = Heading(court.Position + court.Forward * opposite - from);
+        var ahead = !first ? own : MarchMode.TeamPace is { Length: > standing } pace ? Heading(pace) : wave;
+        var aside = Maths.AngleBetween(ahead, wave);
         if (MathF.Abs(aside) < behind)
             ahead += Math.Clamp(aside, -most, most);
-        // In a wide picture the way leads to the right. Whoever ran straight away from the viewer would look back over his left shoulder.
-        if (App.Television && Camera.Main is var camera && camera && Maths.AngleBetween(camera.Place.Angles.Y, ahead) is > -seen and < seen)
-            ahead = camera.Place.Angles.Y + seen;
+        if (Camera.Main is var camera && camera)
+        {
+            // Of those who run straight away from the viewer, each would look back over another shoulder. In a wide picture the way leads to the right.
+            var (viewer, seen) = (camera.Place.Angles.Y, App.Television ? 35 : 20);
+            var way = Maths.AngleBetween(viewer, ahead);
+            if (MathF.Abs(way) < seen)
+                ahead = viewer + (App.Television ? 1 : SideOfMarch) * seen;
+            else if (first)
+                SideOfMarch = MathF.Sign(way);
+        }
         return Maths.AngleBetween(own, ahead);
     }
 
