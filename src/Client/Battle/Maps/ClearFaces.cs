@@ -41,7 +41,7 @@ public class ClearFaces : Component
                     depths[count++].X = at.Z;
                     (nearest, farthest) = (MathF.Min(nearest, at.Z), MathF.Max(farthest, at.Z));
                 }
-        if (count == 0)
+        if (count == 0 || GameManager.ins && GameManager.ins.IsEnding) // The light of the last blow hides nobody for long, and would have holes.
             return;
         if (count < Most)
             faces[count] = default;

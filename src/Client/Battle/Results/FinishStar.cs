@@ -13,6 +13,9 @@ public sealed class FinishStar : Component
     public SceneObject[] stars = [];
     public Place starTip;
 
+    /// <summary>The empty places of all stars, for fights that give any.</summary>
+    public SceneObject places;
+
     /// <summary>Seconds between stars, and seconds until they fly.</summary>
     public float starInterval, timeStep1;
 
@@ -22,7 +25,11 @@ public sealed class FinishStar : Component
     float curTime;
     int starCount, starIndex, step;
 
-    protected override void OnStarted() => starCount = Client.Game.GameInfo.ClearRank;
+    protected override void OnStarted()
+    {
+        starCount = Client.Game.GameInfo.ClearRank;
+        places.Active = starCount > 0;
+    }
 
     protected override void OnFrame()
     {

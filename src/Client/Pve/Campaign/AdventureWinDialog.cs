@@ -25,7 +25,7 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
     public Text txtNextButton;
 
     Action? OnDone;
-    float tallest;
+    float tallest, belowEarnings;
 
     /// <param name="onDone">Called when the player leaves the dialog.</param>
     public static void Show(Action? onDone)
@@ -70,7 +70,7 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
 
     void ShowVictory()
     {
-        goEarnings.Active = false;
+        ShowEarnings(false);
         if (Client.Game.Mode == GameMode.Maze && Client.Maze.CurMazeInfo.LastData is { } floor)
             rewardRow.Show(floor.AllRewardList.ConvertAll(reward => new RewardItemInfo(reward)), null);
         if (Client.Game.Mode != GameMode.Campaign || Client.Campaign.GetNowHookCampaign() is not { } stage)
@@ -82,9 +82,20 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
     public void SetData(List<RewardItemInfo>? rewards, List<EquipInfo>? eList, int gold, int exp)
     {
         rewardRow.Show(rewards, eList);
-        goEarnings.Active = gold > 0 || exp > 0;
+        ShowEarnings(gold > 0 || exp > 0);
         txtGold.Value = $"+{gold:#,0}";
         txtExp.Value = $"+{exp:#,0}";
+    }
+
+    /// <summary>Without the line of gold and experience, the rewards stand in the middle of what is free.</summary>
+    void ShowEarnings(bool shown)
+    {
+        const float raised = 32;
+        goEarnings.Active = shown;
+        var row = (RectPlace)rewardRow.Place;
+        if (belowEarnings == 0)
+            belowEarnings = row.AnchoredPosition.Y;
+        row.AnchoredPosition = row.AnchoredPosition with { Y = belowEarnings + (shown ? 0 : raised) };
     }
 
     public void SetButtonText() => txtNextButton.Value = Client.Game.Mode == GameMode.Campaign ? AdventurePlayBoard.OnwardCaption : "进入下一关";
