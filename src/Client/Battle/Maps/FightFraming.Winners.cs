@@ -16,9 +16,11 @@ public partial class FightFraming
     /// <summary>The least distance from them, for a fighter of normal height, how much farther away it begins, and the seconds until it is there.</summary>
     const float WinnersDistance = 4, WinnersApproach = .12f, WinnersTime = 2;
 
-    /// <summary>The pitch from which a wide picture shows a giant over their heads, and the least distance then.</summary>
-    const float PitchToGiant = 28;
-    static float DistanceToGiant => App.Television ? 5 : WinnersDistance;
+    /// <summary>
+    /// The pitch from which a wide picture shows a giant over their heads, and the part of his height that it shows at least. The winners decide how near
+    /// it comes, and its upper edge may cut through what he wears on his head.
+    /// </summary>
+    const float PitchToGiant = 24, LeastOfGiant = .68f;
 
     /// <summary>The room below winners who have a giant behind them.</summary>
     const float BelowWithGiant = .06f;

@@ -396,14 +396,10 @@ public partial class FightFraming : Singleton<FightFraming>
             }
             if (BeatenInDuel is var loser && loser)
                 IncludeFallen(loser);
-            var distance = WinnersDistance;
             var giant = GiantBehind;
             if (giant)
-            {
                 IncludeBehind(giant!);
-                distance = DistanceToGiant;
-            }
-            var fitting = Math.Max(Math.Max(across.Retreat, upright.Retreat) + depth, distance * height);
+            var fitting = Math.Max(Math.Max(across.Retreat, upright.Retreat) + depth, WinnersDistance * height);
             var left = Maths.Step(WinnersTime, 0, (float)(Time.RealNow - wonAt));
             var away = fitting * (1 + WinnersApproach * left) - depth;
             // The loser of a duel lies at his side. As far as both stay well in the picture, the winner has its middle.
@@ -417,13 +413,15 @@ public partial class FightFraming : Singleton<FightFraming>
         void IncludeBehind(DeathAnimation giant)
         {
             const float overHorns = .02f;
-            var (seen, middle) = (Place.DirectionToLocal(giant.Bed + new Vector3(0, giant.Room.Y / 2) - start), 0f);
+            var (seen, middle) = (Place.DirectionToLocal(giant.Bed + new Vector3(0, giant.Room.Y * (App.Television ? LeastOfGiant - .5f : .5f)) - start), 0f);
+            var highest = seen.Y - (1 - top - overHorns) * 2 * half * seen.Z;
+            upright.Include(highest, highest, seen.Z);
+            if (App.Television && winners.Count > 1)
+                return;
             foreach (var winner in winners)
                 middle += Place.DirectionToLocal(winner.characterRenderer.Standing - start).X / winners.Count;
             middle += besideGiant * MathF.Sin(BesideGiant * Maths.ToRadians) * ((giant.Bed - winners[0].characterRenderer.Standing) with { Y = 0 }).Length;
             across.Include(middle - giant.Room.X / 2, middle + giant.Room.X / 2, seen.Z);
-            var highest = seen.Y - (1 - top - overHorns) * 2 * half * seen.Z;
-            upright.Include(highest, highest, seen.Z);
         }
 
         float Retreat() => Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * (nearest - 1));

@@ -38,13 +38,16 @@ static class VictoryLine
             winner.Home -= astray;
     }
 
-    /// <summary>Brings all so far to the viewer that nobody stands before a giant who sits behind them.</summary>
+    /// <summary>
+    /// Brings all so far to the viewer that nobody stands before a giant who sits behind them. In a wide picture they stand close before him, also if they
+    /// have to go back for it, so that he is the wall behind them.
+    /// </summary>
     /// <param name="edge">The depth at which he begins.</param>
     public static void StandBefore(Span<CrowdMember> winners, float edge)
     {
         const float most = 5;
-        var apart = App.Television ? 3 : 2.2f; // He is seen over their heads.
-        var over = 0f;
+        var apart = App.Television ? 1.6f : 2.2f; // He is seen over their heads.
+        var over = App.Television ? -most : 0;
         foreach (var winner in winners)
             over = Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge);
         foreach (ref var winner in winners)
