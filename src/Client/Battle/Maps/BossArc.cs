@@ -20,6 +20,9 @@ class BossArc
 
     readonly StandingOrder heroes = new();
 
+    /// <summary>After how many of his turns he has his place, towards which end of the heroes it lies, and to which end he goes next.</summary>
+    int turns, end, next = 1;
+
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;
 
@@ -35,6 +38,9 @@ class BossArc
         heroes.Update(all, boss);
         var middle = boss.Home;
         var (gestures, rage) = (boss.Body.Object.Get<BossGestures>()!, boss.Body.Object.Get<BossRage>());
+        if (gestures.Turns != turns)
+            Turn(gestures.Turns);
+        gestures.End = end;
         var way = Vector2.Zero;
         for (var i = 0; i < heroes.Count; i++)
         {
@@ -61,7 +67,7 @@ class BossArc
     {
         // He stays so far from his victim, and no farther from the middle than the picture has room for him.
         const float arm = 1.5f;
-        var most = App.Television ? new Vector2(1.5f, .6f) : new(1.6f, 1.2f);
+        var most = App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f); // Below him, a wide picture would cut through the glow on the ground.
         if (heroes.Count == 1 || gestures.Roars || HighLightCamera.Leader || !gestures.Threatens && !gestures.IsAway)
             charge = null;
         else if (charge is null && boss.Body.characterAttack.attackTarget is var victim && victim)
@@ -78,6 +84,20 @@ class BossArc
             boss.Home = landing;
     }
 
+    /// <summary>
+    /// Gives him another place among the heroes: in a wide picture by turns in their midst and towards each end, and in a high one from end to end.
+    /// </summary>
+    void Turn(int now)
+    {
+        if (now == 0)
+            (end, next) = (0, 1);
+        else if (App.Television && end != 0)
+            end = 0;
+        else
+            (end, next) = (next, -next);
+        (turns, charge) = (now, Vector2.Zero);
+    }
+
     /// <summary>Whether one of them stands below the boss. A high picture has no room for five and him beside one another.</summary>
     bool HasMiddle => !App.Television && heroes.Count >= 5;
 
@@ -92,7 +112,8 @@ class BossArc
         var closest = App.Television ? .55f : .85f;
         var charge = together ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
         var aside = Column(place, reach.X, act);
-        var side = Math.Min(MathF.Abs(aside) / reach.X, 1);
+        var outermost = Column(aside < 0 ? 0 : heroes.Count - 1, reach.X, act);
+        var side = MathF.Abs(aside) / Math.Max(MathF.Abs(outermost), reach.X);
         return new(aside, (-Before - (1 - side * side) * (reach.Y - Before)) * Maths.Blend(1, closest, charge));
     }
 
@@ -104,11 +125,12 @@ class BossArc
         if (HasMiddle)
         {
             const float spread = .68f; // The others leave him free.
+            const float moved = .4f;
             var side = 2f * place / last - 1;
-            return MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) * reach;
+            return (MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) - end * moved) * reach;
         }
         // Of an odd number, more stand at his right or his left with each of his acts.
-        var left = (heroes.Count + act % 2) / 2;
+        var left = end == 0 ? (heroes.Count + act % 2) / 2 : end < 0 ? Math.Min(1, last) : Math.Max(1, last);
         var step = last > 1 ? Math.Min(2 * (reach - Gap) / (last - 1), widest) : 0;
         return place < left ? (place + 1 - left) * step - Gap : (place - left) * step + Gap;
     }
