@@ -21,6 +21,7 @@ uniform vec4 _waterA;
 uniform vec4 _waterB;
 uniform vec4 _bank;
 uniform vec4 _lamp;
+uniform vec4 _fires = vec4(0.0); // the light that lies on a single court at night, and its strength
 uniform vec4 _mist;
 uniform vec4 _land; // how much of the land has tufts and flowers, cracks, and drifts
 
@@ -691,6 +692,8 @@ void main()
         color = mix(color, kerb, line(outside + 0.13, 0.125));
     }
     color = petals(petals(color, inField * 2.1), inField * 3.3 + 9.0);
+    // Those who fight between fires stand in their warm light, and the land round them lies in the dark.
+    color *= mix(vec3(1.0), mix(_fires.rgb * 1.45, vec3(0.50, 0.52, 0.72), smoothstep(2.4, 7.0, length(p))), _fires.a);
     color = lit(color, p);
     // The light gathers where the fight is, which moves on in a ring.
     if (_Ring.z == 0.0)
