@@ -33,7 +33,7 @@ public sealed class GloryFightTests : SignedInTest
     }
 
     [Fact]
-    public void Whoever_relieves_one_of_two_who_fall_together_has_landed_when_he_is_shown_as_the_winner()
+    public void Whoever_falls_a_moment_before_the_last_of_the_others_stays_on_his_feet_and_his_whole_team_comes_to_him()
     {
         var (duels, team) = Begin();
         for (var waiting = team - 1; waiting > 0; waiting--)
@@ -45,10 +45,16 @@ public sealed class GloryFightTests : SignedInTest
         Slay(foe, last);
         Frames(3);
         Slay(last, foe);
-        var winner = duels.enemies[0].characterRenderer;
-        Assert.True(winner.IsUnseen);
+        Assert.Same(foe.c.info, Assert.Single(CharacterManager.Fighters).c.info);
+
         Until(() => FightFraming.ShowsWinners, 1 / 60f);
-        Assert.False(winner.Enters);
+        for (var end = Time.RealNow + .7f; Time.RealNow < end;)
+            GameLoop.RunFrame(1 / 60f);
+        var winners = CharacterManager.Fighters.ToList();
+        var all = Client.Game.MapInfo!.LevelData!.EnemyGroups[0].Enemys.Select(enemy => enemy.HeroInfo!.Data.ID);
+        Assert.Equal(all.Order(), winners.Select(winner => winner.c.info!.Data.ID).Order());
+        Assert.All(winners, winner => Assert.False(winner.characterRenderer.Enters));
+        Assert.All(winners, winner => Assert.Equal(0, Camera.Main!.Excess(winner.characterRenderer.Standing, .5f)));
 
         static void Slay(CharacterHealth fighter, CharacterHealth murderer) => fighter.CauseDamage(2 * fighter.HP, false, murderer, true, null, true);
     }

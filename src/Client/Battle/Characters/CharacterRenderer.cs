@@ -295,6 +295,21 @@ public class CharacterRenderer : CharacterCom
     /// <param name="unseen">For how many seconds he isn't seen yet.</param>
     internal void LeapIn(float unseen = 0) => Enter(LeapSeconds, height: App.Television ? .5f : 1, unseen: unseen);
 
+    /// <summary>Shows him leaping in among winners, as fast in the slow time after the last blow as always.</summary>
+    internal void LeapToJoy()
+    {
+        const float seconds = .42f;
+        Enter(seconds, height: App.Television ? .5f : 1);
+        LandBeforeJoy();
+    }
+
+    /// <summary>Lets him stand bent and out of breath for a moment.</summary>
+    internal void Tire()
+    {
+        if (MainRenderer is Figure figure)
+            figure.Weariness = 1;
+    }
+
     /// <summary>Whether he fights already, but can't be seen.</summary>
     internal bool IsUnseen => entrance is { IsSeen: false };
 

@@ -27,17 +27,8 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     public bool IsLeap => height > 0;
     public bool IsSeen => timer >= unseen;
 
-    /// <summary>
-    /// In the slow time after the last blow he would still hang in the air when the winners are shown. So he lands in real time, and whoever hasn't
-    /// been seen yet leaps in only when the light has gone.
-    /// </summary>
-    public void LandBeforeJoy()
-    {
-        const float light = .45f, landing = 1.05f;
-        if (!IsSeen)
-            (timer, unseen, duration) = (0, light, landing);
-        isInRealTime = true;
-    }
+    /// <summary>In the slow time after the last blow he would still hang in the air when the winners are shown. So he lands in real time.</summary>
+    public void LandBeforeJoy() => isInRealTime = true;
 
     public void Advance(float seconds)
     {

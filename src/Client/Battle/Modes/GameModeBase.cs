@@ -189,6 +189,8 @@ public class GameModeBase
     void Rejoice(bool isWon)
     {
         const float apart = .04f;
+        if (gameManager.IsShow)
+            GatherWinners([.. Winners(isWon)]);
         var winners = Winners(isWon).ToList();
         if (gameManager.IsShow)
             FightFraming.ShowWinners(winners);
@@ -200,6 +202,9 @@ public class GameModeBase
             gameManager.CallLater(() => Cheer(winner), i * apart + winner.characterRenderer.EntersFor);
         }
     }
+
+    /// <summary>Brings others to those who have won, before they are shown.</summary>
+    protected virtual void GatherWinners(IReadOnlyList<CharacterCom> winners) { }
 
     /// <summary>Whoever still runs, casts or reels would turn away again, and end his joy with that.</summary>
     static void ComeToRest(CharacterState state)

@@ -11,6 +11,9 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
 
     (Character? Victor, int Wins) streak;
 
+    /// <summary>Who has fallen last on each side, and who has come for him.</summary>
+    (CharacterCom Fallen, CharacterCom Next)? ourRelief, theirRelief;
+
     public static GameModeGlory? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeGlory : null;
 
     public int HeroDiedNum => currentHeroIndex;
@@ -68,6 +71,7 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         else if (!gameManager.gameIsOver)
         {
             var hero = Party.Spawn(next, ArenaSpawn.Ins.playerSpawn, ((Hero)com).index);
+            ourRelief = (com, hero);
             Relieve(com, hero, enemies.FirstOrDefault());
             herosHpTotal = hero.characterHealth.HP;
         }
@@ -87,6 +91,7 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         var spawn = ArenaSpawn.Ins.enemySpawn;
         var next = GloryEnemy.CreateGloryEnemy(spawn.Position, spawn.Rotation, EnemyDefs[currentEnemyIndex]);
         next.index = enemy.index;
+        theirRelief = (enemy, next);
         Relieve(enemy, next, Hero.CurrentAliveLeader);
         enemies.Add(next);
         enemiesHpTotal = next.characterHealth.HP;
@@ -105,6 +110,65 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         var wins = victor.c == streak.Victor ? streak.Wins + 1 : 1;
         streak = (victor.c, wins);
         victor.characterHealth.hud.SetKillCount(wins);
+    }
+
+    public override void GameWin(CharacterCom? c)
+    {
+        LetStand(ourRelief);
+        base.GameWin(c);
+    }
+
+    public override void GameFail()
+    {
+        LetStand(theirRelief);
+        base.GameFail();
+    }
+
+    /// <summary>
+    /// Whoever has fallen a moment before the last of the others stays on his feet, since it is his blow that ends the fight. Nobody has seen yet who
+    /// comes for him.
+    /// </summary>
+    static void LetStand((CharacterCom Fallen, CharacterCom Next)? relief)
+    {
+        if (relief is not var (fallen, next) || !fallen || !next.characterRenderer.IsUnseen)
+            return;
+        var (body, foe) = (fallen.characterRenderer, CharacterManager.Ins.Slain);
+        var striker = Return(fallen.c.info!, body.IsOurs, fallen.transform.Position, foe ? foe.characterRenderer.WayFrom(body) : fallen.transform.Forward);
+        (striker.Aside, striker.HasRoom) = (body.Aside, true);
+        striker.Greet();
+        striker.Tire();
+        fallen.Object.Active = next.Object.Active = false;
+    }
+
+    /// <summary>The whole team leaps in round the one who has won for it, nearer to the middle of the court.</summary>
+    protected override void GatherWinners(IReadOnlyList<CharacterCom> winners)
+    {
+        const float inwards = .8f, beside = 2, depth = 3;
+        var camera = Camera.Main;
+        if (!camera || winners is not [var victor, ..])
+            return;
+        var isOurs = victor.characterRenderer.IsOurs;
+        var team = isOurs ? Team.Heros : EnemyDefs.Select(static enemy => enemy.HeroInfo);
+        var middle = Maths.Blend(victor.characterRenderer.Standing, ArenaSpawn.Ins.battleArea.Position, inwards);
+        var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
+        foreach (var (i, info) in team.OfType<HeroInfo>().Where(info => !winners.Any(winner => winner.c.info == info)).Index())
+        {
+            // Two come on each side of him, and two before and behind him, so that he stays in their midst.
+            var place = right * ((i % 2 == 0 ? -beside : beside) * (1 + i / 2)) + ahead * (i < 2 ? -depth : depth);
+            Return(info, isOurs, middle + place, -ahead).LeapToJoy();
+        }
+    }
+
+    /// <summary>Brings a duellist onto the court who doesn't fight any more.</summary>
+    static CharacterRenderer Return(HeroInfo info, bool isOurs, Vector3 at, Vector3 way)
+    {
+        var duellist = CharacterManager.Ins.InsCharacterFromPreload(info.Data.Data.Prefab, at, Quaternion.Looking(way)).Get<Character>()!;
+        duellist.JoinFight(isOurs ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(duellist.characterAi));
+        duellist.characterAi.Active = duellist.characterAttack.Active = false;
+        duellist.characterHealth.isNeverHurt = true;
+        duellist.characterRenderer.OnApplyHeroInfo(duellist.info = info, false);
+        CharacterManager.TryAddCharacter(duellist.characterState);
+        return duellist.characterRenderer;
     }
 
     static void Introduce(CharacterCom? fighter)
