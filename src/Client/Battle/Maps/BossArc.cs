@@ -20,8 +20,15 @@ class BossArc
 
     readonly StandingOrder heroes = new();
 
-    /// <summary>After how many of his turns he has his place, towards which end of the heroes it lies, and to which end he goes next.</summary>
-    int turns, end, next = 1;
+    /// <summary>
+    /// The end of the heroes towards which the boss has his place after each of his turns, or 0 for their midst. Each is far from the one before, and a
+    /// high picture shows him only at first straight above them.
+    /// </summary>
+    static readonly int[] ends = App.Television ? [0, 1, -1, 0, -1, 1] : [0, 1, -1, 1, -1, 1];
+
+    /// <summary>How often he had turned when all took these places.</summary>
+    int turns;
+    int End => ends[turns % ends.Length];
 
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;
@@ -37,17 +44,17 @@ class BossArc
         const float inLight = .78f; // The picture's edge would cut off the light round him.
         heroes.Update(all, boss);
         var middle = boss.Home;
-        var (gestures, rage) = (boss.Body.Object.Get<BossGestures>()!, boss.Body.Object.Get<BossRage>());
+        var gestures = boss.Body.Object.Get<BossGestures>()!;
         if (gestures.Turns != turns)
-            Turn(gestures.Turns);
-        gestures.End = end;
+            (turns, charge) = (gestures.Turns, Vector2.Zero); // He doesn't go back to the place that he had before.
+        gestures.End = End;
         var way = Vector2.Zero;
         for (var i = 0; i < heroes.Count; i++)
         {
             ref var hero = ref heroes.Member(all, i);
             var spot = hero.Home - middle;
             var shown = heroes.Count == 1 ? PlaceOfLone(gestures)
-                : Vary(Place(i, reach, rage ? rage.Act : 0, gestures.IsOpen), i, gestures.Landings);
+                : Vary(Place(i, reach, gestures.IsOpen), i, gestures.Landings);
             if (!App.Television && HighLightCamera.Shows(hero.Body))
                 shown.X *= inLight;
             way += (spot - shown) * (share / heroes.Count);
@@ -84,20 +91,6 @@ class BossArc
             boss.Home = landing;
     }
 
-    /// <summary>
-    /// Gives him another place among the heroes: in a wide picture by turns in their midst and towards each end, and in a high one from end to end.
-    /// </summary>
-    void Turn(int now)
-    {
-        if (now == 0)
-            (end, next) = (0, 1);
-        else if (App.Television && end != 0)
-            end = 0;
-        else
-            (end, next) = (next, -next);
-        (turns, charge) = (now, Vector2.Zero);
-    }
-
     /// <summary>Whether one of them stands below the boss. A high picture has no room for five and him beside one another.</summary>
     bool HasMiddle => !App.Television && heroes.Count >= 5;
 
@@ -105,20 +98,20 @@ class BossArc
     /// The way from the boss to a place in the arc. They charge at him in turn and fall back again, or all together. Each has a column of the picture for
     /// himself, also while he charges.
     /// </summary>
-    Vector2 Place(int place, Vector2 reach, int act, bool together)
+    Vector2 Place(int place, Vector2 reach, bool together)
     {
         const float turn = 3.6f;
         // In a high picture the boss stands above them, and they would hide him.
         var closest = App.Television ? .55f : .85f;
         var charge = together ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
-        var aside = Column(place, reach.X, act);
-        var outermost = Column(aside < 0 ? 0 : heroes.Count - 1, reach.X, act);
+        var aside = Column(place, reach.X);
+        var outermost = Column(aside < 0 ? 0 : heroes.Count - 1, reach.X);
         var side = MathF.Abs(aside) / Math.Max(MathF.Abs(outermost), reach.X);
         return new(aside, (-Before - (1 - side * side) * (reach.Y - Before)) * Maths.Blend(1, closest, charge));
     }
 
     /// <summary>How far from the boss a place lies to the right.</summary>
-    float Column(int place, float reach, int act)
+    float Column(int place, float reach)
     {
         const float widest = 2;
         var last = heroes.Count - 1;
@@ -127,10 +120,10 @@ class BossArc
             const float spread = .68f; // The others leave him free.
             const float moved = .4f;
             var side = 2f * place / last - 1;
-            return (MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) - end * moved) * reach;
+            return (MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) - End * moved) * reach;
         }
-        // Of an odd number, more stand at his right or his left with each of his acts.
-        var left = end == 0 ? (heroes.Count + act % 2) / 2 : end < 0 ? Math.Min(1, last) : Math.Max(1, last);
+        // Of an odd number, more stand at his right first and then at his left. At an end, a high picture would have too many beside one another.
+        var left = End == 0 || !App.Television ? (heroes.Count + turns % 2) / 2 : End < 0 ? 1 : last;
         var step = last > 1 ? Math.Min(2 * (reach - Gap) / (last - 1), widest) : 0;
         return place < left ? (place + 1 - left) * step - Gap : (place - left) * step + Gap;
     }

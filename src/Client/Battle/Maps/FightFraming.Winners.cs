@@ -18,9 +18,10 @@ public partial class FightFraming
 
     /// <summary>
     /// The pitch from which a wide picture shows a giant over their heads, and the part of his height that it shows at least. The winners decide how near
-    /// it comes, and its upper edge may cut through what he wears on his head.
+    /// it comes, and its upper edge may cut through what he wears on his head. A single one would come so near that little of him was left.
     /// </summary>
-    const float PitchToGiant = 24, LeastOfGiant = .68f;
+    const float PitchToGiant = 24;
+    float LeastOfGiant => winners.Count > 1 ? .68f : .84f;
 
     /// <summary>The room below winners who have a giant behind them.</summary>
     const float BelowWithGiant = .06f;

@@ -52,7 +52,7 @@ static class VictoryLine
     public static void StandBefore(Span<CrowdMember> winners, float edge)
     {
         const float most = 5;
-        var apart = App.Television ? 1.6f : 2.2f; // He is seen over their heads.
+        var apart = App.Television && winners.Length > 1 ? 1.6f : 2.2f; // He is seen over their heads.
         var over = App.Television ? -most : 0;
         foreach (var winner in winners)
             over = Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge);
