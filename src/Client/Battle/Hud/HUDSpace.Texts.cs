@@ -7,20 +7,19 @@ static partial class HUDSpace
     static readonly List<HUDText> texts = [];
 
     /// <summary>
-    /// The places at a fighter, the best first, with what each must be better by than the first one: over his head, where a text may also lean to a side,
-    /// beside it or his body, before his feet, and on his body if nothing else is left. Everywhere else a text would seem to be another's.
+    /// The places at a fighter, the best first, with what each must be better by than the first one: over his head, where a text may also lean to a side or
+    /// stand on an older one, beside it, and on his body if nothing else is left. Everywhere else a text would seem to be another's.
     /// </summary>
     static readonly (Spot Spot, float Detour)[] spots =
     [
-        (Spot.Over, 0), (Spot.OverRight, 8), (Spot.OverLeft, 8), (Spot.Right, 16), (Spot.Left, 16),
-        (Spot.LowRight, 32), (Spot.LowLeft, 32), (Spot.Feet, 50), (Spot.Body, 90),
+        (Spot.Over, 0), (Spot.OverRight, 8), (Spot.OverLeft, 8), (Spot.Right, 16), (Spot.Left, 16), (Spot.Higher, 30), (Spot.Body, 90),
     ];
 
     /// <summary>A boss is so tall that one looks beside his head rather than up to what floats over him, unless his wings or arms are there.</summary>
     static readonly (Spot Spot, float Detour)[] giantSpots = [(Spot.Right, 0), (Spot.Left, 0), (Spot.Over, 12), (Spot.Body, 40)];
 
     /// <summary>Where a text stands at its fighter.</summary>
-    internal enum Spot { None, Over, OverRight, OverLeft, Right, Left, LowRight, LowLeft, Feet, Body }
+    internal enum Spot { None, Over, OverRight, OverLeft, Higher, Right, Left, Body }
 
     /// <summary>The side on which the last text of a boss stood. They take turns.</summary>
     static Spot lastSide;
@@ -100,6 +99,8 @@ static partial class HUDSpace
             if (fault >= best.Fault)
                 continue;
             var usual = RoomAt(owner, spot, size, text.LeastFit);
+            if (spot == Spot.Higher)
+                usual = OnOlder(usual, text);
             var room = Inside(usual);
             if ((fault += Fault(room, owner) + Vector2.Distance(room.Center, usual.Center) * pushed) < best.Fault && !HidesThing(room) && !IsUnder(controls, room) && (replaces || !IsHeld(room, text)))
                 best = (spot, room, fault);
@@ -119,22 +120,26 @@ static partial class HUDSpace
                 return new(head.Right + gap, y, size.X, size.Y);
             case Spot.Left:
                 return new(head.X - gap - size.X, y, size.X, size.Y);
-            case Spot.LowRight:
-                return new(body.Right + gap, head.Y - size.Y, size.X, size.Y);
-            case Spot.LowLeft:
-                return new(body.X - gap - size.X, head.Y - size.Y, size.X, size.Y);
-            case Spot.Feet:
-                return new(body.Center.X - size.X / 2, body.Y - gap - size.Y, size.X, size.Y);
             case Spot.Body:
                 size *= Math.Clamp(body.Width * broadest / size.X, smallest, 1);
                 var chin = owner.Eyes == default ? head.Y : owner.Eyes.Y - owner.Eyes.Height * beard;
                 return new(body.Center.X - size.X / 2, chin - size.Y, size.X, size.Y);
         }
-        if (spot != Spot.Over)
+        if (spot is Spot.OverRight or Spot.OverLeft)
             x = spot == Spot.OverRight ? head.Center.X - lean * head.Width : head.Center.X + lean * head.Width - size.X;
         var room = new Rect(x, head.Top + gap, size.X, size.Y);
         return owner.Bar is var bar && bar && bar.Room() is { } shown && shown.Overlaps(room)
             ? room with { Y = shown.Top + (bar.HasName ? overName : overBar) } : room; // A name follows each jerk of the head, and a text only slowly.
+    }
+
+    /// <summary>Lifts a room over the older texts on which it would lie.</summary>
+    static Rect OnOlder(Rect room, HUDText text)
+    {
+        const float gap = 2;
+        for (var i = 0; i < texts.Count && !ReferenceEquals(texts[i], text); i++)
+            if (texts[i].Room.Overlaps(room) && !IsFormer(texts[i], text))
+                (room.Y, i) = (texts[i].Room.Top + gap, -1);
+        return room;
     }
 
     /// <summary>What a text beside a giant's head would hide of his wings and arms. Beyond them one would not see that it is his.</summary>
@@ -148,7 +153,7 @@ static partial class HUDSpace
     /// <summary>What a text would hide of heads and bars here, and how many pixels are missing until it is clearly nearer to its own fighter than to another or his ring.</summary>
     static float Fault(Rect room, in SeenFighter owner)
     {
-        const float head = 200, trunk = 50, bar = 60, clear = 26, ring = .14f;
+        const float head = 320, trunk = 70, bar = 60, clear = 26, ring = .14f;
         var (other, hidden) = (float.PositiveInfinity, 0f);
         foreach (ref readonly var seen in SeenFighter.All)
             if (!ReferenceEquals(seen.Fighter, owner.Fighter) && seen.Whole is var body)

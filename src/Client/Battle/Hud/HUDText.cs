@@ -208,12 +208,11 @@ public class HUDText : Component
     /// <summary>The sides to which the text grows, so that it doesn't grow over the head beside it.</summary>
     Vector2 Away => Spot switch
     {
-        HUDSpace.Spot.Over => new(0, 1),
+        HUDSpace.Spot.Over or HUDSpace.Spot.Higher => new(0, 1),
         HUDSpace.Spot.OverRight => new(1, 1),
         HUDSpace.Spot.OverLeft => new(-1, 1),
-        HUDSpace.Spot.Right or HUDSpace.Spot.LowRight => new(1, 0),
-        HUDSpace.Spot.Left or HUDSpace.Spot.LowLeft => new(-1, 0),
-        HUDSpace.Spot.Feet => new(0, -1),
+        HUDSpace.Spot.Right => new(1, 0),
+        HUDSpace.Spot.Left => new(-1, 0),
         _ => default,
     };
 
@@ -310,10 +309,7 @@ public class HUDText : Component
         const float hurry = 5;
         if (head)
         {
-            if (owner!.isAlive || GameManager.ins.IsEnding)
-                Follow(head);
-            else
-                Settle(); // Who is struck down flies past others, and the number stays where the blow fell.
+            Follow(head);
             if (HighLightCamera.IsFaceUnder(Room) || HUDSpace.HidesThing(Room))
             {
                 groText.Alpha = 0;

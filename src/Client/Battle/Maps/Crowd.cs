@@ -67,6 +67,9 @@ public class Crowd : Component
     /// <summary>Whether this is the first frame of a march with a new team.</summary>
     bool opens;
 
+    /// <summary>Whether places are spread until there is air between all heads. Those round a giant have too little room for it.</summary>
+    bool leavesAir;
+
     /// <summary>The directions on the ground from side to side and in depth, as the viewer sees them, and his place.</summary>
     Vector3 right, ahead;
     Vector2 eye;
@@ -435,6 +438,9 @@ public class Crowd : Component
     void SpreadPlaces(Span<CrowdMember> all)
     {
         var rounds = HasArc ? 6 : 12; // An arc has a place for each, and would only grow wider.
+        // Where heroes also stand in arcs, a wide picture shows waves in a bow with air between all.
+        leavesAir = !MarchMode.IsMarching && !GameManager.ins.IsEnding && formation is not BossCourt
+            && (!HasArc || !App.Television && !members.Exists(static member => member.Body.IsGiant || member.Body.Object.Get<BossGestures>()));
         for (var round = 0; round < rounds; round++)
         {
             if (!PushApart(all, places: true) && round > 0)
@@ -485,7 +491,7 @@ public class Crowd : Component
             back.Push.X -= aside * (1 - share);
             return true;
         }
-        if (Overlap(ref front, ref back, way, width, depth) is not { } push)
+        if ((Overlap(ref front, ref back, way, width, depth) ?? (places ? Crowding(front, back, way) : null)) is not { } push)
             return false;
         (places ? ref front.Home : ref front.Push) -= push * share;
         (places ? ref back.Home : ref back.Push) += push * (1 - share);
@@ -622,6 +628,22 @@ public class Crowd : Component
         var home = Way(front.Home, back.Home);
         var isAcross = width - MathF.Abs(home.X) <= (depth - home.Y) * Sideways;
         return isAcross ? new((Way(front.At, back.At).X + home.X < 0 ? -width : width) - way.X, 0) : new(0, depth - way.Y);
+    }
+
+    /// <returns>
+    /// The way by which the one behind has to leave the other until there is air between their heads in the picture, or nothing if there is enough. Who is
+    /// seen just over another's hat would still seem to stand in one crowd with him.
+    /// </returns>
+    Vector2? Crowding(in CrowdMember front, in CrowdMember back, Vector2 way)
+    {
+        const float apart = 1.75f, noticed = .02f, usual = .34f;
+        if (!leavesAir || front.Body.IsGiant || back.Body.IsGiant)
+            return null;
+        var (away, above) = (back.Home.Y - eye.Y, Place.Position.Y);
+        var rise = above / MathF.Sqrt(away * away + above * above); // How far up in the picture somebody is seen for each step back.
+        var seen = way with { Y = way.Y * rise };
+        var missing = apart * (front.Size + back.Size) / 2 + Math.Max(0, front.Body.HalfWidth - usual) + Math.Max(0, back.Body.HalfWidth - usual) - seen.Length;
+        return missing > noticed ? seen.Normalized * missing * new Vector2(1, 1 / rise) : null;
     }
 
     /// <summary>Giants hardly give way, and newcomers do so alone.</summary>

@@ -45,23 +45,38 @@ sealed class Encirclement
                 stand = Maths.MoveTowards(stand, middle, Pace * Time.Delta);
                 member.Home = stand;
             }
+        foreach (var member in all)
+            if (!ReferenceEquals(last, member.Body) && Array.IndexOf(takers, member.Body) < 0)
+            {
+                Take(member.Body, member.At - stand);
+                Untangle(all);
+            }
         foreach (ref var member in all)
             if (!ReferenceEquals(last, member.Body))
-                member.Home = stand + PlaceOf(member, member.At - stand);
+                member.Home = stand + Place(Array.IndexOf(takers, member.Body));
         return last;
     }
 
-    /// <summary>The free place that is nearest to him when they close in.</summary>
-    Vector2 PlaceOf(CrowdMember member, Vector2 at)
+    /// <summary>Gives him the free place that is nearest to him.</summary>
+    void Take(CharacterRenderer body, Vector2 at)
     {
-        var best = Array.IndexOf(takers, member.Body);
-        if (best < 0)
-            for (var i = 0; i < takers.Length; i++)
-                if (IsFree(i) && (best < 0 || (Place(i) - at).LengthSquared < (Place(best) - at).LengthSquared))
-                    best = i;
-        takers[best] = member.Body;
-        return Place(best);
+        var best = -1;
+        for (var i = 0; i < takers.Length; i++)
+            if (IsFree(i) && (best < 0 || (Place(i) - at).LengthSquared < (Place(best) - at).LengthSquared))
+                best = i;
+        takers[best] = body;
     }
+
+    /// <summary>Lets any two change their places whose ways there would cross, because they would stand in one another on the way.</summary>
+    void Untangle(Span<CrowdMember> all)
+    {
+        for (var i = 0; i < takers.Length; i++)
+            for (var j = 0; j < i; j++)
+                if (!IsFree(i) && !IsFree(j) && Way(all, i, i) + Way(all, j, j) > Way(all, i, j) + Way(all, j, i))
+                    (takers[i], takers[j]) = (takers[j], takers[i]);
+    }
+
+    float Way(Span<CrowdMember> all, int taker, int place) => (all[CrowdMember.IndexOf(all, takers[taker]!)].At - stand - Place(place)).LengthSquared;
 
     Vector2 Place(int index) => places[index] * new Vector2(side, 1);
 
