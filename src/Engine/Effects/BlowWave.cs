@@ -1,26 +1,32 @@
 namespace Engine;
 
 /// <summary>
-/// The stroke that leads from a swung weapon to whom it strikes, in the colour of the figure's strokes: thin at the weapon, thick where it lands. It
-/// is computed from the clip time alone.
+/// The light of a blow, which leads from who strikes to whom he strikes and grows on its way. Its shape is that of the weapon's blows and its colour
+/// the figure's own. It is computed from the clip time alone.
 /// </summary>
 public sealed class BlowWave : Renderer
 {
-    const int Steps = 12, Rows = 6;
+    const int Steps = 16, Rows = 6;
 
     /// <summary>How long it takes to run into who is struck, in seconds of the clip.</summary>
     const float Landing = .16f;
 
-    /// <summary>The greatest length, beyond which the stroke flies, and how far it stays before the middle of who is struck; for a figure of height 1.</summary>
-    const float Longest = 2.6f, Before = .25f;
+    /// <summary>
+    /// Its least and greatest length, beyond which it flies, and how far it stays before the middle of who is struck; for a figure of height 1. Who
+    /// stands close to his foe draws it from behind himself.
+    /// </summary>
+    const float Shortest = 1.15f, Longest = 4, Before = .12f;
 
-    /// <summary>How far it curves upwards, as a share of its way, and the share of its length at which it is thickest.</summary>
-    const float Bow = .1f, Thickest = .78f;
+    /// <summary>The height of the blow, and how far before the middle of the body it begins.</summary>
+    const float High = .55f, Arm = .3f;
 
     Figure? figure;
 
     /// <summary>The body that the figure strikes.</summary>
     public Place? Target { get; set; }
+
+    /// <summary>How broad it is, as a share of the whole. Among many fighters only few blows may shine.</summary>
+    public float Share { get; set; } = 1;
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
@@ -48,40 +54,153 @@ public sealed class BlowWave : Renderer
         var (flown, landed) = State;
         var look = figure!.Look!;
         var size = look.Height * MathF.Abs(Place.WorldScale.Y);
-        // Half the width, and how many strokes lie side by side.
-        var (width, count) = look switch
-        {
-            _ when look.Text("wp") == "claws" => (.07f, 3),
-            { Hold: "blade" } => (.19f, 1),
-            { Hold: "heavy" } => (.26f, 1),
-            _ => (.16f, 1),
-        };
-        var from = Place.LocalToWorld.Point(figure.NodeAt(figure.Pose.Skeleton.Find("wpR")).Position);
-        var way = Target!.Position - from;
-        var ahead = way.Normalized;
-        way -= ahead * MathF.Min(Before * size, way.Length / 2);
-        var back = Maths.Blend(MathF.Max(0, flown - Longest * size / way.Length), 1, landed * landed);
+        var from = figure.Standing + Vector3.Up * (High * size);
+        var ahead = (Target!.Position - from).Normalized;
+        var length = MathF.Max(Vector3.Distance(from, Target.Position) - (Arm + Before) * size, Shortest * size);
+        from = Target.Position - ahead * (length + Before * size);
         var color = figure.StrokeColor.WithAlpha((1 - landed * landed) * Particles.Opacity);
+        var back = MathF.Max(0, flown - Longest * size / length);
+        var flight = new Flight(camera, from, ahead * length, size, back, flown, landed, color);
+        switch (look.Text("wp"), look.Hold)
+        {
+            case ("wheel", _):
+                DrawWheel(batch, flight);
+                break;
+            case ("claws", _):
+                DrawCuts(batch, flight, width: .17f * Share, count: 3);
+                break;
+            case ("staff" or "khakkhara" or "conch" or "ladle", _) or (_, "heavy"):
+                DrawShocks(batch, flight, Share * (look.Hold == "heavy" ? .62f : .5f));
+                break;
+            case (_, "pole"):
+                DrawThrust(batch, flight, .24f * Share);
+                break;
+            default:
+                DrawCuts(batch, flight, width: .55f * Share, count: 1);
+                break;
+        }
+    }
 
-        var quads = new EffectQuads(camera, Sprite.Find("effect-trail"), glowsOnly: false, count * Steps * Rows);
-        var across = quads.Side(from + way * flown, ahead) * size;
+    /// <param name="Way">From where the blow begins to where it lands.</param>
+    /// <param name="Back">The share of the way at which its tail is, as <paramref name="Flown"/> is that of its tip.</param>
+    readonly record struct Flight(Camera Camera, Vector3 From, Vector3 Way, float Size, float Back, float Flown, float Landed, Color Color)
+    {
+        /// <summary>The direction across the way in which it passes below faces, as the viewer sees them.</summary>
+        public Vector3 Below(in EffectQuads quads)
+        {
+            var across = quads.Side(From + Way / 2, Way.Normalized);
+            return Vector3.Dot(across, Camera.Place.Up) > 0 ? -across : across;
+        }
+    }
+
+    /// <summary>Draws broad arcs that taper to both ends, with a sharp outer edge.</summary>
+    void DrawCuts(Batch batch, in Flight flight, float width, int count)
+    {
+        const float bow = .12f, least = .32f, apart = .26f;
+        var quads = new EffectQuads(flight.Camera, Sprite.Find("effect-edge"), glowsOnly: false, count * Steps * Rows);
+        var across = flight.Below(quads);
+        var deep = MathF.Max(bow * flight.Way.Length, least * flight.Size);
+        var back = Maths.Blend(flight.Back, 1, flight.Landed * flight.Landed);
         for (var i = 0; i < count; i++)
         {
-            var aside = across * ((i - (count - 1) / 2f) * width * 2.2f);
+            var aside = across * ((i - (count - 1) / 2f) * apart * flight.Size);
             var (lastAt, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
             for (var step = 0; step <= Steps; step++)
             {
                 var part = (float)step / Steps;
-                var along = Maths.Blend(back, flown, part);
-                var at = from + way * along + aside + Vector3.Up * (MathF.Sin(MathF.PI * along) * Bow * way.Length);
-                var end = MathF.Max(0, (part - Thickest) / (1 - Thickest));
-                var side = across * (width * (end > 0 ? MathF.Sqrt(1 - end * end) : part / Thickest));
-                var tone = (Color32)color.WithAlpha(color.A * Maths.Step(0, .3f, part));
+                var along = Maths.Blend(back, flight.Flown, part);
+                var side = across * (width * flight.Size * MathF.Sin(MathF.PI * part * part));
+                var at = flight.From + flight.Way * along + aside + across * (MathF.Sin(MathF.PI * along) * deep) - side;
+                var tone = (Color32)flight.Color.WithAlpha(flight.Color.A * Maths.Step(0, .3f, part));
                 if (step > 0)
                     quads.AddBand(lastAt, at, lastSide, side, (step - 1f) / Steps, part, lastColor, tone, Rows);
                 (lastAt, lastSide, lastColor) = (at, side, tone);
             }
         }
         quads.Draw(batch, this);
+    }
+
+    /// <summary>Draws a straight shaft of light with a broad head.</summary>
+    void DrawThrust(Batch batch, in Flight flight, float width)
+    {
+        const float head = .62f, barb = .7f, shaft = .36f;
+        var quads = new EffectQuads(flight.Camera, Sprite.Find("effect-trail"), glowsOnly: false, 4 * Rows);
+        var across = flight.Below(quads) * (width * flight.Size);
+        var back = Maths.Blend(flight.Back, 1, flight.Landed * flight.Landed);
+        ReadOnlySpan<(float Part, float Width)> outline = [(0, 0), (head, shaft), (barb, 1), (1, 0)];
+        for (var i = 1; i < outline.Length; i++)
+        {
+            var (start, end) = (outline[i - 1], outline[i]);
+            quads.AddBand(At(start.Part, flight), At(end.Part, flight), across * start.Width, across * end.Width, start.Part, end.Part,
+                Tone(start.Part, flight), Tone(end.Part, flight), Rows);
+        }
+        quads.Draw(batch, this);
+
+        Vector3 At(float part, in Flight flight) => flight.From + flight.Way * Maths.Blend(back, flight.Flown, part);
+        static Color32 Tone(float part, in Flight flight) => flight.Color.WithAlpha(flight.Color.A * Maths.Step(0, .4f, part));
+    }
+
+    /// <summary>Draws shocks that run through the air one behind the other, each larger than the last.</summary>
+    void DrawShocks(Batch batch, in Flight flight, float radius)
+    {
+        const int count = 3, steps = 10, rows = 4;
+        const float apart = .3f, smaller = .26f, arc = 68, thick = .5f, spreading = .35f;
+        var quads = new EffectQuads(flight.Camera, Sprite.Find("effect-edge"), glowsOnly: false, count * steps * rows);
+        var (ahead, across) = (flight.Way.Normalized, flight.Below(quads));
+        for (var i = 0; i < count; i++)
+        {
+            var far = flight.Flown * flight.Way.Length - i * apart * flight.Size;
+            if (far <= 0)
+                break;
+            var round = radius * (1 - i * smaller) * (1 + spreading * flight.Landed) * flight.Size;
+            var middle = flight.From + ahead * (far - round);
+            var color = (Color32)flight.Color.WithAlpha(flight.Color.A * (1 - i * smaller));
+            var (lastAt, lastSide) = (Vector3.Zero, Vector3.Zero);
+            for (var step = 0; step <= steps; step++)
+            {
+                var part = 2f * step / steps - 1;
+                var (sin, cos) = MathF.SinCos(part * arc * Maths.ToRadians);
+                var side = ahead * (thick / 2 * round * (1 - part * part));
+                var at = middle + (ahead * cos + across * sin) * round - side;
+                if (step > 0)
+                    quads.AddBand(lastAt, at, lastSide, side, (step - 1f) / steps, (float)step / steps, color, color, rows);
+                (lastAt, lastSide) = (at, side);
+            }
+        }
+        quads.Draw(batch, this);
+    }
+
+    /// <summary>Draws a burning wheel that flies out, and returns to the hand in a bow.</summary>
+    void DrawWheel(Batch batch, in Flight flight)
+    {
+        const float size = .85f, spin = 2400, bow = .3f, tail = .45f;
+        var quads = new EffectQuads(flight.Camera, Sprite.Find("effect-trail"), glowsOnly: false, Steps);
+        var across = flight.Below(quads);
+        var color = flight.Color.WithAlpha(Particles.Opacity);
+        // It is out at 1 and back at 2.
+        var now = flight.Flown + flight.Landed;
+        var (last, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
+        for (var step = 0; step <= Steps; step++)
+        {
+            var part = (float)step / Steps;
+            var at = At(MathF.Max(0, now - tail * (1 - part)), flight);
+            var side = across * (size / 4 * Share * part * flight.Size);
+            var tone = (Color32)color.WithAlpha(color.A * part);
+            if (step > 0)
+                quads.AddBand(last, at, lastSide, side, (step - 1f) / Steps, part, lastColor, tone);
+            (last, lastSide, lastColor) = (at, side, tone);
+        }
+        quads.Draw(batch, this);
+
+        var whirl = Sprite.Find("effect-whirl");
+        quads = new EffectQuads(flight.Camera, whirl, glowsOnly: false, 1);
+        quads.Add(default, last, 0, default, Quaternion.Identity, figure!.Pose.Time * spin, Vector2.One * (size * flight.Size), whirl ? whirl.UV : new(0, 0, 1, 1), color);
+        quads.Draw(batch, this);
+
+        Vector3 At(float when, in Flight flight)
+        {
+            var far = when <= 1 ? when : 2 - when;
+            return flight.From + flight.Way * far + across * (MathF.Sin(MathF.PI * when) * bow * flight.Size);
+        }
     }
 }

@@ -17,6 +17,9 @@ public class CharacterRenderer : CharacterCom
     static readonly Color night = new(.1f, .02f, .12f, .95f);
     static double shakenAt;
 
+    /// <summary>When the last blow began that shines in full.</summary>
+    static double shoneAt = double.NegativeInfinity;
+
     /// <summary>The width of the line round a body.</summary>
     const float Line = 1.3f;
 
@@ -383,7 +386,7 @@ public class CharacterRenderer : CharacterCom
         if (Mark is var mark && mark)
             mark.Side = side;
         if (MainRenderer is Figure figure)
-            figure.Strokes = side == led ? ours : side;
+            figure.Strokes = side == guests ? side : null; // They stay quiet beside the own team.
     }
 
     void DrawLine(Color color, float width)
@@ -730,43 +733,80 @@ public class CharacterRenderer : CharacterCom
     {
         // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps. Towards a giant
         // they are fewer, or those who stand round him would run into one another.
-        const float step = .3f, farthest = 5, lowest = .3f;
+        const float step = .3f, farthest = 10, lowest = .3f;
+        // Half the way at which one just hides nothing of another, how much nearer he may come to whom he already stands so close, and how finely places
+        // are tried.
+        const float beside = .58f, nearer = .9f, finely = .1f;
         // Two who fight alone lean so far towards each other that their heads would touch.
-        var arm = GameModeGlory.Ins is null ? .85f : 1.2f;
+        var arm = GameModeGlory.Ins is null ? .74f : 1.2f;
         var camera = Camera.Main;
+        Lunged = Vector3.Zero;
         if (MainRenderer is not Figure figure || !camera)
             return;
         if (figure.Object.Get<BlowWave>() is { } wave)
+        {
             wave.Target = target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body);
+            wave.Share = ShareOfLight();
+        }
         // In depth they need more room, the more the lower the view is, or the front one would hide the other.
         var deeper = 1 / Math.Max(-camera.Place.Forward.Y, lowest);
-        var way = Seen(target);
-        var reach = way.Length - Room(target);
+        var way = Seen(target.WayFrom(this));
+        var reach = way.Length - Room(target, arm);
         // Two who strike each other meet halfway.
         if (target.characterAttack.attackTarget is var rival && rival && rival.characterRenderer == this && target.characterAttack.AttackSlots[0].Shift)
             reach /= 2;
-        // He also stops before he hides anybody else.
+        // He doesn't land where he would hide anybody else, at his place or where he strikes now, but may leap past him.
+        taken.Clear();
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var other in side)
                 if (other && other.characterHealth.isAlive && other.characterRenderer != this && other.characterRenderer != target)
                 {
-                    var (at, room) = (Seen(other.characterRenderer), Room(other.characterRenderer));
-                    var along = Vector2.Dot(at, way.Normalized);
-                    var overlap = room * room + along * along - at.LengthSquared;
-                    if (along > 0 && overlap > 0)
-                        reach = Math.Min(reach, along - MathF.Sqrt(overlap));
+                    var looks = other.characterRenderer;
+                    Leave(looks, looks.WayFrom(this));
+                    if (looks.Lunged != Vector3.Zero && other.characterState.IsCurrentState(CharacterFSM.State.Attack))
+                        Leave(looks, looks.WayFrom(this) + looks.Lunged);
                 }
         // The world boss is struck from both wings of a team, who would meet in the middle.
         var most = target.Object.Get<FakeWorldBoss>() ? 1 : farthest * Math.Min(1, Stature / target.Stature);
-        figure.Stride = reach > 0 ? Math.Min(target.WayFrom(this).Length * reach / way.Length / (step * Stature), most) : 0;
+        reach = Math.Min(reach, most * step * Stature * way.Length / target.WayFrom(this).Length);
+        while (reach > 0 && taken.Exists(place => place.From < reach && reach < place.To))
+            reach -= finely;
+        figure.Stride = reach > 0 ? target.WayFrom(this).Length * reach / way.Length / (step * Stature) : 0;
+        Lunged = target.WayFrom(this).Normalized * (figure.Stride * step * Stature);
 
-        Vector2 Seen(CharacterRenderer other)
+        void Leave(CharacterRenderer other, Vector3 where)
         {
-            var (to, right) = (other.WayFrom(this), camera.Place.Right);
+            var at = Seen(where);
+            var room = Math.Min(Room(other, beside), nearer * at.Length);
+            var along = Vector2.Dot(at, way.Normalized);
+            var overlap = room * room + along * along - at.LengthSquared;
+            if (along > 0 && overlap > 0)
+                taken.Add((along - MathF.Sqrt(overlap), along + MathF.Sqrt(overlap)));
+        }
+
+        Vector2 Seen(Vector3 to)
+        {
+            var right = camera.Place.Right;
             return new(Vector3.Dot(to, right), Vector3.Dot(to, Vector3.Cross(right, Vector3.Up)) / deeper);
         }
 
-        float Room(CharacterRenderer other) => arm * (Stature + other.Stature * other.Breadth);
+        float Room(CharacterRenderer other, float half) => half * (Stature + other.Stature * other.Breadth);
+    }
+
+    /// <summary>The parts of the way to a target on which he would hide others.</summary>
+    static readonly List<(float From, float To)> taken = [];
+
+    /// <summary>How far his swing carries him from his place.</summary>
+    Vector3 Lunged { get; set; }
+
+    /// <summary>Lets only a few blows at a time shine, so that a fight of many stays readable.</summary>
+    static float ShareOfLight()
+    {
+        const float rest = .3f, small = .6f;
+        if (Time.Now >= shoneAt && Time.Now - shoneAt < rest)
+            return small;
+        shoneAt = Time.Now;
+        return 1;
     }
 
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>

@@ -24,7 +24,7 @@ public class SkillBase : Component
     /// <summary>The effect shown on affected characters.</summary>
     public SceneObject? hitEffect;
 
-    /// <summary>Whether that is shown in the colour of the user's blows.</summary>
+    /// <summary>Whether that, and what flies, is shown in the colour of the user's blows.</summary>
     public bool hitInAura;
 
     /// <summary>What is seen flying. Giants throw larger things.</summary>
@@ -132,12 +132,17 @@ public class SkillBase : Component
         return skill;
     }
 
-    /// <summary>What flies is as large as its user's blows, and its trail has their colour.</summary>
+    /// <summary>What flies is as large as its user's blows.</summary>
     void ShowFlight(Vector3 scale)
     {
         flight!.Place.LocalScale = scale * BlowSize;
+        if (!skillInfo.user || skillInfo.user.characterRenderer.MainRenderer is not Figure { Look: var look } figure || !look)
+            return;
+        var color = figure.Strokes ?? (hitInAura ? look.Aura : null);
         if (flight.GetBelow<Trail>() is var trail && trail)
-            trail.Tint = skillInfo.user && skillInfo.user.characterRenderer.MainRenderer is Figure figure ? figure.Strokes : null;
+            trail.Tint = color;
+        if (hitInAura)
+            SkillBaseAssist.Paint(flight, color!.Value);
     }
 
     void ChooseSides(ref SkillInfo use)

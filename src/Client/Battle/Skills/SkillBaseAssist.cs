@@ -71,12 +71,14 @@ public abstract class SkillBaseAssist : Component
         return effect;
     }
 
-    static void Paint(SceneObject effect, Color color)
+    /// <summary>Gives an effect one colour, but for the dust that it raises.</summary>
+    internal static void Paint(SceneObject effect, Color color)
     {
         painted.Clear();
         effect.GetAllBelow(painted);
         foreach (var particles in painted)
-            particles.StartColor = color;
+            if (particles.Object.Name != "dust")
+                particles.StartColor = color;
         if (effect.GetBelow<Flare>() is var flare && flare)
             flare.Color = color;
     }
