@@ -736,7 +736,7 @@ public class CharacterRenderer : CharacterCom
         const float step = .3f, farthest = 10, lowest = .3f;
         // Half the way at which one just hides nothing of another, how much nearer he may come to whom he already stands so close, and how finely places
         // are tried.
-        const float beside = .58f, nearer = .9f, finely = .1f;
+        const float beside = .65f, nearer = .9f, finely = .1f;
         // Two who fight alone lean so far towards each other that their heads would touch.
         var arm = GameModeGlory.Ins is null ? .74f : 1.2f;
         var camera = Camera.Main;
