@@ -23,7 +23,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     public bool IsOver => timer >= duration;
 
     /// <summary>The game seconds until he is there.</summary>
-    public float Left => Math.Max(0, duration - timer);
+    public float Left => Math.Max(0, duration - timer) * (isInRealTime ? Time.Scale : 1);
     public bool IsLeap => height > 0;
     public bool IsSeen => timer >= unseen;
 

@@ -114,30 +114,35 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
 
     public override void GameWin(CharacterCom? c)
     {
-        LetStand(ourRelief);
+        var striker = LetStand(ourRelief);
         base.GameWin(c);
+        if (striker)
+            striker.Feel("stern", gameManager.rejoicingDelay);
     }
 
     public override void GameFail()
     {
-        LetStand(theirRelief);
+        var striker = LetStand(theirRelief);
         base.GameFail();
+        if (striker)
+            striker.Feel("stern", gameManager.rejoicingDelay);
     }
 
     /// <summary>
     /// Whoever has fallen a moment before the last of the others stays on his feet, since it is his blow that ends the fight. Nobody has seen yet who
     /// comes for him.
     /// </summary>
-    static void LetStand((CharacterCom Fallen, CharacterCom Next)? relief)
+    static CharacterRenderer? LetStand((CharacterCom Fallen, CharacterCom Next)? relief)
     {
         if (relief is not var (fallen, next) || !fallen || !next.characterRenderer.IsUnseen)
-            return;
+            return null;
         var (body, foe) = (fallen.characterRenderer, CharacterManager.Ins.Slain);
         var striker = Return(fallen.c.info!, body.IsOurs, fallen.transform.Position, foe ? foe.characterRenderer.WayFrom(body) : fallen.transform.Forward);
         (striker.Aside, striker.HasRoom) = (body.Aside, true);
         striker.Greet();
         striker.Tire();
         fallen.Object.Active = next.Object.Active = false;
+        return striker;
     }
 
     /// <summary>The whole team leaps in round the one who has won for it, nearer to the middle of the court.</summary>
