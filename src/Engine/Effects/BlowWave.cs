@@ -15,7 +15,7 @@ public sealed class BlowWave : Renderer
     /// Its least and greatest length, beyond which it flies, and how far it stays before the middle of who is struck; for a figure of height 1. Who
     /// stands close to his foe draws it from behind himself.
     /// </summary>
-    const float Shortest = 1.15f, Longest = 4, Before = .12f;
+    const float Shortest = 1.15f, Longest = 7, Before = .12f;
 
     /// <summary>The height of the blow, and how far before the middle of the body it begins.</summary>
     const float High = .55f, Arm = .3f;
