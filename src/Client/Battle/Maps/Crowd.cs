@@ -110,14 +110,18 @@ public class Crowd : Component
         }
     }
 
-    /// <summary>Leaps of skills would carry a body before the one who is seen over his head. He keeps his feet on the ground meanwhile.</summary>
+    /// <summary>
+    /// Leaps of skills would carry a body before the one who is seen over his head. He keeps his feet on the ground meanwhile. Who has the stage
+    /// leaps less, because he has grown and would rise behind the controls above.
+    /// </summary>
     void StayLow(in CrowdMember front, float seconds)
     {
-        const float lag = .08f, low = .1f;
+        const float lag = .08f, low = .1f, onStage = .35f;
         if (front.Body.MainRenderer is not Figure figure || front.Body.IsGiant)
             return;
         var isBefore = false;
-        if (!HighLightCamera.Shows(front.Body))
+        var isOnStage = HighLightCamera.Shows(front.Body);
+        if (!isOnStage)
             foreach (var back in members)
                 if (back.Body != front.Body && back.At.Y > front.At.Y)
                 {
@@ -125,7 +129,7 @@ public class Crowd : Component
                     var leap = Leap * front.Size * (back.At.Y - eye.Y) / Place.Position.Y;
                     isBefore |= MathF.Abs(way.X) < width && way.Y < depth + leap;
                 }
-        figure.Leaping = Maths.Blend(figure.Leaping, isBefore ? low : 1, 1 - MathF.Exp(-seconds / lag));
+        figure.Leaping = Maths.Blend(figure.Leaping, isBefore ? low : isOnStage ? onStage : 1, 1 - MathF.Exp(-seconds / lag));
     }
 
     /// <summary>

@@ -50,8 +50,13 @@ public partial class FightFraming : Singleton<FightFraming>
     /// </summary>
     const float Centring = 1.25f, CentringAmongTeam = 1.08f;
 
-    /// <summary>The share of the way to a leader that the view goes, and its lag.</summary>
-    const float Closer = .06f, LeanLag = .06f;
+    /// <summary>
+    /// The share of the way to a leader that the view goes. In a wide picture with two teams it goes farther, because they leave more room round him
+    /// than a march or a great demon.
+    /// </summary>
+    internal static float Closer => App.Television && ArenaSpawn.Ins && instance && !instance.duel ? .15f : .06f;
+
+    const float LeanLag = .1f;
 
     /// <summary>The room to each side of a leader's middle that no control takes.</summary>
     static float LeadersRoom => App.Television ? 2.6f : 1.4f;
@@ -263,6 +268,8 @@ public partial class FightFraming : Singleton<FightFraming>
         var wantedDistance = wanted.Y / -Place.Forward.Y;
         var wantedFocus = wanted + Place.Forward * wantedDistance;
         Place.Angles = Place.Angles with { Y = yaw };
+        if (wasFraming && leader && ArenaSpawn.Ins && !duel && !isClose) // All have places in the picture that he began in.
+            (wantedFocus, wantedDistance) = (focus, distance);
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);

@@ -23,7 +23,7 @@ public class HighLightCamera : Component
     const float Thinner = .015f, Thinnest = .6f;
 
     /// <summary>How much larger the caster is shown, as a factor, and the share of the picture's height that he may fill.</summary>
-    const float Growth = 1.5f, Tallest = .42f;
+    internal const float Growth = 1.5f, Tallest = .42f;
 
     /// <summary>How high the middle of the sign that opens behind the caster is.</summary>
     const float SignHeight = 1.2f;
@@ -77,8 +77,8 @@ public class HighLightCamera : Component
     float risen;
     Color glow;
 
-    /// <summary>How large the caster grows.</summary>
-    float growth;
+    /// <summary>How large the caster grows, and how large he may be now, below the controls. He comes to the front while he grows.</summary>
+    float growth, fitting;
 
     /// <summary>Whether the great skill has ended. Its caster may go on to another skill at once.</summary>
     bool isLeaving;
@@ -223,7 +223,7 @@ public class HighLightCamera : Component
     }
 
     /// <summary>How much larger the one who has the stage will become than he is.</summary>
-    internal static float GrowthLeft(CharacterRenderer caster) => ins ? ins.growth / caster.Growth : 1;
+    internal static float GrowthLeft(CharacterRenderer caster) => ins && ins.risen < 1 ? ins.growth / caster.Growth : 1;
 
     /// <summary>The colour of the skill that has the stage.</summary>
     public static Color Glow => ins ? ins.glow : Color.White;
@@ -295,7 +295,8 @@ public class HighLightCamera : Component
         timer = 0;
         startedAt = Time.Now;
         isLeaving = false;
-        growth = GrowthOf(character);
+        growth = GrowthOf(character, ceiling: float.PositiveInfinity);
+        fitting = GrowthOf(character, HUDSpace.Ceiling);
         FightFraming.LeanTo(character);
         character.characterRenderer.Feel("plain", 0); // He forgets the last blow.
         Defy(character, true);
@@ -309,7 +310,8 @@ public class HighLightCamera : Component
         Rise(0); // The veil would be whole in this frame, before the others have made room.
     }
 
-    float GrowthOf(CharacterCom caster)
+    /// <param name="ceiling">The share of the picture's height that his head stays below.</param>
+    float GrowthOf(CharacterCom caster, float ceiling)
     {
         if (!caster.characterHealth.hud)
             return 1;
@@ -317,7 +319,7 @@ public class HighLightCamera : Component
             return Math.Clamp(_hostCamera.HeightBelow(HUDSpace.Ceiling, caster.characterRenderer.Standing) / (caster.characterRenderer.Stature * giant.Crown), 1, Growth);
         var face = caster.characterHealth.hud.FaceIn(_hostCamera);
         var height = face.Height * FacesTall;
-        var room = Math.Min(Tallest, HUDSpace.Ceiling - face.Top + height);
+        var room = Math.Min(Tallest, ceiling - _hostCamera.WorldToViewport(caster.characterRenderer.Standing).Y);
         return height > 0 ? Math.Clamp(room / height * caster.characterRenderer.Growth, 1, Growth) : 1; // Beside the camera he has no height.
     }
 
@@ -417,12 +419,14 @@ public class HighLightCamera : Component
     /// <summary>Lets the caster grow and throw light on the scene, or lets go of both.</summary>
     void Rise(float step)
     {
+        const float growing = 3;
         risen = Maths.Clamp01(risen + step);
         foreach (var (character, _) in currentHighLightCharacters)
             if (character)
             {
-                growth = Math.Min(growth, GrowthOf(character)); // The view may come nearer.
-                character.characterRenderer.Growth = Maths.Blend(1, growth, risen);
+                growth = Math.Min(growth, GrowthOf(character, ceiling: float.PositiveInfinity)); // The view may come nearer.
+                fitting = Math.Min(GrowthOf(character, HUDSpace.Ceiling), fitting + growing * Time.RealDelta);
+                character.characterRenderer.Growth = Maths.Blend(1, Math.Min(growth, fitting), risen);
             }
         var (veil, caster) = (QarnScreenColorMulti.instance, Caster);
         if (!veil || !caster)

@@ -11,20 +11,35 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>What a whole fighter who is covered, or lies out of the free part of the picture, counts, and a head.</summary>
     const float Whole = 1.5f, Face = 2, Outside = 4;
 
+    /// <summary>How many times more it counts when the caster himself is covered.</summary>
+    const float Leading = 2.5f;
+
     /// <summary>What a way of 1 counts, for the caster and for others, and who changes to the caster's other side.</summary>
-    const float CastersWay = .1f, Way = .07f, Crossing = .5f;
+    const float CastersWay = .05f, Way = .07f, Crossing = .5f;
+
+    /// <summary>What it counts for the caster to be seen small, and to have no room for his skill's name.</summary>
+    const float Small = 3, Unnamed = 1;
+
+    /// <summary>
+    /// What it counts for him to stand aside from the middle, by the square of the share of the free part's breadth. A narrow picture would cut his
+    /// lights.
+    /// </summary>
+    static readonly float aside = App.Television ? 18 : 25;
 
     /// <summary>The picture's free air to each side of a fighter of size 1.</summary>
     const float Air = .2f;
 
+    /// <summary>The share of the picture's height that a caster with much room fills.</summary>
+    static readonly float large = App.Television ? HighLightCamera.Tallest : .2f;
+
     /// <summary>The room that the skill's name takes before the caster's feet, in heights of the picture.</summary>
     static readonly Vector2 name = App.Television ? new(.31f, .11f) : new(.19f, .073f);
 
-    /// <summary>The ways that are tried, from side to side and in depth. The caster has fewer.</summary>
+    /// <summary>The ways that are tried, from side to side and in depth. The caster has fewer, and most of them lead to the front.</summary>
     static readonly Vector2[] ways =
         [default, .. from column in Enumerable.Range(-4, 9) from row in Enumerable.Range(-2, 5) where column != 0 || row != 0 select new Vector2(column * .75f, row)];
     static readonly Vector2[] castersWays =
-        [default, .. from column in Enumerable.Range(-2, 5) from row in Enumerable.Range(-1, 3) where column != 0 || row != 0 select new Vector2(column * 1.1f, row)];
+        [default, .. from column in Enumerable.Range(-3, 7) from row in Enumerable.Range(-3, 5) where column != 0 || row != 0 select new Vector2(column * 1.4f, row * 1.2f)];
 
     readonly List<(CharacterRenderer Body, Vector3 Place)> places = [];
     readonly List<Choice> choices = [];
@@ -63,7 +78,7 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>Tries each place for the caster, and lets the others make room for him there.</summary>
     void Choose(Span<CrowdMember> all, Camera camera)
     {
-        const int rounds = 2;
+        const int rounds = 3;
         while (choices.Count < all.Length)
             choices.Add(new());
         var them = CollectionsMarshal.AsSpan(choices)[..all.Length];
@@ -124,7 +139,8 @@ sealed class StagePlaces(Crowd crowd)
             if (i != one)
             {
                 ref readonly var other = ref them[i].Now;
-                cost += seen.Depth < other.Depth ? Covered(other, seen.Whole) : Covered(seen, other.Whole);
+                var isOtherBehind = seen.Depth < other.Depth;
+                cost += (isOtherBehind ? Covered(other, seen.Whole) : Covered(seen, other.Whole)) * ((isOtherBehind ? i : one) == casters ? Leading : 1);
                 cost += one == casters ? Covered(other, seen.Name) : i == casters ? Covered(seen, other.Name) : 0;
             }
         return cost;
@@ -135,7 +151,8 @@ sealed class StagePlaces(Crowd crowd)
 
     void Find(Choice one, CrowdMember member, Camera camera)
     {
-        const float giant = 1.1f, leap = .35f, usual = .34f;
+        const float giant = 1.1f, leap = .25f, usual = .34f;
+        const float overBars = .05f; // Who doesn't leap may reach up to the controls.
         var body = member.Body;
         var isCaster = ReferenceEquals(body, leader);
         one.Count = 0;
@@ -145,6 +162,10 @@ sealed class StagePlaces(Crowd crowd)
         var from = one.IsFirm ? member.Home : crowd.InPicture(member.At - member.Lunge, member);
         var free = FightFraming.FreePart;
         free = new((free.X - App.Width / 2f) / App.Height, free.Y / App.Height - .5f, free.Width / App.Height, free.Height / App.Height);
+        // The view will come nearer to the caster's feet, and only what is near them now stays in the picture.
+        var (kept, feet) = (1 - FightFraming.Closer, free.Y + name.Y);
+        var ceiling = Maths.Blend(feet, HUDSpace.Ceiling - .5f + (isCaster ? 0 : overBars), kept);
+        free = new(free.X * kept, Maths.Blend(feet, free.Y, kept), free.Width * kept, free.Height * kept);
         var (tall, halfWidth) = (member.Size * (member.Crown + (isCaster ? leap : 0)), member.Size * (Math.Max(body.HalfWidth, usual) + Air));
         var slope = 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians);
         foreach (var way in one.IsFirm ? ways.AsSpan(0, 1) : isCaster ? castersWays : ways)
@@ -155,8 +176,16 @@ sealed class StagePlaces(Crowd crowd)
             var seen = See(crowd.InWorld(place) with { Y = body.transform.Position.Y });
             var whole = seen.Whole;
             var outside = (whole.Width - Math.Max(0, Math.Min(whole.Right, free.Right) - Math.Max(whole.X, free.X))) / whole.Width + Math.Max(0, free.Y - whole.Y) / whole.Height;
-            one.Options[one.Count++] = seen with { Place = place, Cost = outside * Outside + way.Length * (isCaster ? CastersWay : Way) };
+            outside += Math.Max(0, whole.Top - ceiling) / whole.Height;
+            var cost = outside * Outside + way.Length * (isCaster ? CastersWay : Way);
+            var middle = (whole.Center.X - free.Center.X) / free.Width;
+            if (isCaster)
+                cost += middle * middle * aside + Math.Max(0, 1 - whole.Height / large) * Small
+                    + Maths.Clamp01((free.Y - seen.Name.Y) / seen.Name.Height) * Unnamed;
+            one.Options[one.Count++] = seen with { Place = place, Cost = cost };
         }
+        if (isCaster && one.Count > 1) // The sooner a good place is found, the fewer others have to be tried.
+            one.Options.AsSpan(1, one.Count - 1).Sort(static (one, other) => one.Cost.CompareTo(other.Cost));
 
         Option See(Vector3 foot)
         {
