@@ -210,11 +210,14 @@ static partial class HUDSpace
     /// <summary>The share of the picture's height above which the controls lie.</summary>
     public static float Ceiling => FightRoom.Shown is var room && room ? room.Ceiling : FightRoom.UsualCeiling;
 
+    /// <summary>The same for texts. Where two teams meet on television, they rise over the heads of the rear up to the bars of both.</summary>
+    static float TextCeiling => App.Television && ArenaSpawn.Ins ? Math.Max(Ceiling, .85f) : Ceiling;
+
     static float Floor => FightRoom.Shown is var room && room ? room.FloorNow : 0;
 
     internal static Rect Inside(Rect room) => room with
     {
         X = Math.Max(Edge - App.Width / 2f, Math.Min(room.X, App.Width / 2f - Edge - room.Width)),
-        Y = Math.Clamp(room.Y, Math.Max(Edge, App.Height * Floor) - App.Height / 2f, App.Height * (Ceiling - .5f) - room.Height),
+        Y = Math.Clamp(room.Y, Math.Max(Edge, App.Height * Floor) - App.Height / 2f, App.Height * (TextCeiling - .5f) - room.Height),
     };
 }
