@@ -72,7 +72,7 @@ sealed class ClearSight(Scenery scenery)
         var shadows = scenery.PaintedShadows(Lighting.ShadowSun);
         fallen.Clear();
         foreach (var (at, size) in fighters)
-            if (Lowered(at) is var drawn && drawn.Y < at.Y)
+            if (Lowered(at, eye) is var drawn && drawn.Y < at.Y)
                 fallen.Add((drawn, size));
         scenery.Fading.Clear();
         if ((eye.Position - seenFrom).Length > Cut)
@@ -115,14 +115,14 @@ sealed class ClearSight(Scenery scenery)
             var depth = Vector3.Dot(thing.Middle, ahead);
             if (height > Low && depth < foremost + more || Peers(thing, more))
                 return true;
-            if (height > Low && waiting.Count > 0 && HidesWaiting(thing with { Middle = Lowered(thing.Middle) }))
+            if (height > Low && waiting.Count > 0 && HidesWaiting(thing with { Middle = Lowered(thing.Middle, eye) }))
                 return true;
-            return HidesAny(thing, fighters) || fallen.Count > 0 && HidesAny(thing with { Middle = Lowered(thing.Middle) }, fallen);
+            return HidesAny(thing, fighters) || fallen.Count > 0 && HidesAny(thing with { Middle = Lowered(thing.Middle, eye) }, fallen);
 
             bool HidesWaiting(in Thing thing)
             {
                 foreach (var (at, size) in waiting)
-                    if (Vector3.Dot(at, ahead) > depth && Covers(thing, eye, Lowered(at), size, more))
+                    if (Vector3.Dot(at, ahead) > depth && Covers(thing, eye, Lowered(at, eye), size, more))
                         return true;
                 return false;
             }
@@ -140,7 +140,7 @@ sealed class ClearSight(Scenery scenery)
         {
             if (thing.Half.Y * 2 is < LeastPeering or > MostPeering)
                 return false;
-            var middle = Lowered(thing.Middle);
+            var middle = Lowered(thing.Middle, eye);
             var seen = camera.WorldToViewport(middle);
             if (seen.Z <= 0 || seen.X is < -.5f or > 1.5f)
                 return false;
@@ -163,22 +163,29 @@ sealed class ClearSight(Scenery scenery)
                     return true;
             return false;
         }
-
-        Vector3 Lowered(Vector3 at) => at - Vector3.Up * Land.Fallen(at, eye.Position, Lighting.Crest);
     }
 
-    /// <summary>Whether one of the tall things hides part of somebody.</summary>
+    /// <summary>Where something is drawn, because the land bends down far off.</summary>
+    static Vector3 Lowered(Vector3 at, Place eye) => at - Vector3.Up * Land.Fallen(at, eye.Position, Lighting.Crest);
+
+    /// <summary>
+    /// Whether one of the tall things hides part of an onlooker, or another onlooker does. Two who stand far apart would look like one being, such as a
+    /// man with the legs of a bird. Of those who stand together, one may hide up to half of the other.
+    /// </summary>
     bool StandsBefore(Vector3 at, in Thing onlooker, Place eye, float more)
     {
-        const float dense = .8f;
+        const float dense = .8f, together = 1.5f, half = .5f;
         var seen = eye.DirectionToLocal(at - eye.Position);
         foreach (ref readonly var thing in things.AsSpan())
-            if (thing.Half.Y * 2 > MostPeering && gone[thing.Number] < 1)
+            if ((thing.Half.Y * 2 > MostPeering || thing.IsOnlooker) && gone[thing.Number] < 1)
             {
                 var front = eye.DirectionToLocal(thing.Middle - eye.Position);
-                if (front.Z > 0 && front.Z < seen.Z
-                    && MathF.Abs(front.X / front.Z - seen.X / seen.Z) < dense * thing.Reach(eye.Right) / front.Z + (onlooker.Reach(eye.Right) + more) / seen.Z
-                    && MathF.Abs(front.Y / front.Z - seen.Y / seen.Z) < dense * thing.Reach(eye.Up) / front.Z + (onlooker.Reach(eye.Up) + more) / seen.Z)
+                var (before, behind) = thing.IsOnlooker && Vector3.Distance(thing.Middle, onlooker.Middle) < together ? (half, half) : (dense, 1);
+                if (front.Z <= 0 || front.Z >= seen.Z
+                    || MathF.Abs(front.X / front.Z - seen.X / seen.Z) >= before * thing.Reach(eye.Right) / front.Z + (behind * onlooker.Reach(eye.Right) + more) / seen.Z)
+                    continue;
+                front = eye.DirectionToLocal(Lowered(thing.Middle, eye) - eye.Position);
+                if (MathF.Abs(front.Y / front.Z - seen.Y / seen.Z) < before * thing.Reach(eye.Up) / front.Z + (behind * onlooker.Reach(eye.Up) + more) / seen.Z)
                     return true;
             }
         return false;

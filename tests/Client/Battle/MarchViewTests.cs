@@ -95,6 +95,55 @@ public class MarchViewTests
         Assert.Empty(faults);
     }
 
+    [Theory]
+    [InlineData(1031)]
+    [InlineData(2033)]
+    public void In_a_wide_picture_portraits_hide_no_marching_hero_and_the_team_leaves_those_in_sight_who_wait(int stage)
+    {
+        const float touched = .1f, mostHidden = .04f;
+        const int settingOff = 2; // In the moment in which the view begins to turn to the road, somebody may still touch them.
+        App.Television = true;
+        using var fight = new CampaignFight();
+        if (stage > 2000)
+            fight.EnterTrial(stage);
+        else
+        {
+            GameClient.Client.Campaign[stage]!.Data.SceneName = "IsleForge";
+            fight.Enter(stage, heroes: 5, level: 90, skilled: true);
+            GameUI.AdventurePlayBoard.Show();
+        }
+        var (faults, hidden) = (new List<string>(), new List<float>());
+        for (var end = Time.Now + 40; Time.Now < end; Pass(.05f))
+        {
+            if (!MarchMode.IsMarching || Scenes.FindAll<Field>() is not [var field, ..])
+                continue;
+            var view = Camera.Main!;
+            var heroes = Party.Heroes(alive: true).ConvertAll(hero => Seen(view, hero.characterRenderer.Standing, hero.characterRenderer.Stature));
+            faults.AddRange(heroes.Where(hero => field.Covered.Exists(portraits => Share(hero, portraits) > touched)).Select(hero => $"{hero} at {Time.Now:0.00}"));
+            foreach (var shown in Likeness.All)
+                if (shown.Object.Get<Figure>()!.Active)
+                {
+                    var drawn = shown.Place.Position - Vector3.Up * Land.Fallen(shown.Place.Position, view.Place.Position, Lighting.Crest);
+                    var foe = Seen(view, drawn, shown.Fighter.Stature);
+                    hidden.Add(heroes.Max(hero => Share(foe, hero)));
+                }
+        }
+        Assert.True(faults.Count <= settingOff, string.Join(", ", faults));
+        Assert.InRange(hidden.Count, 100, int.MaxValue);
+        Assert.InRange(hidden.Average(), 0, mostHidden);
+
+        static Rect Seen(Camera view, Vector3 at, float size)
+        {
+            const float height = 1.65f, halfWidth = .42f;
+            var (low, high) = (view.WorldToViewport(at), view.WorldToViewport(at + Vector3.Up * (height * size)));
+            var (left, right) = (view.WorldToViewport(at - view.Place.Right * (halfWidth * size)), view.WorldToViewport(at + view.Place.Right * (halfWidth * size)));
+            return new(left.X, low.Y, right.X - left.X, high.Y - low.Y);
+        }
+
+        static float Share(Rect hidden, Rect by) => Math.Max(0, Math.Min(hidden.Right, by.Right) - Math.Max(hidden.X, by.X))
+            * Math.Max(0, Math.Min(hidden.Y + hidden.Height, by.Y + by.Height) - Math.Max(hidden.Y, by.Y)) / (hidden.Width * hidden.Height);
+    }
+
     /// <summary>The triangles of an area's things as they stand now.</summary>
     sealed class Obstacles
     {

@@ -78,6 +78,29 @@ public sealed class FieldTests : GameTest
             && (x - z) * .7071f + (height - knee) * reachPerHeight > 0;
     }
 
+    [Theory]
+    [MemberData(nameof(Plans))]
+    public void No_onlooker_stands_within_another_thing_or_one_of_the_next_area(string plan)
+    {
+        const float grass = .3f, head = 1.1f, heart = .2f;
+        foreach (var (ring, landmark) in new[] { (0, false), (12, false), (12, true) })
+        {
+            var areas = FieldArea.Build(plan, Mood.Find(plan)!, ring, landmark);
+            var things = areas.SelectMany(area => area.Things.Vertices.ToArray()
+                .Select(vertex => (Thing: (area.Yaw, vertex.Root), IsOnlooker: vertex.FirstNode is >= Scenery.Onlookers and < Scenery.Rolling,
+                    At: area.Middle + Quaternion.FromAngles(0, area.Yaw + 180, 0) * vertex.Position)))
+                .GroupBy(corner => corner.Thing).ToList();
+            foreach (var onlooker in things.Where(thing => thing.First().IsOnlooker))
+            {
+                var foot = onlooker.Min(corner => corner.At.Y);
+                Vector3 middle = new((onlooker.Min(corner => corner.At.X) + onlooker.Max(corner => corner.At.X)) / 2, 0, (onlooker.Min(corner => corner.At.Z) + onlooker.Max(corner => corner.At.Z)) / 2);
+                var within = things.FindAll(thing => thing.Key != onlooker.Key && thing.Any(corner =>
+                    corner.At.Y - foot is > grass and < head && (corner.At with { Y = 0 } - middle).Length < heart));
+                Assert.True(within.Count == 0, $"{string.Join(", ", within.Select(thing => thing.Key))} in {onlooker.Key}");
+            }
+        }
+    }
+
     [Fact]
     public void What_stands_beside_a_court_makes_room_where_teams_march_from_one_to_the_next()
     {

@@ -27,6 +27,9 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The pitch on the march, from which the next court is seen ahead; 0 keeps that of fights.</summary>
     public float MarchPitch;
 
+    /// <summary>Up to which share of the picture's height a marching team reaches. Above it one sees who waits ahead.</summary>
+    public float MarchTop = 1;
+
     /// <summary>Seconds that the view lags behind.</summary>
     public float Lag = .22f;
 
@@ -104,6 +107,12 @@ public partial class FightFraming : Singleton<FightFraming>
     Vector3 focus, focusSpeed;
     float distance, distanceSpeed;
     float pitch, pitchSpeed, yaw;
+
+    /// <summary>How far the view has moved along its own axes to keep the marching team clear of the controls.</summary>
+    Vector3 cleared, clearing;
+
+    /// <summary>How far the team has set off, from 0 to 1.</summary>
+    float marched;
 
     protected override void OnCreated()
     {
@@ -289,23 +298,44 @@ public partial class FightFraming : Singleton<FightFraming>
         Place.Position = Maths.Blend(focus - Place.Forward * distance, leaderPlace, lean);
         if (lean > 0 && !duel)
             Place.Position += Place.Right * (HiddenPart(Place.DirectionToLocal(leaderPlace - Place.Position), LeadersRoom) * lean / Closer);
-        if (MarchMode.IsMarching)
-            Place.Position += Place.Right * Lost();
+        if (!wasFraming)
+            cleared = clearing = Vector3.Zero;
+        ClearControls(step);
+        Place.Position += Place.Rotation * cleared;
         shownPosition = Place.Position;
     }
 
-    /// <summary>How far heroes would stand out over the picture's left edge (below 0) or its right one, although the view hurries after them.</summary>
-    float Lost()
+    /// <summary>On the march the view follows at once, because the team runs and the view turns all the time.</summary>
+    void ClearControls(float step)
     {
-        const float reach = 1.1f;
-        var (left, right) = (0f, 0f);
+        const float setsOff = .08f, comesBack = .3f;
+        marched = MarchMode.IsMarching ? Math.Min(marched + step / setsOff, 1) : 0;
+        if (marched > 0)
+            (cleared, clearing) = (Lost() * marched, Vector3.Zero);
+        else
+            cleared = Maths.Smooth(cleared, Vector3.Zero, ref clearing, comesBack, step: step);
+    }
+
+    /// <summary>
+    /// How far heroes would stand out over the picture's sides or behind the controls, although the view hurries after them. When they set off, it
+    /// turns and sinks faster than it can follow.
+    /// </summary>
+    Vector3 Lost()
+    {
+        const float reach = 1.1f, body = .55f, ring = .6f;
+        var (left, right, below) = (0f, 0f, 0f);
+        var floor = (2 * Free.Bottom - 1) * MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
         foreach (var hero in Hero.HeroList)
             if (hero && hero.characterHealth.isAlive)
             {
-                var excess = cam.Excess(hero.characterRenderer.Standing, reach);
-                (left, right) = (Math.Min(left, excess), Math.Max(right, excess));
+                var at = hero.characterRenderer.Standing;
+                var seen = Place.DirectionToLocal(at - Place.Position);
+                var (outside, behind) = (cam.Excess(at, reach), HiddenPart(seen, body));
+                (left, right) = (Math.Min(left, Math.Min(outside, behind)), Math.Max(right, Math.Max(outside, behind)));
+                if (App.Television) // A high picture has room enough above the portraits.
+                    below = Math.Min(below, seen.Y - ring * MathF.Sin(pitch * Maths.ToRadians) - floor * seen.Z);
             }
-        return left + right;
+        return new(left + right, below);
     }
 
     float HiddenPart(Vector3 seen, float halfWidth)
@@ -492,6 +522,8 @@ public partial class FightFraming : Singleton<FightFraming>
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             upright.Include(top.Y, top.Y + Headroom, top.Z);
+            if (march is { } && body.IsOurs && MarchTop < Free.Top)
+                upright.Include(top.Y, top.Y + (Free.Top - MarchTop) * 2 * half * top.Z, top.Z);
             if (body.Object.Get<BossGestures>() is not { } giant)
                 return;
             across.Include(foot.X - Antlers * body.Stature, foot.X + Antlers * body.Stature, top.Z);
