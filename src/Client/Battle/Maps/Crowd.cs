@@ -173,7 +173,7 @@ public class Crowd : Component
             if (FightFraming.BeatenInDuel is var loser && loser)
                 StandOver(loser);
             else if (FightFraming.GiantBehind is var giant && giant)
-                VictoryLine.StandBefore(all, OnGround(giant.Bed).Y - giant.Depth / 2);
+                VictoryLine.StandBefore(all, OnGround(giant.Bed) - new Vector2(0, giant.Depth / 2));
         }
         else if (hasPlaces && MakesRoomAfterFight)
         {

@@ -48,16 +48,20 @@ static class VictoryLine
     /// Brings all so far to the viewer that nobody stands before a giant who sits behind them. In a wide picture they stand close before him, also if they
     /// have to go back for it, so that he is the wall behind them.
     /// </summary>
-    /// <param name="edge">The depth at which he begins.</param>
-    public static void StandBefore(Span<CrowdMember> winners, float edge)
+    /// <param name="edge">The middle of his front, from side to side and in depth.</param>
+    public static void StandBefore(Span<CrowdMember> winners, Vector2 edge)
     {
         const float most = 5;
         var apart = App.Television && winners.Length > 1 ? 1.6f : 2.2f; // He is seen over their heads.
         var over = App.Television ? -most : 0;
         foreach (var winner in winners)
-            over = Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge);
+            over = Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge.Y);
+        var aside = 0f;
+        if (App.Television && winners.Length > 1)
+            foreach (var winner in winners)
+                aside += (edge.X - winner.Home.X) / winners.Length;
         foreach (ref var winner in winners)
-            winner.Home.Y -= Math.Min(over, most);
+            winner.Home += new Vector2(Math.Clamp(aside, -most, most), -Math.Min(over, most));
     }
 
     static void FormGroup(Span<CrowdMember> winners, Vector2 eye, (float Depth, float[] Places)[] rows)
