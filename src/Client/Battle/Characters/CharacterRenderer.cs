@@ -770,7 +770,7 @@ public class CharacterRenderer : CharacterCom
         // The world boss is struck from both wings of a team, who would meet in the middle.
         var most = target.Object.Get<FakeWorldBoss>() ? 1 : farthest * Math.Min(1, Stature / target.Stature);
         reach = Math.Min(reach, most * step * Stature * way.Length / target.WayFrom(this).Length);
-        while (reach > 0 && taken.Exists(place => place.From < reach && reach < place.To))
+        while (reach > 0 && IsTaken(reach))
             reach -= finely;
         figure.Stride = reach > 0 ? target.WayFrom(this).Length * reach / way.Length / (step * Stature) : 0;
         Lunged = target.WayFrom(this).Normalized * (figure.Stride * step * Stature);
@@ -796,6 +796,14 @@ public class CharacterRenderer : CharacterCom
 
     /// <summary>The parts of the way to a target on which he would hide others.</summary>
     static readonly List<(float From, float To)> taken = [];
+
+    static bool IsTaken(float reach)
+    {
+        foreach (var (from, to) in taken)
+            if (from < reach && reach < to)
+                return true;
+        return false;
+    }
 
     /// <summary>How far his swing carries him from his place.</summary>
     Vector3 Lunged { get; set; }
