@@ -215,6 +215,30 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void A_great_demon_keeps_his_face_to_the_viewer_when_he_turns_to_another_victim()
+    {
+        var view = Watch(37);
+        view.Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        var giant = Champion(CharacterUnion.Union_4, default);
+        giant.characterAi.Active = giant.characterAttack.Active = false;
+        giant.Object.Add<BossGestures>();
+        CharacterHealth[] victims = [Champion(CharacterUnion.Union_2, new(-3, 0, 2)), Champion(CharacterUnion.Union_2, new(3, 0, 2), 1)];
+        foreach (var victim in victims)
+        {
+            victim.characterAi.Active = victim.characterAttack.Active = false;
+            giant.characterAttack.attackTarget = victim;
+            giant.transform.LookAt(victim.transform.Position);
+            for (var i = 0; i < 20; i++)
+            {
+                Frames();
+                var away = Maths.AngleBetween(view.Angles.Y + 180, giant.transform.Angles.Y + giant.characterRenderer.Turn);
+                Assert.InRange(MathF.Abs(away), 0, 40);
+            }
+        }
+    }
+
+    [Fact]
     public void A_newcomer_is_seen_at_once_where_he_hides_nobody()
     {
         var view = Watch(37);

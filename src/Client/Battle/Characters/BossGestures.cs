@@ -68,6 +68,9 @@ public class BossGestures : CharacterCom
     /// </summary>
     internal Vector2 WayToLanding { get; set; }
 
+    /// <summary>How far he is shown turned from the viewer, in degrees.</summary>
+    internal float PastViewer { get; set; }
+
     /// <summary>Whether he has announced a leap and not landed yet.</summary>
     internal bool Threatens { get; private set; }
 
@@ -235,11 +238,12 @@ public class BossGestures : CharacterCom
         }
     }
 
-    /// <summary>Those whom he doesn't mean leap out of the glow before he comes down. Whoever fights him alone gets away from all but his roar.</summary>
+    /// <summary>Those whom he doesn't mean leap out of the glow before he comes down. Whoever fights him alone gets away from all but his roar and each third leap.</summary>
     void LetLeapAside()
     {
         const float beyond = .5f, most = 1.7f, hop = 1;
-        isEvaded = !Roars && Threatened().Count() == 1 && Party.Heroes(alive: true).Count == 1;
+        const int caught = 3;
+        isEvaded = !Roars && Landings % caught != caught - 1 && Threatened().Count() == 1 && Party.Heroes(alive: true).Count == 1;
         if (isEvaded)
         {
             Evaded++;

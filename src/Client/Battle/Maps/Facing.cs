@@ -6,6 +6,9 @@ static class Facing
     /// <summary>Degrees a second by which one turns to what he looks at, and by which he turns to the viewer when he gets the stage.</summary>
     const float Turning = 360, TurningForStage = 720;
 
+    /// <summary>The same for a boss, who is heavy.</summary>
+    const float TurningOfBoss = 200;
+
     /// <summary>To which side of the picture all look who march away from the viewer: -1 left, 1 right. It changes only where the road turns.</summary>
     internal static float SideOfMarch { get; private set; } = 1;
 
@@ -26,17 +29,24 @@ static class Facing
             body.Turn = Maths.AngleBetween(own, viewer + Maths.MoveTowards(now, then, Turning * Time.Delta));
             return;
         }
+        if (body.Object.Get<BossGestures>() is { } gestures)
+        {
+            // His own rotation springs from victim to victim, and would take his face away from the viewer for a moment.
+            gestures.PastViewer = Maths.MoveTowards(gestures.PastViewer, PastViewer(body), TurningOfBoss * (GameManager.ins.IsEnding ? Time.RealDelta : Time.Delta));
+            body.Turn = body.TurnToViewer(past: 0) + gestures.PastViewer;
+            return;
+        }
         var leader = HighLightCamera.Leader;
         body.Turn = leader && leader.c == body.c
-            ? Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 60, TurnOf(body)), TurningForStage * Time.RealDelta)
-            : Maths.MoveTowards(body.Turn, TurnOf(body), Turning * (GameManager.ins.IsEnding ? Time.RealDelta : Time.Delta));
+            ? Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 60, TurnToFight(body)), TurningForStage * Time.RealDelta)
+            : Maths.MoveTowards(body.Turn, TurnToFight(body), Turning * (GameManager.ins.IsEnding ? Time.RealDelta : Time.Delta));
     }
 
-    /// <summary>A boss, whom all pictures show, keeps both eyes to the viewer while he turns to those whom he strikes.</summary>
-    static float TurnOf(CharacterRenderer body)
+    /// <summary>How far a boss, whom all pictures show, turns from the viewer to those whom he strikes. Both his eyes stay in view.</summary>
+    static float PastViewer(CharacterRenderer body)
     {
-        const float past = 36;
-        return body.Object.Get<BossGestures>() ? body.TurnToViewer(past, TurnToFight(body)) : TurnToFight(body);
+        const float most = 36;
+        return Math.Clamp(Maths.AngleBetween(body.TurnToViewer(past: 0), TurnToFight(body)), -most, most);
     }
 
     static float TurnToFight(CharacterRenderer body)

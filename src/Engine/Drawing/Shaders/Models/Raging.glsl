@@ -3,7 +3,7 @@ uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.0);
 uniform float _Blow = 0.0;
 uniform float _Heat = 0.0; // how far he glows
 uniform vec4 _Fire = vec4(1.0, 0.30, 0.10, 1.0); // the colour in which he glows
-uniform float _Ice = 0.0; // 1 lets his skin burst like ice, into plates that catch the light, instead of opening over a fire
+uniform float _Ice = 0.0; // 1 lets his skin open over clear ice instead of a fire
 uniform float _Outline = 1.0;
 
 vec3 heated(vec3 color)
@@ -22,7 +22,11 @@ vec3 heated(vec3 color)
     color = mix(color, _Fire.rgb, pulse * edge * edge);
     skin *= min(2.5 * pulse, 1.0); // Half lit, cracks would look like dirt.
     if (_Ice > 0.0)
-        return color * mix(1.0, 1.0 + 0.14 * smoothstep(-0.012, 0.012, side) - 0.07, skin) + 0.16 * skin * smoothstep(0.03, 0.0, crack) * step(0.0, side);
+    {
+        float gap = 0.004 + 0.045 * run;
+        color += 0.2 * skin * step(0.0, side) * (1.0 - smoothstep(gap, 1.8 * gap, crack));
+        return mix(color, 0.7 * _Fire.rgb, skin * (1.0 - smoothstep(0.5 * gap, gap, crack)));
+    }
     color = mix(color, 0.62 * _Fire.rgb * _Fire.rgb, skin * smoothstep(1.5 * width, width, crack));
     return mix(color, mix(_Fire.rgb, vec3(1.0, 0.97, 0.32) + 0.5 * _Fire.bbb, 0.7), skin * smoothstep(0.8 * width, 0.3 * width, crack));
 }
