@@ -49,7 +49,8 @@ public partial class FightFraming : Singleton<FightFraming>
     const float LastCloseUp = .6f;
 
     /// <summary>
-    /// How many times farther than it has to the view goes back to have him in the middle. Among a whole team, one of their size would become too small.
+    /// How many times farther than it has to the view goes back to have him in the middle. Among a whole team, one of their size would become too small,
+    /// and round a giant, who is seen anyway, they would.
     /// </summary>
     const float Centring = 1.25f, CentringAmongTeam = 1.08f;
 
@@ -382,7 +383,7 @@ public partial class FightFraming : Singleton<FightFraming>
             return Approach();
         var usual = start.Y / -Place.Forward.Y;
         var isLastBlow = isClose && !subject!.characterHealth.isAlive;
-        var nearest = isAlone ? 0 : isLastBlow ? LastCloseUp : isClose && !(acts && acts!.IsDuel) ? CloseUp : Nearest;
+        var nearest = isAlone ? 0 : isLastBlow ? Math.Min(LastCloseUp, subject!.characterRenderer.IsGiant ? Nearest : 1) : isClose && !(acts && acts!.IsDuel) ? CloseUp : Nearest;
         var farthest = float.PositiveInfinity;
         if (isAlone)
             IncludeWhole(subject!);
@@ -416,7 +417,7 @@ public partial class FightFraming : Singleton<FightFraming>
         if (isLastBlow)
         {
             var fallen = Place.DirectionToLocal((subject!.Object.Get<DeathAnimation>() is var laid && laid && laid.Size > 0 ? laid.Bed : subject.characterRenderer.Standing) - start).X;
-            var farther = subject.characterRenderer.IsGiant || CharacterManager.Fighters.Count() == 1 ? Centring : CentringAmongTeam;
+            var farther = CharacterManager.Fighters.Count() == 1 ? Centring : subject.characterRenderer.IsGiant ? 1 : CentringAmongTeam;
             back = Math.Max(back, Math.Min(across.RetreatTo(fallen), (usual + back) * farther - usual));
             return new(across.ShiftTo(fallen, back), upright.Shift(back, Lowered), -back);
         }

@@ -140,8 +140,8 @@ public class GameModeBase
         if (fallen && gameManager.IsShow)
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
-            // A single hero throws a great demon so far that he would leave the picture if it turned to the hero before he has won.
-            FightFraming.CloseIn(fallen, fallen.Object.Get<BossGestures>() is { IsDuel: true } ? untilWinners : closeUp, keepsOthers: true);
+            // From a great demon the view goes to the winners in one movement.
+            FightFraming.CloseIn(fallen, fallen.Object.Get<BossGestures>() ? untilWinners : closeUp, keepsOthers: true);
             isFelled = EndsGreatly(isWon) || isWon && fallen.Object.Get<BossRage>();
             if (isFelled)
                 ShowLastStrike(fallen, isWon);
