@@ -73,9 +73,9 @@ class BossArc
     void Charge(Span<CrowdMember> all, ref CrowdMember boss, BossGestures gestures)
     {
         // He stays so far from his victim, and no farther from the middle than the picture has room for him.
-        const float arm = 1.5f;
+        var arm = heroes.Count == 1 ? 2.1f : 1.5f;
         var most = App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f); // Below him, a wide picture would cut through the glow on the ground.
-        if (heroes.Count == 1 || gestures.Roars || HighLightCamera.Leader || !gestures.Threatens && !gestures.IsAway)
+        if (gestures.Roars || HighLightCamera.Leader || !gestures.Threatens && !gestures.IsAway)
             charge = null;
         else if (charge is null && boss.Body.characterAttack.attackTarget is var victim && victim)
             foreach (var member in all)
@@ -138,13 +138,13 @@ class BossArc
     }
 
     /// <summary>
-    /// Who fights alone springs in and out. After each great skill that makes the boss stagger, and when he has missed often, he runs before him to his
-    /// other side.
+    /// Who fights alone springs in and out. After each great skill that makes the boss stagger, and each second time that he leaps at nobody, he runs before
+    /// him to his other side.
     /// </summary>
     Vector2 PlaceOfLone(BossGestures gestures)
     {
         const float turn = 3.2f, closest = .8f, crossing = 4, bow = 1.3f;
-        const int rest = 4;
+        const int rest = 2;
         if (!HighLightCamera.Leader && (gestures.Staggers != staggers || gestures.Evaded >= evaded + rest))
             (side, staggers, evaded) = (-side, gestures.Staggers, gestures.Evaded);
         flank = Maths.MoveTowards(flank, side, crossing * Time.Delta);
