@@ -230,6 +230,8 @@ public class GameManager : Component
     internal void LeaveWinners()
     {
         IsEnding = gameIsOver;
+        if (!gameIsOver)
+            gameModeBase.DismissComrades();
         ShowHud(IsShow && !gameIsOver);
     }
 

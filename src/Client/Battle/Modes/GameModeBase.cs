@@ -190,7 +190,7 @@ public class GameModeBase
     {
         const float apart = .04f;
         if (gameManager.IsShow)
-            GatherWinners([.. Winners(isWon)]);
+            comrades.AddRange(GatherWinners([.. Winners(isWon)], isWon));
         var winners = Winners(isWon).ToList();
         if (gameManager.IsShow)
             FightFraming.ShowWinners(winners);
@@ -203,8 +203,62 @@ public class GameModeBase
         }
     }
 
-    /// <summary>Brings others to those who have won, before they are shown.</summary>
-    protected virtual void GatherWinners(IReadOnlyList<CharacterCom> winners) { }
+    /// <summary>Who has come back for the picture of the winners.</summary>
+    readonly List<CharacterCom> comrades = [];
+
+    /// <summary>All who have fought for a side and belong in the picture when it wins. Demons stay where they have fallen.</summary>
+    protected virtual IEnumerable<HeroInfo> TeamOf(bool isOurs) => isOurs ? Hero.HeroList.OfType<Hero>().Select(static hero => hero.info!) : [];
+
+    /// <summary>To whom the others come.</summary>
+    protected virtual Vector3 MiddleOf(IReadOnlyList<CharacterCom> winners)
+    {
+        var middle = Vector3.Zero;
+        foreach (var winner in winners)
+            middle += winner.characterRenderer.Standing / winners.Count;
+        return middle;
+    }
+
+    /// <summary>The whole team leaps in round those who have won for it. For the fight, the fallen stay fallen.</summary>
+    IEnumerable<CharacterCom> GatherWinners(IReadOnlyList<CharacterCom> winners, bool isOurs)
+    {
+        const float beside = 2, besideMany = 1.2f, depth = 3;
+        var camera = Camera.Main;
+        if (!camera || winners.Count == 0)
+            yield break;
+        foreach (var body in DeathAnimation.All.ToArray())
+            if (body.Character is var fallen && fallen && fallen.characterRenderer.IsOurs == isOurs)
+                fallen.Object.Active = false; // He would be seen twice.
+        var (middle, right) = (MiddleOf(winners), camera.Place.Right);
+        var ahead = Vector3.Cross(right, Vector3.Up);
+        foreach (var (i, info) in TeamOf(isOurs).Where(info => !winners.Any(winner => winner.c.info == info)).Index())
+        {
+            // Who has won alone stays in their midst, because two come before and behind him. To others they come at both ends.
+            var aside = ((winners.Count + 1) / 2f + i / 2) * (i % 2 == 0 ? -1 : 1);
+            var place = winners.Count == 1 ? right * (aside * beside) + ahead * (i < 2 ? -depth : depth) : right * (aside * besideMany);
+            var comrade = Return(info, isOurs, middle + place, -ahead);
+            comrade.LeapToJoy();
+            yield return comrade;
+        }
+    }
+
+    /// <summary>Brings somebody onto the court who doesn't fight any more.</summary>
+    protected static CharacterRenderer Return(HeroInfo info, bool isOurs, Vector3 at, Vector3 way)
+    {
+        var fighter = CharacterManager.Ins.InsCharacterFromPreload(info.Data.Data.Prefab, at, Quaternion.Looking(way)).Get<Character>()!;
+        fighter.JoinFight(isOurs ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(fighter.characterAi));
+        fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        fighter.characterHealth.isNeverHurt = true;
+        fighter.characterRenderer.OnApplyHeroInfo(fighter.info = info, false);
+        CharacterManager.TryAddCharacter(fighter.characterState);
+        return fighter.characterRenderer;
+    }
+
+    /// <summary>Lets those go who have come back for the picture, before the fight goes on.</summary>
+    internal void DismissComrades()
+    {
+        Party.Destroy(comrades);
+        comrades.Clear();
+    }
 
     /// <summary>Whoever still runs, casts or reels would turn away again, and end his joy with that.</summary>
     static void ComeToRest(CharacterState state)

@@ -26,6 +26,8 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     protected static EnemyDef[] EnemyDefs => Client.Game.MapInfo!.LevelData!.EnemyGroups[0].Enemys;
 
+    protected override IEnumerable<HeroInfo> TeamOf(bool isOurs) => (isOurs ? Team.Heros : EnemyDefs.Select(static enemy => enemy.HeroInfo)).OfType<HeroInfo>();
+
     protected abstract float TimeLimit { get; }
 
     /// <summary>The share of its life that each side has left.</summary>

@@ -145,35 +145,11 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         return striker;
     }
 
-    /// <summary>The whole team leaps in round the one who has won for it, nearer to the middle of the court.</summary>
-    protected override void GatherWinners(IReadOnlyList<CharacterCom> winners)
+    /// <summary>They come nearer to the middle of the court.</summary>
+    protected override Vector3 MiddleOf(IReadOnlyList<CharacterCom> winners)
     {
-        const float inwards = .8f, beside = 2, depth = 3;
-        var camera = Camera.Main;
-        if (!camera || winners is not [var victor, ..])
-            return;
-        var isOurs = victor.characterRenderer.IsOurs;
-        var team = isOurs ? Team.Heros : EnemyDefs.Select(static enemy => enemy.HeroInfo);
-        var middle = Maths.Blend(victor.characterRenderer.Standing, ArenaSpawn.Ins.battleArea.Position, inwards);
-        var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
-        foreach (var (i, info) in team.OfType<HeroInfo>().Where(info => !winners.Any(winner => winner.c.info == info)).Index())
-        {
-            // Two come on each side of him, and two before and behind him, so that he stays in their midst.
-            var place = right * ((i % 2 == 0 ? -beside : beside) * (1 + i / 2)) + ahead * (i < 2 ? -depth : depth);
-            Return(info, isOurs, middle + place, -ahead).LeapToJoy();
-        }
-    }
-
-    /// <summary>Brings a duellist onto the court who doesn't fight any more.</summary>
-    static CharacterRenderer Return(HeroInfo info, bool isOurs, Vector3 at, Vector3 way)
-    {
-        var duellist = CharacterManager.Ins.InsCharacterFromPreload(info.Data.Data.Prefab, at, Quaternion.Looking(way)).Get<Character>()!;
-        duellist.JoinFight(isOurs ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(duellist.characterAi));
-        duellist.characterAi.Active = duellist.characterAttack.Active = false;
-        duellist.characterHealth.isNeverHurt = true;
-        duellist.characterRenderer.OnApplyHeroInfo(duellist.info = info, false);
-        CharacterManager.TryAddCharacter(duellist.characterState);
-        return duellist.characterRenderer;
+        const float inwards = .8f;
+        return Maths.Blend(base.MiddleOf(winners), ArenaSpawn.Ins.battleArea.Position, inwards);
     }
 
     static void Introduce(CharacterCom? fighter)
