@@ -12,13 +12,22 @@ public sealed class BlowWave : Renderer
     const float Landing = .16f;
 
     /// <summary>
-    /// Its least and greatest length, beyond which it flies, and how far it stays before the middle of who is struck; for a figure of height 1. Who
-    /// stands close to his foe draws it from behind himself.
+    /// Its least and greatest length, and how far it stays before the middle of who is struck; for a figure of height 1. Who stands close to his foe draws
+    /// it from behind himself.
     /// </summary>
-    const float Shortest = 1.15f, Longest = 7, Before = .12f;
+    const float Shortest = 1.15f, Longest = 2.6f, Before = .12f;
+
+    /// <summary>
+    /// Over a longer way it would lie across the whole fight. There a small one flies, of this length and share of the usual breadth, and bursts to so many
+    /// times its size.
+    /// </summary>
+    const float Flying = 1.1f, Slender = .7f, Burst = 1.9f;
 
     /// <summary>The height of the blow, and how far before the middle of the body it begins.</summary>
     const float High = .55f, Arm = .3f;
+
+    /// <summary>The length with which it begins. One of none would have no direction.</summary>
+    const float Least = .01f;
 
     Figure? figure;
 
@@ -59,8 +68,15 @@ public sealed class BlowWave : Renderer
         var length = MathF.Max(Vector3.Distance(from, Target.Position) - (Arm + Before) * size, Shortest * size);
         from = Target.Position - ahead * (length + Before * size);
         var color = figure.StrokeColor.WithAlpha((1 - landed * landed) * Particles.Opacity);
-        var back = MathF.Max(0, flown - Longest * size / length);
-        var flight = new Flight(camera, from, ahead * length, size, back, flown, landed, color);
+        var flight = new Flight(camera, from, ahead * length, size, flown, landed, color);
+        var flies = length > Longest * size;
+        if (flies && look.Text("wp") != "wheel")
+        {
+            size *= Slender * Maths.Blend(1, Burst, landed);
+            var tip = length * flown;
+            var tail = MathF.Max(0, tip - Flying * size);
+            flight = new(camera, from + ahead * tail, ahead * MathF.Max(tip - tail, Least), size, 1, 0, color);
+        }
         switch (look.Text("wp"), look.Hold)
         {
             case ("wheel", _):
@@ -76,14 +92,17 @@ public sealed class BlowWave : Renderer
                 DrawThrust(batch, flight, .24f * Share);
                 break;
             default:
-                DrawCuts(batch, flight, width: .55f * Share, count: 1);
+                if (flies)
+                    DrawShocks(batch, flight, Share * .6f);
+                else
+                    DrawCuts(batch, flight, width: .55f * Share, count: 1);
                 break;
         }
     }
 
     /// <param name="Way">From where the blow begins to where it lands.</param>
-    /// <param name="Back">The share of the way at which its tail is, as <paramref name="Flown"/> is that of its tip.</param>
-    readonly record struct Flight(Camera Camera, Vector3 From, Vector3 Way, float Size, float Back, float Flown, float Landed, Color Color)
+    /// <param name="Flown">The share of the way at which its tip is.</param>
+    readonly record struct Flight(Camera Camera, Vector3 From, Vector3 Way, float Size, float Flown, float Landed, Color Color)
     {
         /// <summary>The direction across the way in which it passes below faces, as the viewer sees them.</summary>
         public Vector3 Below(in EffectQuads quads)
@@ -100,7 +119,7 @@ public sealed class BlowWave : Renderer
         var quads = new EffectQuads(flight.Camera, Sprite.Find("effect-edge"), glowsOnly: false, count * Steps * Rows);
         var across = flight.Below(quads);
         var deep = MathF.Max(bow * flight.Way.Length, least * flight.Size);
-        var back = Maths.Blend(flight.Back, 1, flight.Landed * flight.Landed);
+        var back = flight.Landed * flight.Landed;
         for (var i = 0; i < count; i++)
         {
             var aside = across * ((i - (count - 1) / 2f) * apart * flight.Size);
@@ -126,7 +145,7 @@ public sealed class BlowWave : Renderer
         const float head = .62f, barb = .7f, shaft = .36f;
         var quads = new EffectQuads(flight.Camera, Sprite.Find("effect-trail"), glowsOnly: false, 4 * Rows);
         var across = flight.Below(quads) * (width * flight.Size);
-        var back = Maths.Blend(flight.Back, 1, flight.Landed * flight.Landed);
+        var back = flight.Landed * flight.Landed;
         ReadOnlySpan<(float Part, float Width)> outline = [(0, 0), (head, shaft), (barb, 1), (1, 0)];
         for (var i = 1; i < outline.Length; i++)
         {
@@ -173,12 +192,13 @@ public sealed class BlowWave : Renderer
     /// <summary>Draws a burning wheel that flies out, and returns to the hand in a bow.</summary>
     void DrawWheel(Batch batch, in Flight flight)
     {
-        const float size = .85f, spin = 2400, bow = .3f, tail = .45f;
+        const float size = .85f, spin = 2400, bow = .3f, longest = .45f;
         var quads = new EffectQuads(flight.Camera, Sprite.Find("effect-trail"), glowsOnly: false, Steps);
         var across = flight.Below(quads);
         var color = flight.Color.WithAlpha(Particles.Opacity);
         // It is out at 1 and back at 2.
         var now = flight.Flown + flight.Landed;
+        var tail = longest * MathF.Min(1, Longest * flight.Size / flight.Way.Length);
         var (last, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
         for (var step = 0; step <= Steps; step++)
         {
