@@ -12,7 +12,8 @@ public static class HitScale
         get
         {
             const int team = 5;
-            return Client.Game.GameInfo.Team is { ActualCount: > 0 and < team and var heroes } ? (float)team / heroes : 1;
+            var heroes = GameModeGlory.Ins is null ? Client.Game.GameInfo.Team?.ActualCount : 1;
+            return heroes is > 0 and < team ? (float)team / heroes.Value : 1;
         }
     }
 

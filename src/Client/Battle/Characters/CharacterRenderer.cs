@@ -13,9 +13,9 @@ public class CharacterRenderer : CharacterCom
     internal const float LeapSeconds = .7f;
 
     static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.4f, .38f, .42f), dusk = new(.36f, .37f, .46f);
-    static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward");
+    static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash");
     static readonly Color night = new(.1f, .02f, .12f, .95f);
-    static double shakenAt;
+    static double shakenAt, clashedAt;
 
     /// <summary>When the last blow began that shines in full.</summary>
     static double shoneAt = double.NegativeInfinity;
@@ -627,6 +627,7 @@ public class CharacterRenderer : CharacterCom
             Shove(flight * weight);
         Blink(weight);
         Stop(weight);
+        Clash(murderer.characterRenderer);
         if (weight < stops)
             return;
         Wince(weight);
@@ -634,6 +635,22 @@ public class CharacterRenderer : CharacterCom
             murderer.characterRenderer.Stop(weight);
         if (weight >= shakes)
             ShakeView(weight);
+    }
+
+    /// <summary>Duellists who strike at the same moment spring apart, and sparks fly between their weapons.</summary>
+    void Clash(CharacterRenderer other)
+    {
+        const float rest = 1.2f, force = 1.1f, chest = .7f;
+        if (!clash || GameModeGlory.Ins is null || Time.Now >= clashedAt && Time.Now - clashedAt < rest || !Swings(this) || !Swings(other))
+            return;
+        clashedAt = Time.Now;
+        var away = WayFrom(other).Normalized * force;
+        Shove(away);
+        other.Shove(-away);
+        Pool.SpawnEffect(clash, (Standing + other.Standing) / 2 + Vector3.Up * (chest * Stature));
+
+        static bool Swings(CharacterRenderer body) =>
+            body.characterState.IsCurrentState(CharacterFSM.State.Attack) && body.characterAttack.AttackSlots[0].Shift;
     }
 
     /// <summary>A blow that can't hurt him is seen all the same: a shield flashes where it meets him, and he gives way.</summary>

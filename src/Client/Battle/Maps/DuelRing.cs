@@ -5,7 +5,7 @@ public class DuelRing : Formation
 {
     /// <summary>How far each stands from the middle between both, from side to side, and how far the near one may get behind the other in depth.</summary>
     static readonly float near = App.Television ? 1.2f : 1.05f, far = App.Television ? 1.85f : 1.25f;
-    static readonly (float Least, float Most) deep = App.Television ? (-1.2f, 1.2f) : (.15f, 1.35f);
+    static readonly (float Least, float Most) deep = App.Television ? (-1.2f, 1.2f) : (-1.1f, 1.35f);
 
     /// <summary>The least change in depth with each spring, as a share of all, and how fast they go on round each other until the next, in a second.</summary>
     const float Least = .4f, Circling = .35f;
