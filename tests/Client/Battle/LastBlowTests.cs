@@ -36,4 +36,18 @@ public class LastBlowTests
         Assert.InRange(looks, 30, int.MaxValue);
         Assert.Empty(faults);
     }
+
+    [Fact]
+    public void The_fallen_join_the_picture_of_the_winners_and_stay_fallen_for_the_fight()
+    {
+        using var fight = new CampaignFight();
+        fight.EnterTrial(2023);
+        Hero.HeroList[2]!.characterHealth.Suicide();
+        Pass(1);
+        GameManager.ins.GameWin(null);
+        for (var end = Time.RealNow + 5; !FightFraming.ShowsWinners && Time.RealNow < end;)
+            GameLoop.RunFrame(1 / 60f);
+        Assert.Equal(5, CharacterManager.Fighters.Count(static fighter => fighter.characterRenderer.IsOurs));
+        Assert.Equal(4, Party.Heroes(alive: true).Count);
+    }
 }
