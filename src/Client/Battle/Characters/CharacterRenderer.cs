@@ -124,6 +124,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How far the fallen has lost his colours.</summary>
     float dimmed;
 
+    /// <summary>Whether he has fallen and sits now, tired but in his colours.</summary>
+    bool rests;
+
     /// <summary>Whether he falls before a light so strong that he is a black shape until he lies, and how black he is now.</summary>
     internal bool IsBacklit { get; private set; }
     float dark = 1;
@@ -210,7 +213,7 @@ public class CharacterRenderer : CharacterCom
     void LiveIn(Figure figure)
     {
         const float stooping = 2, atEase = .15f;
-        var isWeak = characterHealth.isAlive && characterHealth.HP < LifeAlarm.Low * characterHealth.HPMax;
+        var isWeak = rests || characterHealth.isAlive && characterHealth.HP < LifeAlarm.Low * characterHealth.HPMax;
         var stoops = isWeak && !IsGiant && !GameManager.ins.IsEnding && !characterState.IsCurrentState(CharacterFSM.State.Skill);
         figure.Weariness = Maths.MoveTowards(figure.Weariness, stoops ? 1 : 0, stooping * Time.RealDelta);
         var target = characterAttack.attackTarget;
@@ -222,7 +225,7 @@ public class CharacterRenderer : CharacterCom
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
-        figure.Expression = !characterHealth.isAlive ? "fallen" : isWeak ? "worried" : marches ? "bright" : "plain";
+        figure.Expression = !characterHealth.isAlive && !rests ? "fallen" : isWeak ? "worried" : marches ? "bright" : "plain";
     }
 
     public void Feel(string expression, float seconds)
@@ -428,11 +431,23 @@ public class CharacterRenderer : CharacterCom
             MainRenderer!.SortingOrder = dark > sitting ? beforeEffects : 0;
             return;
         }
-        var wanted = FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1 - upright;
+        var wanted = rests || FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1 - upright;
         if (dimmed == wanted)
             return;
         dimmed = Maths.MoveTowards(dimmed, wanted, Time.Delta / seconds);
         Flash(dusk.WithAlpha(dimmed * strength));
+    }
+
+    /// <summary>Lets the fallen sit, while nobody sees how he gets there.</summary>
+    internal void SitDown()
+    {
+        const float quickly = 5;
+        rests = true;
+        dimmed = 0;
+        Flash(dusk.WithAlpha(0));
+        var animator = characterState.animator;
+        animator.Speed = quickly;
+        animator.Replace("death", AnimationClip.For(((Figure)MainRenderer!).Look, "slump"));
     }
 
     /// <summary>Shows him as a black shape until he lies.</summary>

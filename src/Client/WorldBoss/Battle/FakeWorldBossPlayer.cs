@@ -224,6 +224,9 @@ public class FakeWorldBossPlayer : IEggsGetter
         return hero;
     }
 
+    /// <summary>Whether his team has fallen and hasn't come back yet.</summary>
+    internal bool Rests => CurrentHeros.Count > 0 && isAllMyHeroDied();
+
     public bool isAllMyHeroDied() => !CurrentHeros.Exists(hero => hero.characterHealth.isAlive);
 
     /// <param name="hero">Null when no team is left to spawn.</param>

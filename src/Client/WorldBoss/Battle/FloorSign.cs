@@ -2,14 +2,14 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>Tells over the world boss for a moment which floor he has risen to. It makes way for the name of a great skill, which is as large.</summary>
+/// <summary>Tells beside the world boss for a moment which floor he has risen to. It makes way for the name of a great skill, which is as large.</summary>
 public sealed class FloorSign : Component
 {
     /// <summary>For how long it can be read, and how it falls into its place: from how much larger, and in which time.</summary>
     const float Seconds = 1.6f, Raised = .7f, Falling = .12f;
 
-    /// <summary>How far below the picture's upper edge it stands, as a share of the height: under the controls, and over his horns once he has stamped.</summary>
-    static float Lowered => App.Television ? .165f : .185f;
+    /// <summary>Where its middle stands, in shares of the picture: in the sky between his arms and the controls, so that he is seen whole.</summary>
+    static Vector2 Sky => App.Television ? new(.172f, .7f) : new(.535f, .857f);
 
     public Text Words;
 
@@ -23,7 +23,7 @@ public sealed class FloorSign : Component
 
     void Write(int floor)
     {
-        var (at, size) = (new Vector2(0, (.5f - Lowered) * App.Height), Object.Rect!.Size);
+        var (at, size) = ((Sky - new Vector2(.5f, .5f)) * new Vector2(App.Width, App.Height), Object.Rect!.Size);
         Words.Value = $"Lv.{floor}";
         Place.LocalPosition = new(at.X, at.Y);
         HUDSpace.Claim(Object, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));

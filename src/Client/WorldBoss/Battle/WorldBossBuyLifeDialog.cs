@@ -1,8 +1,11 @@
+using Game;
+
 namespace GameUI;
 
-/// <summary>The panel of a fallen team: it counts down, and sells the rest of the wait.</summary>
+/// <summary>The panel of a fallen team: it tells what the player has achieved, counts down, and sells the rest of the wait.</summary>
 public sealed class WorldBossBuyLifeDialog : Component
 {
+    public Text labDamage;
     public Text labTime;
     public Text labPrice;
 
@@ -11,6 +14,7 @@ public sealed class WorldBossBuyLifeDialog : Component
     protected override void OnEnabled()
     {
         labPrice.Value = $"{Field.GemReviveCost}";
+        labDamage.Value = CommonUtil.Grouped(GameModeFakeWorldBoss.Ins!.MinePlayer!.TotalDamage());
         if (!WorldBossAutoBuyLifeButton.instance || !WorldBossAutoBuyLifeButton.instance.isAuto)
         {
             Greetings.GuardPresses(); // It comes by itself, while the player still taps for the fight.

@@ -10,6 +10,9 @@ public class BossCourt : Formation
     public Vector2 Boss;
     public List<Vector2> Heroes = [], Guests = [];
 
+    /// <summary>Where the guests fight while the own team rests.</summary>
+    public List<Vector2> Closer = [];
+
     /// <summary>Who has each place, until he is gone.</summary>
     CharacterRenderer?[] heroes = [], guests = [];
 
@@ -37,13 +40,14 @@ public class BossCourt : Formation
         Leave(ref heroes, Heroes.Count, all);
         Leave(ref guests, Guests.Count, all);
         var boss = -1;
+        var guestPlaces = GameModeFakeWorldBoss.Ins?.MinePlayer is { Rests: true } ? Closer : Guests;
         for (var i = 0; i < all.Length; i++)
         {
             ref var member = ref all[i];
             if (member.Body.characterState.union != GameModeFakeWorldBoss.BossSide)
             {
                 var isGuest = member.Body.characterState.union == CharacterUnion.Union_4;
-                var (places, takers) = isGuest ? (Guests, guests) : (Heroes, heroes);
+                var (places, takers) = isGuest ? (guestPlaces, guests) : (Heroes, heroes);
                 if (Take(places, takers, member.Body, member.Spot - middle) is var place and >= 0)
                     member.Home = (isGuest ? Enter(member, middle, places[place]) : middle + InRow(place)) + Step(isGuest ? place + heroes.Length : place);
                 else if (isGuest)

@@ -2,7 +2,8 @@ namespace Game;
 
 /// <summary>
 /// Lets one own hero after another leap to the world boss, now to his left side and now to his right one, strike him there from near and leap
-/// back. It is only shown so: they strike from their spots. Other players' heroes stay where their names are looked for.
+/// back. It is only shown so: they strike from their spots. Other players' heroes do so while the own team rests, and else stay where their names are
+/// looked for.
 /// </summary>
 sealed class BossRaid
 {
@@ -51,12 +52,13 @@ sealed class BossRaid
     int Choose(Span<CrowdMember> all, Vector2 boss, Crowd crowd)
     {
         side = -side;
+        var raiders = GameModeFakeWorldBoss.Ins!.MinePlayer!.Rests ? CharacterUnion.Union_4 : CharacterUnion.Union_2;
         var first = RandomStream.Looks.Range(0, all.Length);
         for (var i = 0; i < all.Length; i++)
         {
             var place = (first + i) % all.Length;
             var member = all[place];
-            if (member.Body.characterState.union != CharacterUnion.Union_2 || (member.Home.X - boss.X) * side < 0
+            if (member.Body.characterState.union != raiders || member.Body.StaysOutside || (member.Home.X - boss.X) * side < 0
                 || !member.Body.characterState.IsCurrentState(CharacterFSM.State.Attack) || !member.Body.characterAttack.AttackSlots[0].Shift)
                 continue;
             foreach (var spot in spots)
