@@ -144,7 +144,7 @@ class BossArc
     Vector2 PlaceOfLone(BossGestures gestures)
     {
         const float turn = 3.2f, closest = .8f, crossing = 4, bow = 1.3f;
-        const int rest = 2;
+        const int rest = 1;
         if (!HighLightCamera.Leader && (gestures.Staggers != staggers || gestures.Evaded >= evaded + rest))
             (side, staggers, evaded) = (-side, gestures.Staggers, gestures.Evaded);
         flank = Maths.MoveTowards(flank, side, crossing * Time.Delta);

@@ -76,6 +76,9 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
     const float Height = 1.7f, Radius = .7f, Headroom = .35f;
 
+    /// <summary>The same room to each side in the last blow, where no controls are near.</summary>
+    const float RadiusInLastBlow = .5f;
+
     /// <summary>How far what a boss wears on his head and back reaches to each side of him, for a fighter of size 1.</summary>
     internal const float Antlers = .95f;
 
@@ -280,6 +283,8 @@ public partial class FightFraming : Singleton<FightFraming>
         Place.Angles = Place.Angles with { Y = yaw };
         if (wasFraming && leader && ArenaSpawn.Ins && !duel && !isClose) // All have places in the picture that he began in.
             (wantedFocus, wantedDistance) = (focus, distance);
+        if (wasFraming && GiantBehind)
+            wantedDistance = Math.Min(wantedDistance, distance); // The winners come together, and the view only comes nearer.
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
@@ -379,10 +384,10 @@ public partial class FightFraming : Singleton<FightFraming>
         const float thrown = .1f;
         var boss = isClose ? subject : leader;
         float? threat = boss && boss.characterHealth.isAlive && (duel || boss.Object.Get<BossGestures>()) ? Place.DirectionToLocal(boss.transform.Position + boss.characterRenderer.Aside - start).X : null;
+        var isLastBlow = isClose && !subject!.characterHealth.isAlive;
         if (winners.Count > 0)
             return Approach();
         var usual = start.Y / -Place.Forward.Y;
-        var isLastBlow = isClose && !subject!.characterHealth.isAlive;
         var nearest = isAlone ? 0 : isLastBlow ? Math.Min(LastCloseUp, subject!.characterRenderer.IsGiant ? Nearest : 1) : isClose && !(acts && acts!.IsDuel) ? CloseUp : Nearest;
         var farthest = float.PositiveInfinity;
         if (isAlone)
@@ -519,7 +524,7 @@ public partial class FightFraming : Singleton<FightFraming>
             var tallness = App.Television ? Math.Max(size, body.Stature) : size;
             var top = Place.DirectionToLocal(ground + new Vector3(0, Height * tallness) - start);
             var aside = foot.X + (threat is { } middle ? (foot.X - middle) * (duel ? Closer : Closer + thrown) : 0);
-            var halfWidth = duel ? duel.HalfWidth * body.Stature * body.Growth : Radius * size;
+            var halfWidth = duel ? duel.HalfWidth * body.Stature * body.Growth : (isLastBlow ? RadiusInLastBlow : Radius) * size;
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             upright.Include(top.Y, top.Y + Headroom, top.Z);
