@@ -139,13 +139,14 @@ public partial class FightFraming : Singleton<FightFraming>
     }
 
     /// <summary>Cuts to one fighter whom no hero hides, until <see cref="Cut"/>, but no longer than some real seconds.</summary>
-    public static void Present(CharacterCom fighter, float seconds)
+    /// <param name="withOthers">Whether the others are seen round him, at their places.</param>
+    public static void Present(CharacterCom fighter, float seconds, bool withOthers = false)
     {
-        CloseIn(fighter, seconds);
+        CloseIn(fighter, seconds, withOthers);
         Cut();
         if (!instance)
             return;
-        (instance.isAlone, instance.subject) = (true, fighter);
+        (instance.isAlone, instance.subject) = (!withOthers, fighter);
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var other in side)
                 other.characterRenderer.HasRoom = false; // They would glide to their places before the viewer.
@@ -283,8 +284,6 @@ public partial class FightFraming : Singleton<FightFraming>
         Place.Angles = Place.Angles with { Y = yaw };
         if (wasFraming && leader && ArenaSpawn.Ins && !duel && !isClose) // All have places in the picture that he began in.
             (wantedFocus, wantedDistance) = (focus, distance);
-        if (wasFraming && GiantBehind)
-            wantedDistance = Math.Min(wantedDistance, distance); // The winners come together, and the view only comes nearer.
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);

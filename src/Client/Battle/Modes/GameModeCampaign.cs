@@ -274,7 +274,7 @@ public class GameModeCampaign : MarchMode
             isBoss |= enemy.enemyDef is { BossType: BossType.Elite, AppearMode: not AppearMode.AppearWithSmoke };
             enemy.characterAi.Active = enemy.characterAttack.Active = false;
             var isShown = isBoss && gameManager.IsShow && !Client.Campaign.IsVipAutoFightBoss;
-            yield return Wait.Seconds(isShown ? ShowArrival(enemy, isAlone: GetAliveHero().Count > 1) : .2f); // A single hero would leave the court empty.
+            yield return Wait.Seconds(isShown ? ShowArrival(enemy, isAlone: true) : .2f);
         }
         if (FightFraming.IsPresenting)
             ShowHeroes();

@@ -62,11 +62,13 @@ public abstract class WaveMode : GameModeBase
     }
 
     /// <summary>Shows a great demon, who makes the ground shake. Returns how long this takes.</summary>
-    /// <param name="isAlone">Whether the fight waits meanwhile, so that he can be shown without the heroes.</param>
+    /// <param name="isAlone">Whether the fight waits meanwhile, so that he can be shown without the heroes. A single one stays in the picture.</param>
     protected static float ShowArrival(Enemy boss, bool isAlone)
     {
         var seconds = isAlone ? 1.6f : 1.1f;
-        if (isAlone)
+        if (isAlone && Party.Heroes(alive: true).Count == 1)
+            FightFraming.Present(boss, seconds, withOthers: true); // Without him the court would be empty.
+        else if (isAlone)
         {
             FightFraming.Present(boss, seconds);
             GameManager.ShowHud(false);
