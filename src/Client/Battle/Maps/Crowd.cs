@@ -60,6 +60,7 @@ public class Crowd : Component
     readonly List<CrowdMember> members = [];
     readonly SideSteps sideSteps;
     readonly StagePlaces stagePlaces;
+    readonly Parting parting;
     Camera camera = null!;
     Formation? formation;
     Field? land;
@@ -88,7 +89,7 @@ public class Crowd : Component
     /// <summary>Whether heroes are shown in an arc before a boss.</summary>
     bool HasArc => formation && formation!.Arc.X > 0;
 
-    public Crowd() => (sideSteps, stagePlaces) = (new(this), new(this));
+    public Crowd() => (sideSteps, stagePlaces, parting) = (new(this), new(this), new(this));
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
@@ -99,10 +100,13 @@ public class Crowd : Component
         if (!camera.Active || Time.Delta <= 0 || !GameManager.ins || !GameManager.ins.IsShow || Place.Forward.Y > -.1f)
             return;
         var real = Math.Min(Time.RealDelta, 1f / 30);
+        parting.Undo();
         // Those who still stand make room and gather while time is slow.
         Arrange(HighLightCamera.Leader ? real * Hurry : FightFraming.ShowsWinners || MakesRoomAfterFight ? real : Time.Delta, newcomersOnly: false);
         if (members.Exists(static member => !member.Body.HasRoom))
             MakeRoomForNewcomers();
+        parting.Take(CollectionsMarshal.AsSpan(members), camera, real,
+            isFight: Pushing > 0 && !GameManager.ins.NotInBattle && !GameManager.ins.IsEnding && !MarchMode.IsMarching && !FightFraming.IsScripted);
         foreach (var member in members)
         {
             StayLow(member, Time.RealDelta);

@@ -1,0 +1,167 @@
+namespace Game;
+
+/// <summary>
+/// The last step of a <see cref="Crowd"/>: shows fighters beside one another whom leaps, blows or a great skill have just carried before or behind
+/// somebody. Everything else goes on as if they hadn't moved, and each comes back as soon as there is room.
+/// </summary>
+sealed class Parting(Crowd crowd)
+{
+    /// <summary>The seconds in which most of the way is gone, and the share of it that ends in a second when nobody is there any more.</summary>
+    const float Lag = .05f, Returning = 3;
+
+    /// <summary>The farthest that somebody is moved.</summary>
+    const float Farthest = 2.6f;
+
+    static readonly int[] body = Nodes("head", "hips", "chest", "hem", "legR", "legL"), head = Nodes("head");
+
+    /// <summary>What giants weigh, and who has the stage. Others make room for them.</summary>
+    const float Firm = 1000;
+
+    readonly List<Shown> all = [];
+
+    /// <summary>The picture's part that the controls leave free, from left to right, and where it begins above them.</summary>
+    float left, right, floor;
+
+    sealed class Shown(CharacterRenderer body)
+    {
+        public readonly CharacterRenderer Body = body;
+
+        /// <summary>How far he is moved, from side to side and in depth.</summary>
+        public Vector2 Way;
+
+        /// <summary>Where the picture shows him, and his face, in its heights. It would show him farther by this for each step.</summary>
+        public Rect Whole, Face;
+        public Vector2 Step;
+
+        /// <summary>How far the picture shows him from there.</summary>
+        public Vector2 Off;
+        public float Weight;
+        public bool IsSeen, IsGiant;
+
+        /// <summary>The depth on the ground where he stands, or that of a giant's chest.</summary>
+        public float Depth;
+        public float DepthNow => Depth + Off.Y / Step.Y;
+        public bool IsFirm => Weight >= Firm;
+    }
+
+    /// <summary>Shows all where they would be without this step, so that nothing else takes it for their place.</summary>
+    public void Undo()
+    {
+        for (var i = all.Count - 1; i >= 0; i--)
+            if (all[i].Body is var body && body && body.characterHealth.isAlive)
+                body.Aside -= crowd.InWorld(all[i].Way);
+            else
+                all.RemoveAt(i);
+    }
+
+    public void Take(Span<CrowdMember> members, Camera camera, float seconds, bool isFight)
+    {
+        const int rounds = 8;
+        var free = FightFraming.FreePart;
+        (left, right, floor) = ((free.X - App.Width / 2f) / App.Height, (free.Right - App.Width / 2f) / App.Height, free.Y / App.Height - .5f);
+        foreach (var one in all)
+            one.IsSeen = false;
+        if (isFight)
+            foreach (var member in members)
+                Find(member, camera, seconds);
+        for (var round = 0; round < rounds; round++)
+        {
+            var isCrowded = false;
+            for (var i = 0; i < all.Count; i++)
+                for (var j = i + 1; j < all.Count; j++)
+                    if (all[i].IsSeen && all[j].IsSeen)
+                        isCrowded |= all[i].DepthNow < all[j].DepthNow ? Part(all[i], all[j]) : Part(all[j], all[i]);
+            if (!isCrowded)
+                break;
+        }
+        var share = 1 - MathF.Exp(-seconds / Lag);
+        foreach (var one in all)
+        {
+            var way = one.IsSeen ? new(one.Off.X / one.Step.X, one.Off.Y / one.Step.Y) : one.Way * MathF.Exp(-seconds * Returning);
+            one.Way = Maths.Blend(one.Way, way * Math.Min(1, Farthest / Math.Max(way.Length, Farthest)), share);
+            one.Body.Aside += crowd.InWorld(one.Way);
+        }
+    }
+
+    void Find(in CrowdMember member, Camera camera, float seconds)
+    {
+        const float lunging = .3f, lunge = .5f, chest = .4f;
+        var looks = member.Body;
+        if (looks.IsUnseen || looks.RunsIn || looks.MainRenderer is not Figure figure || figure.SeenIn(camera, body) is not { } whole)
+            return;
+        var view = camera.Place;
+        var foot = view.DirectionToLocal(looks.Standing - view.Position);
+        if (foot.Z <= 0)
+            return;
+        Shown? one = null;
+        foreach (var other in all)
+            if (ReferenceEquals(other.Body, looks))
+                one = other;
+        if (one is null)
+            all.Add(one = new(looks));
+        var scale = 1 / (foot.Z * 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
+        one.Step = new(scale, scale * -view.Forward.Y);
+        one.Whole = InHeights(whole);
+        one.Face = looks.IsGiant && figure.SeenIn(camera, head) is { } face ? WithoutHorns(InHeights(face)) : one.Whole;
+        // From where he is shown he goes on to the same side.
+        one.Off = one.Way * one.Step * MathF.Exp(-seconds * Returning);
+        (one.IsSeen, one.IsGiant, one.Depth) = (true, looks.IsGiant, member.Body.IsGiant ? crowd.OnGround(looks.Standing).Y - chest * looks.Stature : crowd.OnGround(looks.Standing).Y);
+        one.Weight = one.IsGiant || HighLightCamera.Shows(looks) ? Firm : member.Lunge.Length > lunge || looks.Enters ? lunging : 1;
+    }
+
+    /// <summary>
+    /// Takes two apart by the shortest way, if the front one covers more of the other than his feet: to the sides, in depth, or before a giant. Where the
+    /// picture ends, they can't go aside.
+    /// </summary>
+    bool Part(Shown front, Shown back)
+    {
+        // The shares of their widths and of the height of the one behind that may be covered, and how much farther somebody goes to one side than back.
+        const float beside = .06f, feet = .1f, sideways = 1.3f, noticed = .001f, nearer = .03f;
+        if (front.IsFirm && back.IsFirm)
+            return false;
+        // Who stands before a giant is seen whole, and so is the giant as long as his face is free.
+        var (before, behind) = (Moved(front.Whole, front.Off), Moved(back.Face, back.Off));
+        var (aside, room) = (behind.Center.X - before.Center.X, (before.Width + behind.Width) / 2 * (1 - beside));
+        var (across, up) = (room - MathF.Abs(aside), before.Top - behind.Y - feet * behind.Height);
+        if (across <= noticed || up <= noticed || behind.Top < before.Y)
+            return false;
+        var side = aside < 0 ? -1 : 1;
+        var free = (front.IsFirm ? 0 : RoomAside(front, -side)) + (back.IsFirm ? 0 : RoomAside(back, side));
+        var effort = free < across - noticed ? float.PositiveInfinity : across / front.Step.X;
+        var way = new Vector2(side * across, 0);
+        if (up / front.Step.Y * sideways < effort)
+            (way, effort) = (new(0, up), up / front.Step.Y * sideways);
+        if (front.IsGiant && back.DepthNow - front.DepthNow + nearer is var deep && deep * sideways < effort)
+            way = new(0, -deep * back.Step.Y);
+        var share = back.Weight / (front.Weight + back.Weight);
+        front.Off -= way * share;
+        back.Off += way * (1 - share);
+        Keep(front);
+        Keep(back);
+        return true;
+    }
+
+    /// <summary>How far somebody can still go to a side.</summary>
+    float RoomAside(Shown one, int side) =>
+        Math.Max(0, side < 0 ? one.Whole.X + one.Off.X - left : right - one.Whole.Right - one.Off.X);
+
+    /// <summary>Nobody is moved out of the part of the picture that the controls leave free.</summary>
+    void Keep(Shown one)
+    {
+        one.Off.X = Math.Clamp(one.Off.X, Math.Min(0, left - one.Whole.X), Math.Max(0, right - one.Whole.Right));
+        one.Off.Y = Math.Max(one.Off.Y, Math.Min(0, floor - one.Whole.Y));
+    }
+
+    static Rect Moved(Rect seen, Vector2 way) => seen with { X = seen.X + way.X, Y = seen.Y + way.Y };
+
+    static Rect WithoutHorns(Rect head) =>
+        new(head.X + head.Width * .2f, head.Y + head.Height * .2f, head.Width * .6f, head.Height * .5f);
+
+    static Rect InHeights(Rect seen)
+    {
+        var wide = (float)App.Width / App.Height;
+        return new((seen.X - .5f) * wide, seen.Y - .5f, seen.Width * wide, seen.Height);
+    }
+
+    static int[] Nodes(params string[] names) => Array.ConvertAll(names, Skeleton.Figure.Find);
+}
