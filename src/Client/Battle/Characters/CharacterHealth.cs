@@ -171,7 +171,7 @@ public class CharacterHealth : CharacterCom
         HitScale.Note(murderer, felt);
         HitWeight = HitScale.WeightOf(this, felt, critical);
         if (hud)
-            hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true);
+            hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true, murderer);
         var dealt = LifeTaken = Math.Min(damage, HP);
         HP -= dealt;
         doHurt?.Invoke(this, float.IsInfinity(damage) ? dealt : damage, murderer, critical, customArgs);
@@ -210,7 +210,7 @@ public class CharacterHealth : CharacterCom
     {
         HP += power;
         if (showHud)
-            ShowGain(power, critical);
+            ShowGain(power, critical, curer);
     }
 
     /// <summary>Steals life after <paramref name="power"/> damage.</summary>
@@ -239,10 +239,10 @@ public class CharacterHealth : CharacterCom
         ShowGain(HPRecover, false);
     }
 
-    void ShowGain(float life, bool critical)
+    void ShowGain(float life, bool critical, CharacterCom? curer = null)
     {
         if (hud)
-            hud.AddHP(life, critical);
+            hud.AddHP(life, critical, curer);
     }
 
     public void OnDeathEndManual()

@@ -133,21 +133,21 @@ public class DisplayHUD : Component
 
     /// <param name="extra">Whether this is extra damage on top of a hit.</param>
     /// <param name="isDie">Whether the hit is an instant kill.</param>
-    public void LessHP(float value, bool critical, bool extra, bool isDie)
+    public void LessHP(float value, bool critical, bool extra, bool isDie, CharacterCom? murderer = null)
     {
         const float leastCritical = .8f;
         if (float.IsInfinity(value) || isDie && !critical && !extra)
             ShowOneHitKill();
         else if (IsMyHero())
-            Count(loss, Templates.lessAllyHPHUDPrefab, -1, value);
+            Count(loss, Templates.lessAllyHPHUDPrefab, -1, value, murderer);
         else if (critical && HitScale.InHits(characterHealth, value) >= leastCritical)
-            Count(loss, Templates.lessHPCriticalHUD_Prefab, -1, value, isCritical: true);
+            Count(loss, Templates.lessHPCriticalHUD_Prefab, -1, value, murderer, isCritical: true);
         else
-            Count(loss, extra ? Templates.lessHPExtraHUDPrefab : Templates.lessHPHUDPrefab, -1, value);
+            Count(loss, extra ? Templates.lessHPExtraHUDPrefab : Templates.lessHPHUDPrefab, -1, value, murderer);
     }
 
-    public void AddHP(float value, bool critical) =>
-        Count(gain, critical ? Templates.addHPHUDCriticalPrefab : Templates.addHPHUDPrefab, 1, value);
+    public void AddHP(float value, bool critical, CharacterCom? curer = null) =>
+        Count(gain, critical ? Templates.addHPHUDCriticalPrefab : Templates.addHPHUDPrefab, 1, value, curer);
 
     public void ShowMiss() => Say(Templates.missHUDPrefab);
 
@@ -161,23 +161,29 @@ public class DisplayHUD : Component
     public void ShowPImmunity() => Say(Templates.pImmunityHUDPrefab);
     public void ShowName() => Say(Templates.hud_name_prefab);
 
-    /// <summary>Adds to the number of this moment. Trifles stay unseen, small ones give way to faces, large ones are large.</summary>
+    /// <summary>
+    /// Adds to the number of this moment. Trifles stay unseen, small ones give way to faces, large ones are large. While somebody has the stage, only
+    /// what he does is written.
+    /// </summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
-    void Count(HUDTally tally, SceneObject? template, int sign, float value, bool isCritical = false)
+    void Count(HUDTally tally, SceneObject? template, int sign, float value, CharacterCom? by, bool isCritical = false)
     {
         const float least = 1.5f, small = 3, great = 12;
-        const int several = 2, large = 68, middling = 56;
+        const int several = 2, large = 68, middling = 56, little = 40;
         tally.Add(value, isCritical);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
-        if (!template || IsQuiet || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
+        var isOfStage = HighLightCamera.Shows(by);
+        if (isOfStage || !HighLightCamera.IsTaken)
+            tally.IsOfStage = isOfStage;
+        if (HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
-        var size = hits < small ? 46 : hits < 6 ? middling : hits < great ? large : 84;
+        var size = hits < small ? little : hits < 6 ? middling : hits < great ? large : 84;
         if (tally.IsCritical)
             size += 8;
         // What strikes a whole team writes one large number, and small ones beside it.
         var others = HUDSpace.CountOthers(tally);
         if (others >= several && hits < great)
-            size = 46;
+            size = little;
         else if (HUDSpace.HasLargeNumber(tally, large))
             size = Math.Min(size, middling);
         tally.Show(template, target, Text(sign * (long)tally.Sum), size, givesWay: hits < small || others >= several && hits < great);

@@ -24,7 +24,8 @@ static partial class HUDSpace
     /// <summary>The side on which the last text of a boss stood. They take turns.</summary>
     static Spot lastSide;
 
-    public static bool HasSkillName => texts.Exists(static text => text.isSkillName);
+    /// <summary>Whether nothing can be read over the fighters.</summary>
+    public static bool IsSilent => texts.Count == 0;
 
     /// <summary>How many texts there are beside the number of this tally.</summary>
     public static int CountOthers(HUDTally tally)
@@ -47,8 +48,8 @@ static partial class HUDSpace
     /// <param name="controls">They would hide the text.</param>
     public static Rect? Reserve(HUDText text, Place head, Vector2 size, List<Rect> controls)
     {
-        // Whatever strikes a whole team would write as many numbers as there are fighters.
-        const int many = 2;
+        // Whatever strikes a whole team would write as many numbers as there are fighters. A word is only read where it stands alone.
+        var many = text.Tally is null ? 1 : 2;
         const float bearable = 30, worst = 105;
         if (text.givesWay && texts.Count >= many || SeenFighter.At(head) is not { } owner)
             return null;

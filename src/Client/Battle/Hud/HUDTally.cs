@@ -34,6 +34,9 @@ sealed class HUDTally
         Sum += value;
     }
 
+    /// <summary>Whether the latest hit came from the one who has the stage.</summary>
+    public bool IsOfStage { get; set; }
+
     bool IsShown => text && ReferenceEquals(text.Tally, this);
 
     public void Show(SceneObject template, Place target, string number, int size, bool givesWay)

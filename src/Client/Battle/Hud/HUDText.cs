@@ -107,10 +107,10 @@ public class HUDText : Component
         return shown.Object;
     }
 
-    /// <summary>Names a skill, unless the name of another can be read now. When whole teams cast at once, all names together tell nothing.</summary>
+    /// <summary>Names a skill, unless something else can be read now. When whole teams cast at once, all names together tell nothing.</summary>
     public static void SpawnSkillName(SceneObject hud, Place target, string name)
     {
-        if (!HUDSpace.HasSkillName && !HighLightCamera.IsTaken)
+        if (HUDSpace.IsSilent && !HighLightCamera.IsTaken)
             Spawn(hud, target, name);
     }
 
@@ -306,10 +306,15 @@ public class HUDText : Component
     /// <param name="sideways">A factor for the horizontal offset.</param>
     protected void Advance(float sideways)
     {
-        const float hurry = 5;
+        const float hurry = 5, brief = 1.5f;
         if (head)
         {
             Follow(head);
+            if (HighLightCamera.IsTaken && Tally is not { IsOfStage: true })
+            {
+                Pool.ReleaseHUD(Object);
+                return;
+            }
             if (HighLightCamera.IsFaceUnder(Room) || HUDSpace.HidesThing(Room))
             {
                 groText.Alpha = 0;
@@ -317,7 +322,7 @@ public class HUDText : Component
             }
         }
         // The team marches over the ground on which he fell, where the text would seem one of its own.
-        timer += IsOverFallen && MarchMode.IsMarching ? Time.Delta * hurry : Time.Delta;
+        timer += IsOverFallen && MarchMode.IsMarching ? Time.Delta * hurry : givesWay ? Time.Delta * brief : Time.Delta;
         if (time <= timer || isSkillName && IsOverFallen || head && owner!.HasFaded)
             Pool.ReleaseHUD(Object);
         else

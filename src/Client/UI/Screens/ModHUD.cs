@@ -45,6 +45,6 @@ public class ModHUD() : UIModule(0)
                 controls.Add(area);
         }
 
-        static bool HasLeft(Widget widget) => widget.Object.GetAbove<Group>() is var group && group && group.Alpha <= faintest;
+        static bool HasLeft(Widget widget) => widget.Object.GetAbove<Group>() is var group && group && group.Alpha <= faintest && !group.Object.Get<StepBack>();
     }
 }

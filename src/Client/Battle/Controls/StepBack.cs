@@ -1,0 +1,45 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>
+/// Lets controls over a fight fade while a great skill shows, so that its light and everybody round it are seen through them. They can still be pressed
+/// and keep the focus. A part of them that has a <see cref="StepBack"/> of its own may stay clearer.
+/// </summary>
+public sealed class StepBack : Component
+{
+    /// <summary>Real seconds in which they fade, and come back.</summary>
+    const float Leaving = .2f, Returning = .3f;
+
+    /// <summary>The opacity that is left.</summary>
+    public float Left = .13f;
+
+    Group? group;
+    StepBack? outer;
+    float away;
+
+    float Opacity => Maths.Blend(1, Left, Maths.Step(0, 1, away));
+
+    protected override void OnStarted()
+    {
+        group = Object.GetOrAdd<Group>();
+        outer = Place.Parent is var parent && parent ? parent.Object.GetAbove<StepBack>(hidden: true) : null;
+    }
+
+    protected override void OnDisabled() => Show(0);
+
+    protected override void OnLateFrame()
+    {
+        var leaves = HighLightCamera.Leader && GameManager.ins.IsShow;
+        var next = Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning));
+        if (next != away)
+            Show(next);
+    }
+
+    void Show(float share)
+    {
+        away = share;
+        if (group)
+            group.Alpha = Opacity / (outer ? outer.Opacity : 1); // What the whole loses comes on top.
+    }
+}
