@@ -5,7 +5,7 @@ namespace GameUI;
 /// <summary>A control that is seldom needed in a fight. It is pale and has no frame until the mouse or the focus is on it.</summary>
 public sealed class QuietButton : Component, IPointerEnter, IPointerLeave
 {
-    const float Pale = .72f, Waking = .15f;
+    const float Pale = .82f, Waking = .15f;
 
     public Image? Frame;
 
