@@ -646,6 +646,7 @@ public class CharacterRenderer : CharacterCom
         if (weight < stops)
             return;
         Wince(weight);
+        FightFraming.Strike(weight);
         if (away.Length < arm)
             murderer.characterRenderer.Stop(weight);
         if (weight >= shakes)

@@ -4,7 +4,7 @@ namespace Game;
 public class DuelRing : Formation
 {
     /// <summary>How far each stands from the middle between both, from side to side, and how far the near one may get behind the other in depth.</summary>
-    static readonly float near = App.Television ? 1.2f : 1.05f, far = App.Television ? 1.85f : 1.25f;
+    static readonly float near = App.Television ? 1.2f : .85f, far = App.Television ? 1.85f : 1;
     static readonly (float Least, float Most) deep = App.Television ? (-1.2f, 1.2f) : (-1.1f, 1.35f);
 
     /// <summary>The least change in depth with each spring, as a share of all, and how fast they go on round each other until the next, in a second.</summary>
@@ -14,11 +14,11 @@ public class DuelRing : Formation
     const float HalfHead = .75f, OverNeck = 1.4f;
 
     /// <summary>How far each may give way so that their heads don't touch, and how fast they come together again afterwards, in a second.</summary>
-    static readonly float farthest = far + .25f;
+    static readonly float farthest = far + (App.Television ? .25f : .15f);
     const float Closing = .25f;
 
     /// <summary>Two have room for their wings and weapons too.</summary>
-    internal override float HalfWidth => App.Television ? 1 : .75f;
+    internal override float HalfWidth => App.Television ? 1 : .62f;
 
     /// <summary>How far each has to stand from the middle for the swings of the last moments.</summary>
     float armsLength;

@@ -12,8 +12,11 @@ public partial class FightFraming : Singleton<FightFraming>
     public float Bottom = .25f;
     public float Top = .75f;
 
-    /// <summary>Where those who don't fill its height are shown, from its upper edge (0) to its lower one (1), where the march always is.</summary>
+    /// <summary>Where those who don't fill its height are shown, from its upper edge (0) to its lower one (1).</summary>
     public float Lowered = .5f;
+
+    /// <summary>The same for the march, over which one sees who waits ahead.</summary>
+    public float MarchLowered = 1;
 
     /// <summary>Where the team is shown on the march, from the right edge of the free part (0) to its left one (1).</summary>
     public float MarchAside = .5f;
@@ -73,8 +76,11 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>How much farther the view goes back for the fallen than for those who live, as a share of its usual distance.</summary>
     const float ForFallen = .2f;
 
-    /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
-    const float Height = 1.7f, Radius = .7f, Headroom = .35f;
+    /// <summary>The height of a fighter of normal size, and the room over its head for the bar.</summary>
+    const float Height = 1.7f, Headroom = .35f;
+
+    /// <summary>The room to each side of its middle. In a high picture it is what decides how near the view comes.</summary>
+    static float Radius => App.Television ? .7f : .55f;
 
     /// <summary>The same room to each side in the last blow, where no controls are near.</summary>
     const float RadiusInLastBlow = .5f;
@@ -114,6 +120,9 @@ public partial class FightFraming : Singleton<FightFraming>
 
     /// <summary>How far the view has moved along its own axes to keep the marching team clear of the controls.</summary>
     Vector3 cleared, clearing;
+
+    /// <summary>How heavy the last blow still is.</summary>
+    float blow;
 
     /// <summary>How far the team has set off, from 0 to 1.</summary>
     float marched;
@@ -170,6 +179,14 @@ public partial class FightFraming : Singleton<FightFraming>
     {
         if (instance)
             instance.distance *= farther;
+    }
+
+    /// <summary>Springs nearer to two who fight alone and eases back, as if the blow had struck the viewer too.</summary>
+    /// <param name="weight">1 for the heaviest blow.</param>
+    internal static void Strike(float weight)
+    {
+        if (instance && instance.duel && !App.Television)
+            instance.blow = Math.Max(instance.blow, weight);
     }
 
     internal static bool IsFraming => instance && instance.isFraming;
@@ -300,7 +317,9 @@ public partial class FightFraming : Singleton<FightFraming>
         if (leader)
             leaderPlace = leader.transform.Position + leader.characterRenderer.Aside;
         lean = Maths.Smooth(lean, leader ? Closer : 0, ref leanSpeed, LeanLag, step: step);
-        Place.Position = Maths.Blend(focus - Place.Forward * distance, leaderPlace, lean);
+        const float nearer = .1f, fading = .22f;
+        blow *= MathF.Exp(-step / fading);
+        Place.Position = Maths.Blend(focus - Place.Forward * (distance * (1 - nearer * blow)), leaderPlace, lean);
         if (lean > 0 && !duel)
             Place.Position += Place.Right * (HiddenPart(Place.DirectionToLocal(leaderPlace - Place.Position), LeadersRoom) * lean / Closer);
         if (!wasFraming)
@@ -310,11 +329,15 @@ public partial class FightFraming : Singleton<FightFraming>
         shownPosition = Place.Position;
     }
 
-    /// <summary>On the march the view follows at once, because the team runs and the view turns all the time.</summary>
+    /// <summary>
+    /// On the march the view follows at once, because the team runs and the view turns all the time. It does so from the moment in which a wave
+    /// is beaten, when the heroes are already drawing together for it.
+    /// </summary>
     void ClearControls(float step)
     {
         const float setsOff = .08f, comesBack = .3f;
-        marched = MarchMode.IsMarching ? Math.Min(marched + step / setsOff, 1) : 0;
+        var gathers = MarchMode.Court && GameManager.ins.NotInBattle && !GameManager.ins.IsEnding;
+        marched = MarchMode.IsMarching || gathers ? Math.Min(marched + step / setsOff, 1) : 0;
         if (marched > 0)
             (cleared, clearing) = (Lost() * marched, Vector3.Zero);
         else
@@ -327,7 +350,9 @@ public partial class FightFraming : Singleton<FightFraming>
     /// </summary>
     Vector3 Lost()
     {
-        const float reach = 1.1f, body = .55f, ring = .6f;
+        const float reach = 1.1f, body = .55f, ring = .6f, narrowly = .75f;
+        if (!App.Television)
+            return LostAtSides(narrowly);
         var (left, right, below) = (0f, 0f, 0f);
         var floor = (2 * Free.Bottom - 1) * MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
         foreach (var hero in Hero.HeroList)
@@ -341,6 +366,22 @@ public partial class FightFraming : Singleton<FightFraming>
                     below = Math.Min(below, seen.Y - ring * MathF.Sin(pitch * Maths.ToRadians) - floor * seen.Z);
             }
         return new(left + right, below);
+    }
+
+    /// <summary>A high picture is so narrow that the view may have to go back until the whole team fits.</summary>
+    Vector3 LostAtSides(float halfWidth)
+    {
+        var across = new Axis(0, 1, MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height);
+        foreach (var hero in Hero.HeroList)
+            if (hero && hero.characterHealth.isAlive)
+            {
+                var seen = Place.DirectionToLocal(hero.characterRenderer.Standing - Place.Position);
+                across.Include(seen.X - halfWidth, seen.X + halfWidth, seen.Z);
+            }
+        if (across.IsEmpty)
+            return Vector3.Zero;
+        var back = Math.Max(0, across.Retreat);
+        return new(across.ShiftTo(0, back), 0, -back);
     }
 
     float HiddenPart(Vector3 seen, float halfWidth)
@@ -425,7 +466,7 @@ public partial class FightFraming : Singleton<FightFraming>
             back = Math.Max(back, Math.Min(across.RetreatTo(fallen), (usual + back) * farther - usual));
             return new(across.ShiftTo(fallen, back), upright.Shift(back, Lowered), -back);
         }
-        return new(across.Shift(back, MarchMode.IsMarching ? MarchAside : .5f), upright.Shift(back, MarchMode.IsMarching ? 1 : Lowered), -back);
+        return new(across.Shift(back, MarchMode.IsMarching ? MarchAside : .5f), upright.Shift(back, MarchMode.IsMarching ? MarchLowered : Lowered), -back);
 
         Vector3 Approach()
         {
