@@ -14,6 +14,7 @@ public sealed class Field : Component
     readonly List<ClearSight> sights = [];
     Material[] lit = [];
     Ground ground = null!;
+    Sky sky = null!;
     Hours? hours;
     Mood? mood;
     Gloom shown;
@@ -48,6 +49,9 @@ public sealed class Field : Component
 
     /// <summary>Up to which share of the picture's height the land of a ring is seen, where the mountains begin.</summary>
     public float Horizon { get; set; } = .68f;
+
+    /// <summary>How much higher land and sky of a ring are seen now, while nothing lies over the picture.</summary>
+    public float Raised { get; set; }
 
     /// <summary>Whether the plan's landmark stands behind the court, in place of what the area has there.</summary>
     public bool Landmark { get; set; }
@@ -131,7 +135,7 @@ public sealed class Field : Component
         var mist = Ring > 0 ? null : Land.Mist(mood["mist"]);
         ground = New<Ground>("Ground");
         ground.Show(areas, Ring);
-        var sky = New<Sky>("Sky");
+        sky = New<Sky>("Sky");
         if (Ring > 0 && mood.Hours is { Length: > 1 } moods)
             hours = new(moods);
         (sky.Mood, sky.Hours, sky.IsBeyondLand) = (mood, hours, Ring == 0);
@@ -176,7 +180,10 @@ public sealed class Field : Component
         if (!camera || Ring == 0 && Sign is null && !sights.Exists(static sight => sight.IsFading))
             return;
         if (Ring > 0)
-            Lighting.Crest = Land.Crest(camera, Horizon);
+        {
+            Lighting.Crest = Land.Crest(camera, Horizon + Raised);
+            sky.Raised = Raised;
+        }
         ground.KeepShadows();
         foreach (var sight in sights)
             sight.Clear(camera, this, sights, ground, Time.RealDelta);

@@ -34,6 +34,9 @@ sealed class Sky : Renderer
     /// <summary>Whether the land ends behind the court, so that a low view sees past it.</summary>
     public bool IsBeyondLand { get; set; }
 
+    /// <summary>How much higher than usual it begins, as a share of the picture's height.</summary>
+    public float Raised { get; set; }
+
     public Sky()
     {
         SharedMaterials = [material];
@@ -153,7 +156,7 @@ sealed class Sky : Renderer
     {
         // The painting is twice as wide as high and begins where the land ends; a wide picture shows more land.
         var aspect = (float)target.Width / target.Height;
-        var bottom = aspect > 1 ? .4f : .6f;
+        var bottom = (aspect > 1 ? .4f : .6f) + Raised;
         var middle = Left + aspect / Shown(bottom) / 4;
         if (IsBeyondLand)
             bottom = MathF.Min(bottom, Land.EndIn(camera, Place));

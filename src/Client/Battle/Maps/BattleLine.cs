@@ -19,7 +19,7 @@ class BattleLine(bool isOurs)
     /// <summary>
     /// The places of a team in two ranks, in the same way. Those in front are seen between those behind them, who are nearer to the viewer.
     /// </summary>
-    static readonly Vector2[] ranks = [new(0, -1), new(0, 1), new(2, 0), new(2, -1.95f), new(2, 1.95f)];
+    static readonly Vector2[] ranks = [new(0, -.8f), new(0, .8f), new(2.1f, 0), new(2.1f, -1.55f), new(2.1f, 1.55f)];
 
     /// <summary>
     /// The places of each number of fighters of one of two teams that meet in a high picture: the columns from side to side, and which of them lie

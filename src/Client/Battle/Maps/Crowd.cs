@@ -45,6 +45,9 @@ public class Crowd : Component
     /// <summary>The room from side to side.</summary>
     public float Beside = 1.4f;
 
+    /// <summary>The same for a team and a wave that are shown from near.</summary>
+    const float Closely = 1.1f;
+
     /// <summary>The share of an overlap that is mended in a second. 0 lets everybody stand firm, also when somebody lunges at him.</summary>
     public float Pushing = 12;
 
@@ -70,6 +73,9 @@ public class Crowd : Component
 
     /// <summary>Whether places are spread until there is air between all heads. Those round a giant have too little room for it.</summary>
     bool leavesAir;
+
+    /// <summary>Whether a team and a wave stand close together, so that a high picture shows them from near. A great demon throws those round him about.</summary>
+    bool isClose;
 
     /// <summary>The directions on the ground from side to side and in depth, as the viewer sees them, and his place.</summary>
     Vector3 right, ahead;
@@ -447,8 +453,8 @@ public class Crowd : Component
     {
         var rounds = HasArc ? 6 : 12; // An arc has a place for each, and would only grow wider.
         // Where heroes also stand in arcs, a wide picture shows waves in a bow with air between all.
-        leavesAir = !MarchMode.IsMarching && !GameManager.ins.IsEnding && formation is not BossCourt
-            && (!HasArc || !App.Television && !members.Exists(static member => member.Body.IsGiant || member.Body.Object.Get<BossGestures>()));
+        isClose = HasArc && !App.Television && !members.Exists(static member => member.Body.IsGiant || member.Body.Object.Get<BossGestures>());
+        leavesAir = !MarchMode.IsMarching && !GameManager.ins.IsEnding && formation is not BossCourt && (!HasArc || isClose);
         for (var round = 0; round < rounds; round++)
         {
             if (!PushApart(all, places: true) && round > 0)
@@ -623,7 +629,7 @@ public class Crowd : Component
         var (more, over) = swings && front.Body.Side != back.Body.Side && !back.Body.IsGiant || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
         var bearable = front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : back.Body.IsGiant ? front.Size * front.Crown * BeforeGiants : 0;
         var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - bearable;
-        return (Beside * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);
+        return ((isClose ? Closely : Beside) * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);
     }
 
     /// <returns>The way by which the one behind has to leave the other, or nothing if he is seen.</returns>
@@ -644,7 +650,8 @@ public class Crowd : Component
     /// </returns>
     Vector2? Crowding(in CrowdMember front, in CrowdMember back, Vector2 way)
     {
-        const float apart = 1.75f, noticed = .02f, usual = .34f;
+        const float noticed = .02f, usual = .34f;
+        var apart = isClose ? 1.2f : 1.75f;
         if (!leavesAir || front.Body.IsGiant || back.Body.IsGiant)
             return null;
         var (away, above) = (back.Home.Y - eye.Y, Place.Position.Y);

@@ -15,6 +15,9 @@ public class FightRoom : Component
     /// <summary>Its lower and upper edge; 0 leaves one where it usually is.</summary>
     public float Bottom, Top;
 
+    /// <summary>How much higher than usual the land of a ring and the mountains behind it are seen, as a share of the picture's height.</summary>
+    public float Raised;
+
     /// <summary>The share of the picture's height above which no numbers and words float.</summary>
     public float Ceiling = UsualCeiling;
 

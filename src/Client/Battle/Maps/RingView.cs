@@ -29,6 +29,7 @@ public class RingView : Component
 
     protected override void OnLateFrame()
     {
+        Land.Raised = FightRoom.Shown is var page && page ? page.Raised : 0;
         if (!View.Target)
             return;
         var land = Land.Place;

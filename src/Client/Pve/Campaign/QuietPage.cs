@@ -17,7 +17,7 @@ public sealed class QuietPage : Component
     static float away;
 
     /// <summary>The fight's room without the panels, like that of <see cref="FightRoom"/>.</summary>
-    public float Left, Right, Bottom, Top, Ceiling;
+    public float Left, Right, Bottom, Top, Ceiling, Raised;
 
     FightRoom room = null!;
     (float Left, float Right, float Bottom, float Top, float Ceiling) usual;
@@ -54,5 +54,6 @@ public sealed class QuietPage : Component
         room.Bottom = Maths.Blend(usual.Bottom, Bottom, open);
         room.Top = Maths.Blend(usual.Top, Top, open);
         room.Ceiling = Maths.Blend(usual.Ceiling, Ceiling, open);
+        room.Raised = Raised * open;
     }
 }
