@@ -117,7 +117,8 @@ class BossArc
         var last = heroes.Count - 1;
         if (HasMiddle)
         {
-            const float spread = .68f; // The others leave him free.
+            // The others leave him free. Towards an end, more of them stand equally near to the viewer, and so equally far from one another.
+            var spread = End == 0 ? .68f : 1;
             const float moved = .4f;
             var side = 2f * place / last - 1;
             return (MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) - End * moved) * reach;
