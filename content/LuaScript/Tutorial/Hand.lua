@@ -140,8 +140,13 @@ local function tellFirstTalk()
     end
 end
 
+-- While a great skill shows, the controls of the fight are faded and nobody looks at them.
+local function isGreatSkillShown()
+    return Game.HighLightCamera.IsTaken or GameUI.StepBack.IsAnyAway
+end
+
 local function isIdle()
-    return UI.Help.CurrentHelp == UIType.None and isScreenFree()
+    return UI.Help.CurrentHelp == UIType.None and isScreenFree() and not isGreatSkillShown()
 end
 
 -- The hand must not come down on what the player is just pressing. The wait ends early when it would point at something else.

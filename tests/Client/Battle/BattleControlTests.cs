@@ -49,6 +49,31 @@ public class BattleControlTests
     }
 
     [Fact]
+    public void Controls_that_are_faded_for_a_great_skill_come_back_when_somebody_talks_about_them()
+    {
+        using var fight = new CampaignFight();
+        var board = Begin(fight);
+        float Seen()
+        {
+            var alpha = 1f;
+            for (var above = board.goButton.Place; above; above = above.Parent)
+                alpha *= above.Object.Get<Group>() is var group && group && !above.Object.Get<QuietButton>() ? group.Alpha : 1;
+            return alpha;
+        }
+        HighLightCamera.StartHighLight(Hero.currentControledHero!);
+        CampaignFight.Pass(.4f);
+        Assert.InRange(Seen(), 0, .5f);
+        Assert.True(StepBack.IsAnyAway);
+
+        StoryGuideDialog.Show(new() { Content = "点一下", HideFinger = true });
+        GameManager.ins.HoldGame();
+        CampaignFight.Pass(.5f);
+        Assert.Equal(1, Seen(), .01f);
+        Assert.False(StepBack.IsAnyAway);
+        UI.Help.CloseUI();
+    }
+
+    [Fact]
     public void The_damage_list_follows_when_the_fight_counts_anew()
     {
         using var fight = new CampaignFight();

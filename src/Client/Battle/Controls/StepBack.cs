@@ -4,7 +4,8 @@ namespace GameUI;
 
 /// <summary>
 /// Lets controls over a fight fade while a great skill shows, so that its light and everybody round it are seen through them. They can still be pressed
-/// and keep the focus. A part of them that has a <see cref="StepBack"/> of its own may stay clearer.
+/// and keep the focus. A part of them that has a <see cref="StepBack"/> of its own may stay clearer. Nothing fades while somebody talks over the fight or
+/// a hand points at one of the controls.
 /// </summary>
 public sealed class StepBack : Component
 {
@@ -14,9 +15,14 @@ public sealed class StepBack : Component
     /// <summary>The opacity that is left.</summary>
     public float Left = .13f;
 
+    static int lastAway;
+
     Group? group;
     StepBack? outer;
     float away;
+
+    /// <summary>Whether controls are faded or on their way back. A lesson on one of them has to wait.</summary>
+    public static bool IsAnyAway => Time.Frame - lastAway is 0 or 1;
 
     float Opacity => Maths.Blend(1, Left, Maths.Step(0, 1, away));
 
@@ -30,10 +36,12 @@ public sealed class StepBack : Component
 
     protected override void OnLateFrame()
     {
-        var leaves = HighLightCamera.Leader && GameManager.ins.IsShow;
+        var leaves = HighLightCamera.Leader && GameManager.ins.IsShow && UI.Help.CurrentHelp == UIType.None;
         var next = Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning));
         if (next != away)
             Show(next);
+        if (away > 0)
+            lastAway = Time.Frame;
     }
 
     void Show(float share)

@@ -29,6 +29,11 @@ public class HUDCharacterProgress : HUDProgressBase
 
     protected override Rect WithName(Rect bar)
     {
+        if (!HasName && iconCareer)
+        {
+            var left = Math.Min(bar.X, bar.Center.X + iconCareer.Place.LocalPosition.X - iconCareer.Object.Rect!.Width / 2);
+            return bar with { X = left, Width = bar.Right - left };
+        }
         if (!HasName)
             return bar;
         var width = Math.Max(bar.Width, NickNameLabel.PreferredWidth);

@@ -35,6 +35,9 @@ public class HUDName : Component
     /// <summary>When somebody was last seen in the middle.</summary>
     double crossedAt;
 
+    /// <summary>When it was last in the way of another's face.</summary>
+    double facedAt;
+
     /// <summary>Whether it hasn't been seen yet, so that it needn't fade.</summary>
     bool isNew;
 
@@ -48,6 +51,7 @@ public class HUDName : Component
         Backing.Active = !isAmongControls;
         isNew = true;
         Group.Alpha = place = 0;
+        facedAt = double.NegativeInfinity;
     }
 
     protected override void OnEnabled() => shown.Add(this);
@@ -56,7 +60,7 @@ public class HUDName : Component
 
     protected override void OnFrame()
     {
-        const float fading = 5, pace = 5;
+        const float fading = 5, fleeing = 25, pace = 5, patience = .3f;
         const int rest = 4;
         if (!hud || !hud.target || !Camera.Main)
             return;
@@ -65,8 +69,11 @@ public class HUDName : Component
         var wanted = Way(place);
         way = isNew ? wanted : wanted with { X = Maths.Blend(way.X, wanted.X, Math.Min(pace * Time.RealDelta, 1)) };
         Follower.Aside = new(InPicture(Feet.X + way.X) - Feet.X, way.Y + Gap * Place.LocalScale.Y);
-        var alpha = hasRoom ? 1 : 0;
-        Group.Alpha = isNew ? alpha : Maths.MoveTowards(Group.Alpha, alpha, fading * Time.RealDelta);
+        if (HUDSpace.IsOnFace(Room(way), body.c))
+            facedAt = Time.RealNow;
+        var crosses = Time.RealNow - facedAt < patience;
+        var alpha = hasRoom && !crosses ? 1 : 0;
+        Group.Alpha = isNew ? alpha : Maths.MoveTowards(Group.Alpha, alpha, (crosses ? fleeing : fading) * Time.RealDelta);
         isNew = false;
     }
 
@@ -141,11 +148,13 @@ public class HUDName : Component
     }
 
     /// <summary>What the name takes at one of its places, with the gap that it keeps from others.</summary>
-    Rect Room(int place)
+    Rect Room(int place) => Room(Way(place));
+
+    Rect Room(Vector2 way)
     {
         const float apart = 12;
         var size = new Vector2(Words.PreferredWidth + apart, Words.Size) * Place.LocalScale.Y;
-        var middle = Feet + Way(place);
+        var middle = Feet + way;
         return new(InPicture(middle.X) - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
     }
 

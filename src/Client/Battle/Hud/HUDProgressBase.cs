@@ -20,11 +20,14 @@ public class HUDProgressBase : HUDBar
     /// <summary>How far below that place it is now, because there are controls or the picture ends.</summary>
     float lowered;
 
+    /// <summary>When the bar was last in the way of another's face.</summary>
+    double crossedAt = double.NegativeInfinity;
+
     /// <summary>Starts afresh with a fighter; bars are pooled.</summary>
     public virtual void Watch(CharacterHealth? health)
     {
         characterHealth = health;
-        (aside, lowered) = (default, 0);
+        (aside, lowered, crossedAt) = (default, 0, double.NegativeInfinity);
         if (followTargetCom)
         {
             followTargetCom.Aside = default;
@@ -61,13 +64,17 @@ public class HUDProgressBase : HUDBar
 
     void StepAside(UIFollowTarget follower)
     {
-        const float pace = 8;
+        const float pace = 8, patience = .3f;
         const int rest = 6;
         if ((Time.Frame + Place.Index) % rest == 0)
             aside = HUDSpace.PlaceBar(this, aside, HUDText.Controls);
         follower.Aside = Maths.Blend(follower.Aside, aside, pace * Time.RealDelta);
+        if (RoomNow is not { } room)
+            return;
+        if (HUDSpace.IsOnFace(room, characterHealth!.c))
+            crossedAt = Time.RealNow;
         // While a leap takes him up behind a control, half a bar would seem to be a part of it.
-        if (!HasName && Room(follower.Aside) is { } room && HUDSpace.IsUnder(HUDText.Controls, room))
+        if (Time.RealNow - crossedAt < patience || !HasName && HUDSpace.IsUnder(HUDText.Controls, room))
             Place.LocalScale = Vector3.Zero;
     }
 
@@ -101,6 +108,9 @@ public class HUDProgressBase : HUDBar
     }
 
     internal Rect? Room() => Room(aside);
+
+    /// <summary>The same for where the bar is on its way there.</summary>
+    internal Rect? RoomNow => followTargetCom ? Room(followTargetCom.Aside) : null;
 
     protected internal virtual bool HasName => false;
 

@@ -94,8 +94,9 @@ static partial class HUDSpace
         var best = (Spot: Spot.None, Room: default(Rect), Fault: float.PositiveInfinity);
         foreach (var (spot, detour) in owner.IsGiant ? giantSpots : spots)
         {
-            if (spot == Spot.Body && owner.IsGiant && GameModeFakeWorldBoss.Ins is not null)
-                continue; // All strike the world boss without a pause, and his body would never be seen.
+            // All strike the world boss without a pause, and his body would never be seen. On anybody smaller a number hides who he is.
+            if (spot == Spot.Body && (owner.IsGiant ? GameModeFakeWorldBoss.Ins is not null : text.Tally is not null))
+                continue;
             var fault = detour - (spot == text.Spot ? patience : 0) + (owner.IsGiant && text.Spot == Spot.None && spot == lastSide ? patience / 2 : 0);
             if (owner.IsGiant)
                 fault += HiddenLimbs(owner, spot, size.X);

@@ -173,6 +173,26 @@ static partial class HUDSpace
         return MathF.Ceiling(way);
     }
 
+    /// <summary>Whether what belongs to one fighter would lie on the face of another here.</summary>
+    internal static bool IsOnFace(Rect room, Character owner)
+    {
+        const float touch = .05f, most = .3f;
+        foreach (ref readonly var seen in SeenFighter.All)
+            if (!ReferenceEquals(seen.Fighter, owner) && seen.Head.Overlaps(room) && (Worth.Share(seen.Eyes, room) > touch || Worth.Share(seen.Head, room) > most))
+                return true;
+        return false;
+    }
+
+    /// <summary>Lifts a text over the names of fighters on which it would lie.</summary>
+    internal static Rect OverNames(Rect room)
+    {
+        const float gap = 4;
+        foreach (ref readonly var seen in SeenFighter.All)
+            if (seen.Bar is var bar && bar && bar.HasName && bar.RoomNow is { } name && name.Overlaps(room) && name.Top - room.Y < room.Height)
+                room.Y = name.Top + gap;
+        return room;
+    }
+
     static float HiddenBars(Rect room, HUDProgressBase? except = null)
     {
         var hidden = 0f;

@@ -200,7 +200,7 @@ public class HUDText : Component
     void Settle()
     {
         var (at, taken) = (Seen(spot) + way, size * fit);
-        Room = HUDSpace.Inside(HUDSpace.BesideControls(new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y), Controls));
+        Room = HUDSpace.Inside(HUDSpace.BesideControls(HUDSpace.OverNames(new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y)), Controls));
     }
 
     bool IsOverFallen => head && head.Object.Layer == LayerManager.GetLayerIndex(LayerManager.ins.dead);
