@@ -1,19 +1,19 @@
 namespace Engine;
 
 /// <summary>
-/// Lets the things of one area of a field fade away with their shadows while they stand between the viewer and a fighter, before all of them, or
-/// where they would peer out from behind something.
+/// Lets the things of one area of a field sink into the ground while they stand between the viewer and a fighter, before all of them, or where they
+/// would peer out from behind something. Half transparent, they would look unfinished.
 /// </summary>
 sealed class ClearSight(Scenery scenery)
 {
-    /// <summary>Seconds in which a thing fades away, and in which it comes back.</summary>
-    const float Leaving = .12f, Returning = .3f;
+    /// <summary>Seconds in which a thing sinks, and in which it rises again.</summary>
+    const float Leaving = .1f, Returning = .16f;
 
     /// <summary>
-    /// Seconds for which it stays away when nothing more speaks against it. While fighters run about, it would otherwise fade to and fro and
-    /// never be quite there or quite gone.
+    /// Seconds for which it stays away when nothing more speaks against it. While fighters run about, it would otherwise move up and down
+    /// all the time.
     /// </summary>
-    const float Staying = 1.2f;
+    const float Staying = 4;
 
     /// <summary>Half the width of a fighter of size 1, and his height with the bar over his head.</summary>
     const float HalfWidth = .55f, Height = 1.9f;
@@ -41,12 +41,12 @@ sealed class ClearSight(Scenery scenery)
     /// <summary>The length of a shadow on the ground for a height of 1.</summary>
     const float Slant = .5f;
 
-    /// <summary>A camera that moves farther than this between two pictures shows a new scene, in which nothing may still be fading.</summary>
+    /// <summary>A camera that moves farther than this between two pictures shows a new scene, in which nothing may still be sinking.</summary>
     const float Cut = 1.5f;
 
     readonly Thing[] things = [.. FindThings(scenery)];
 
-    /// <summary>How far each of the things has faded, from 0 to 1.</summary>
+    /// <summary>How far each of the things has sunk, from 0 to 1.</summary>
     readonly float[] gone = new float[scenery.Depths.Length];
 
     /// <summary>For how many seconds each of them will still stay away.</summary>
@@ -57,7 +57,7 @@ sealed class ClearSight(Scenery scenery)
 
     Vector3 seenFrom;
 
-    /// <summary>Whether anything has faded away or comes back.</summary>
+    /// <summary>Whether anything has sunk or comes back.</summary>
     public bool IsFading => scenery.Fading.Count > 0;
 
     /// <param name="field">Tells whom the player has to see, and what covers the picture.</param>
@@ -84,7 +84,7 @@ sealed class ClearSight(Scenery scenery)
             ref var stay = ref stays[thing.Number];
             stay = field.Ring > 0 && Hides(thing, part > 0 ? Room : 0) || field.Sign is { } sign && Cuts(thing, sign.Middle, sign.Radius) ? Staying : field.IsCalm ? 0 : stay - seconds;
             part = Maths.MoveTowards(part, stay > 0 ? 1 : 0, seconds / (stay > 0 ? Leaving : Returning));
-            depths[thing.Number] = part > 0 ? Scenery.Away : 0;
+            depths[thing.Number] = part < 1 ? Maths.Step(0, 1, part) * (thing.Middle.Y + thing.Half.Y) : Scenery.Away;
             if (part == 0)
                 continue;
             scenery.Fading.Add((thing.Start, thing.Corners, part));

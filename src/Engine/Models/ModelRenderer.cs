@@ -61,15 +61,14 @@ public abstract class ModelRenderer : Renderer
         ? MathF.Abs(Place.WorldScale.Y) * target.Height / (2 * camera.Size) * .0052f + .4f
         : target.Height / 960f * 1.25f;
 
-    /// <param name="hides">Whether what is drawn later behind it is hidden, also if it is translucent.</param>
-    private protected void Draw(ModelMesh mesh, int start, int count, Material material, in View view, bool hides = true)
+    private protected void Draw(ModelMesh mesh, int start, int count, Material material, in View view)
     {
         var alpha = material.Color.A * material.GetFloat("_AlphaValue");
         if (alpha <= 0 || count == 0)
             return;
         if (alpha >= 1)
             Rlgl.DisableColorBlend();
-        else if (hides)
+        else
         {
             // A depth-only pass keeps the model's hidden surfaces from showing through.
             Rlgl.ColorMask(false, false, false, false);

@@ -30,13 +30,13 @@ public sealed class Scenery : ModelRenderer
 
     public ModelMesh? Things { get; set; }
 
-    /// <summary>So deep lies what fades, out of every picture, so that drawing it with the others costs nothing.</summary>
+    /// <summary>So deep lies what has sunk, out of every picture.</summary>
     internal const float Away = 1000;
 
     /// <summary>How far below its place each thing is drawn.</summary>
     internal Span<float> Depths => MemoryMarshal.Cast<Vector4, float>(Nodes.AsSpan(Rows));
 
-    /// <summary>The corners of things that fade with their painted shadows, and how far each has gone, from 0 to 1.</summary>
+    /// <summary>The corners of things that sink, whose painted shadows fade, and how far each has gone, from 0 to 1.</summary>
     internal List<(int Start, int Count, float Gone)> Fading { get; } = [];
 
     /// <summary>Lays the resting things on the ground where their shadows are painted.</summary>
@@ -83,20 +83,6 @@ public sealed class Scenery : ModelRenderer
         var isFar = Vector3.Distance(view.Camera.Place.Position, Place.Position) > Outlined;
         SharedMaterial!.Set("_Outline", isFar ? 0f : 1f);
         base.DrawPieces(mesh, view);
-        Material? paler = null;
-        Batch.Use(Engine.Depth.Tested); // What fades hides nobody, or a nearly invisible thing would cut fighters apart.
-        foreach (var (start, count, gone) in Fading)
-        {
-            if (gone >= 1)
-                continue;
-            if (paler is null)
-                (paler = new(SharedMaterial!)).Set("_Outline", 0f);
-            paler.Set("_AlphaValue", 1 - gone);
-            ref var depth = ref Depths[ThingOf(mesh.Vertices[mesh.Indices[start]])];
-            depth = 0;
-            Draw(mesh, start, count, paler, view, hides: false);
-            depth = Away;
-        }
     }
 
     private protected override void PlaceNodes()

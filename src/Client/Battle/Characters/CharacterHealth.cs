@@ -255,7 +255,7 @@ public class CharacterHealth : CharacterCom
     public void OnDeathAnimationEnd() => characterState.animator.Speed = 0;
 
     /// <summary>The seconds in which a fallen fades once he has lain there.</summary>
-    const float Fading = .5f;
+    internal const float Fading = .5f;
 
     /// <summary>Whether one hardly sees him any more. What still stood at him would seem another's.</summary>
     internal bool HasFaded => dropTimer + FadesAhead > Rest + Fading * .7f;

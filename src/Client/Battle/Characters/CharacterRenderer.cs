@@ -442,12 +442,18 @@ public class CharacterRenderer : CharacterCom
     internal void SitDown()
     {
         const float quickly = 5;
-        rests = true;
-        dimmed = 0;
-        Flash(dusk.WithAlpha(0));
+        GetBackColours();
         var animator = characterState.animator;
         animator.Speed = quickly;
         animator.Replace("death", AnimationClip.For(((Figure)MainRenderer!).Look, "slump"));
+    }
+
+    /// <summary>Lets the fallen keep the colours that he had when he stood.</summary>
+    internal void GetBackColours()
+    {
+        rests = true;
+        dimmed = 0;
+        Flash(dusk.WithAlpha(0));
     }
 
     /// <summary>Shows him as a black shape until he lies.</summary>

@@ -29,6 +29,9 @@ public class DeathAnimation : Component
     /// <summary>The seconds for which a fall can be seen, whoever is in the way, and how many times faster the body fades then.</summary>
     const float Seen = .4f, Hurry = 8;
 
+    /// <summary>How many times faster he comes back who sits behind the winners.</summary>
+    const float Returning = 3;
+
     /// <summary>The same seconds for one over whom the next fighter leaps.</summary>
     const float SeenBelowLeap = .36f;
 
@@ -81,8 +84,14 @@ public class DeathAnimation : Component
     /// <summary>Whether a team that has seen him fall marches on.</summary>
     internal bool IsLeftBehind => timer > Seen && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
 
+    /// <summary>Whether he is a great demon whose servants still fight. He fades like others, but the winners over them have beaten him, too.</summary>
+    internal bool ComesBack { get; private set; }
+
+    /// <summary>Whether such a one has faded.</summary>
+    internal bool IsGone => ComesBack && Character!.characterHealth.HasFaded;
+
     /// <summary>Whether the view may leave him. Long before he is gone, he has faded for somebody who needs his place.</summary>
-    internal bool HasBeenSeen => IsLeftBehind || IsInWay && timer > Seen;
+    internal bool HasBeenSeen => IsLeftBehind || IsGone || IsInWay && timer > Seen;
 
     /// <summary>
     /// Whether the picture of the winners has no room for him, one of them steps to where he lies, or he has been seen there for so many real seconds.
@@ -147,7 +156,28 @@ public class DeathAnimation : Component
         Bed = middle + aside;
         if (hangs && !giant)
             aside += toppling = (middle - stood - way * (StepsPerSecond * Duration)) with { Y = 0 };
+        ComesBack = giant && !body.IsBacklit && GameManager.ins.gameModeBase.IsLastWave;
         All.Add(this);
+    }
+
+    /// <summary>Makes him the last of the fallen. Once he has faded, he comes back where such a one would have come to sit.</summary>
+    internal void SitBehindWinners()
+    {
+        var camera = Camera.Main;
+        All.Remove(this);
+        if (camera && IsGone)
+            SitDown(Character!.characterRenderer, camera);
+        Character!.characterRenderer.GetBackColours();
+        All.Add(this);
+    }
+
+    void SitDown(CharacterRenderer body, Camera camera)
+    {
+        var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
+        Place.Angles += new Vector3(0, MathF.CopySign(Math.Clamp(MathF.Abs(facing), LeastSitting, MostSitting), facing) - facing);
+        var way = RestingPlace.WayFrom(Bed, Bed with { Y = Place.Position.Y }, Size, Room, Depth, camera, body.Side, isLast: true);
+        Bed += way;
+        body.Aside += way;
     }
 
     void FallInRealTime(float pace)
@@ -172,8 +202,16 @@ public class DeathAnimation : Component
             GoAside(Character.characterRenderer, Pace * Step);
         if (FightFraming.ShowsWinners && Character.characterHealth.dropAfterDeath)
             besideWinners += Time.RealDelta;
-        if (Character.characterHealth.LiesOn = ReferenceEquals(FightFraming.GiantBehind, this))
+        var health = Character.characterHealth;
+        var isBehind = ReferenceEquals(FightFraming.GiantBehind, this);
+        health.LiesOn = isBehind || ComesBack;
+        if (isBehind)
+        {
+            health.FadesAhead = Math.Clamp(health.FadesAhead - Time.RealDelta * Returning, 0, CharacterHealth.Rest + CharacterHealth.Fading);
             return;
+        }
+        if (ComesBack && health.startDrop)
+            health.FadesAhead += Time.Delta; // His own time stands still, or he would be taken away when he has faded.
         if (IsOutshone)
             Character.characterHealth.FadesAhead += Hurry * Time.RealDelta;
         else if (LeavesWinners |= FightFraming.ShowsWinners

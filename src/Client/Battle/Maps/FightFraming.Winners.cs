@@ -48,6 +48,8 @@ public partial class FightFraming
         instance.winners.Clear();
         instance.winners.AddRange(fighters);
         instance.wonAt = Time.RealNow;
+        if (instance.winners.Exists(static winner => winner.characterRenderer.IsOurs) && DeathAnimation.All.Find(static body => body.ComesBack) is var giant && giant)
+            giant.SitBehindWinners();
         instance.beaten = DeathAnimation.All.LastOrDefault();
         instance.besideGiant = 0;
         instance.roundWinners = instance.RoundWinners(instance.Place.Angles.Y);

@@ -63,7 +63,7 @@ public class RingView : Component
         foreach (var waiting in Likeness.All)
             (waiting.Fighter.IsGiant || arrives ? Land.Fighters : Land.Waiting).Add((waiting.Place.Position, waiting.Fighter.Stature));
         foreach (var fallen in DeathAnimation.All)
-            if (!fallen.IsLeftBehind)
+            if (!fallen.IsLeftBehind && !fallen.IsGone)
                 Land.Fighters.Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));
     }
 

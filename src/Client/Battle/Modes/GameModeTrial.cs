@@ -33,6 +33,8 @@ public class GameModeTrial : MarchMode
     /// <summary>Each wave has a leader, and chance chooses the waves. So that a trial still rises towards its end, each is shown greater than the last.</summary>
     internal override float Greatness => TrialInfo.MaxWave > 1 ? Math.Min((CurrentWave - 1f) / (TrialInfo.MaxWave - 1), 1) : 1;
 
+    internal override bool IsLastWave => CurrentWave >= TrialInfo.MaxWave;
+
     /// <summary>The great demon of the last wave often falls before one of his servants does, with whom the trial ends.</summary>
     protected override bool EndsGreatly(bool isWon) => isWon;
 

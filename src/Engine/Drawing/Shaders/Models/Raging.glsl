@@ -3,11 +3,23 @@ uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.0);
 uniform float _Blow = 0.0;
 uniform float _Heat = 0.0; // how far he glows
 uniform vec4 _Fire = vec4(1.0, 0.30, 0.10, 1.0); // the colour in which he glows
-uniform float _Ice = 0.0; // 1 lets his skin open over clear ice instead of a fire
+uniform float _Ice = 0.0; // 1 keeps the skin whole, because cracks in snow look like dirt; blue shade tells it from the snow round it
 uniform float _Outline = 1.0;
+
+vec3 iced(vec3 color)
+{
+    float edge = 1.0 - max(dot(normalize(normal), toEye), 0.0);
+    float white = min(color.r, min(color.g, color.b));
+    float shade = max(smoothstep(0.9, 0.1, spot.y), 0.75 * edge * edge);
+    color *= mix(vec3(1.0), vec3(0.42, 0.62, 0.94), white * shade);
+    float pulse = _Heat * (0.8 + 0.2 * sin(_Time * 6.0)) * smoothstep(1.55, 1.2, spot.y);
+    return mix(color, 0.6 * _Fire.rgb, pulse * edge * edge);
+}
 
 vec3 heated(vec3 color)
 {
+    if (_Ice > 0.0)
+        return iced(color);
     vec3 p = spot * 3.6 + 0.25 * sin(spot.yzx * 12.0);
     vec3 folds = abs(fract(vec3(p.x + 0.5 * p.y, 0.8 * p.y - 0.4 * p.z, p.z + 0.6 * p.x)) - 0.5);
     float side = folds.x + folds.y + folds.z - 0.75;
@@ -21,12 +33,6 @@ vec3 heated(vec3 color)
     float pulse = _Heat * (0.8 + 0.2 * sin(_Time * 6.0)) * smoothstep(1.55, 1.2, spot.y);
     color = mix(color, _Fire.rgb, pulse * edge * edge);
     skin *= min(2.5 * pulse, 1.0); // Half lit, cracks would look like dirt.
-    if (_Ice > 0.0)
-    {
-        float gap = 0.004 + 0.045 * run;
-        color += 0.2 * skin * step(0.0, side) * (1.0 - smoothstep(gap, 1.8 * gap, crack));
-        return mix(color, 0.7 * _Fire.rgb, skin * (1.0 - smoothstep(0.5 * gap, gap, crack)));
-    }
     color = mix(color, 0.62 * _Fire.rgb * _Fire.rgb, skin * smoothstep(1.5 * width, width, crack));
     return mix(color, mix(_Fire.rgb, vec3(1.0, 0.97, 0.32) + 0.5 * _Fire.bbb, 0.7), skin * smoothstep(0.8 * width, 0.3 * width, crack));
 }
