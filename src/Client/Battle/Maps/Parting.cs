@@ -7,12 +7,12 @@ namespace Game;
 sealed class Parting(Crowd crowd)
 {
     /// <summary>The seconds in which most of the way is gone, and the share of it that ends in a second when nobody is there any more.</summary>
-    const float Lag = .05f, Returning = 3;
+    const float Lag = .03f, Returning = 3;
 
-    /// <summary>The farthest that somebody is moved.</summary>
-    const float Farthest = 2.6f;
+    /// <summary>The farthest that somebody is moved, and how fast. He may look as if he leapt there, but not as if he vanished.</summary>
+    const float Farthest = 2.6f, Fastest = 12;
 
-    static readonly int[] body = Nodes("head", "hips", "chest", "hem", "legR", "legL"), head = Nodes("head");
+    static readonly int[] body = Nodes("head", "hips", "chest", "hem", "armR", "armL", "foreR", "foreL", "legR", "legL"), head = Nodes("head");
 
     /// <summary>What giants weigh, and who has the stage. Others make room for them.</summary>
     const float Firm = 1000;
@@ -33,10 +33,13 @@ sealed class Parting(Crowd crowd)
         public Rect Whole, Face;
         public Vector2 Step;
 
+        /// <summary>How far he reaches round his feet.</summary>
+        public Rect Reach;
+
         /// <summary>How far the picture shows him from there.</summary>
         public Vector2 Off;
         public float Weight;
-        public bool IsSeen, IsGiant;
+        public bool IsSeen, WasSeen, IsGiant;
 
         /// <summary>The depth on the ground where he stands, or that of a giant's chest.</summary>
         public float Depth;
@@ -60,7 +63,7 @@ sealed class Parting(Crowd crowd)
         var free = FightFraming.FreePart;
         (left, right, floor) = ((free.X - App.Width / 2f) / App.Height, (free.Right - App.Width / 2f) / App.Height, free.Y / App.Height - .5f);
         foreach (var one in all)
-            one.IsSeen = false;
+            (one.WasSeen, one.IsSeen) = (one.IsSeen, false);
         if (isFight)
             foreach (var member in members)
                 Find(member, camera, seconds);
@@ -78,14 +81,15 @@ sealed class Parting(Crowd crowd)
         foreach (var one in all)
         {
             var way = one.IsSeen ? new(one.Off.X / one.Step.X, one.Off.Y / one.Step.Y) : one.Way * MathF.Exp(-seconds * Returning);
-            one.Way = Maths.Blend(one.Way, way * Math.Min(1, Farthest / Math.Max(way.Length, Farthest)), share);
+            var step = (way * Math.Min(1, Farthest / Math.Max(way.Length, Farthest)) - one.Way) * share;
+            one.Way += step * Math.Min(1, Fastest * seconds / Math.Max(step.Length, Fastest * seconds));
             one.Body.Aside += crowd.InWorld(one.Way);
         }
     }
 
     void Find(in CrowdMember member, Camera camera, float seconds)
     {
-        const float lunging = .3f, lunge = .5f, chest = .4f;
+        const float lunging = .3f, lunge = .5f, chest = .4f, giant = 1.7f, swing = .15f;
         var looks = member.Body;
         if (looks.IsUnseen || looks.RunsIn || looks.MainRenderer is not Figure figure || figure.SeenIn(camera, body) is not { } whole)
             return;
@@ -93,6 +97,8 @@ sealed class Parting(Crowd crowd)
         var foot = view.DirectionToLocal(looks.Standing - view.Position);
         if (foot.Z <= 0)
             return;
+        // Crabs and who has grown for a great skill are seen whole like all others.
+        var isGiant = looks.Stature > giant;
         Shown? one = null;
         foreach (var other in all)
             if (ReferenceEquals(other.Body, looks))
@@ -101,11 +107,15 @@ sealed class Parting(Crowd crowd)
             all.Add(one = new(looks));
         var scale = 1 / (foot.Z * 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
         one.Step = new(scale, scale * -view.Forward.Y);
-        one.Whole = InHeights(whole);
-        one.Face = looks.IsGiant && figure.SeenIn(camera, head) is { } face ? WithoutHorns(InHeights(face)) : one.Whole;
+        // He keeps the room that his arms have just taken for a moment, or all round him would tremble with each swing.
+        var feet = new Vector2(foot.X, foot.Y) * scale;
+        var reach = Moved(InHeights(whole), -feet);
+        one.Reach = one.WasSeen ? SeenFighter.Around(Blend(one.Reach, reach, 1 - MathF.Exp(-seconds / swing)), reach) : reach;
+        one.Whole = Moved(one.Reach, feet);
+        one.Face = isGiant && figure.SeenIn(camera, head) is { } face ? WithoutHorns(InHeights(face)) : one.Whole;
         // From where he is shown he goes on to the same side.
         one.Off = one.Way * one.Step * MathF.Exp(-seconds * Returning);
-        (one.IsSeen, one.IsGiant, one.Depth) = (true, looks.IsGiant, member.Body.IsGiant ? crowd.OnGround(looks.Standing).Y - chest * looks.Stature : crowd.OnGround(looks.Standing).Y);
+        (one.IsSeen, one.IsGiant, one.Depth) = (true, isGiant, isGiant ? crowd.OnGround(looks.Standing).Y - chest * looks.Stature : crowd.OnGround(looks.Standing).Y);
         one.Weight = one.IsGiant || HighLightCamera.Shows(looks) ? Firm : member.Lunge.Length > lunge || looks.Enters ? lunging : 1;
     }
 
@@ -116,16 +126,19 @@ sealed class Parting(Crowd crowd)
     bool Part(Shown front, Shown back)
     {
         // The shares of their widths and of the height of the one behind that may be covered, and how much farther somebody goes to one side than back.
-        const float beside = .06f, feet = .1f, sideways = 1.3f, noticed = .001f, nearer = .03f;
+        const float beside = .04f, feet = .1f, sideways = 1.3f, noticed = .001f, nearer = .03f;
         if (front.IsFirm && back.IsFirm)
             return false;
         // Who stands before a giant is seen whole, and so is the giant as long as his face is free.
         var (before, behind) = (Moved(front.Whole, front.Off), Moved(back.Face, back.Off));
         var (aside, room) = (behind.Center.X - before.Center.X, (before.Width + behind.Width) / 2 * (1 - beside));
-        var (across, up) = (room - MathF.Abs(aside), before.Top - behind.Y - feet * behind.Height);
-        if (across <= noticed || up <= noticed || behind.Top < before.Y)
+        var up = before.Top - behind.Y - feet * behind.Height;
+        if (room - MathF.Abs(aside) <= noticed || up <= noticed || behind.Top < before.Y)
             return false;
-        var side = aside < 0 ? -1 : 1;
+        // Who has gone past the other is shown there too. Held back on this side, he would stay right beside him however far he goes.
+        var gone = back.Face.Center.X - front.Whole.Center.X;
+        var side = (MathF.Abs(gone) > room ? gone : aside) < 0 ? -1 : 1;
+        var across = room - aside * side;
         var free = (front.IsFirm ? 0 : RoomAside(front, -side)) + (back.IsFirm ? 0 : RoomAside(back, side));
         var effort = free < across - noticed ? float.PositiveInfinity : across / front.Step.X;
         var way = new Vector2(side * across, 0);
@@ -153,6 +166,9 @@ sealed class Parting(Crowd crowd)
     }
 
     static Rect Moved(Rect seen, Vector2 way) => seen with { X = seen.X + way.X, Y = seen.Y + way.Y };
+
+    static Rect Blend(Rect from, Rect to, float share) => new(Maths.Blend(from.X, to.X, share), Maths.Blend(from.Y, to.Y, share),
+        Maths.Blend(from.Width, to.Width, share), Maths.Blend(from.Height, to.Height, share));
 
     static Rect WithoutHorns(Rect head) =>
         new(head.X + head.Width * .2f, head.Y + head.Height * .2f, head.Width * .6f, head.Height * .5f);
