@@ -46,6 +46,10 @@ public sealed class Mood : Asset
         this["mist"].WithAlpha(.75f),
         Line.Has("tint") ? this["tint"] * BrightestTint : Color.White);
 
+    /// <summary>What comes over the land in the second and the last act of a fight between two teams, or nothing if the line doesn't name it.</summary>
+    public Gloom[] Acts => Line.Has("lateLow")
+        ? [new(this["lateLow"], this["lateHigh"], this["lateLand"]), new(this["lastLow"], this["lastHigh"], this["lastLand"])] : [];
+
     /// <summary>The hours that pass over the land of this mood, which is the first of them.</summary>
     internal Mood[] Hours => [this, .. Line.Text("hours")?.Split(',').Select(name => all![name]) ?? []];
 

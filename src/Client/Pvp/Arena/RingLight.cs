@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Lets a famous court answer to the fight: a gong sounds when those who fight have come, and at every fall a drum beats, the fires leap up and
-/// light runs through the court in the colour of those who strike on.
+/// Lets a famous court answer to the fight: a gong sounds when those who fight have come, and at every fall and each new act a drum beats, the fires
+/// leap up and light runs through the court in the colour of those who strike on.
 /// </summary>
 public class RingLight : Component
 {
@@ -21,6 +21,8 @@ public class RingLight : Component
     Field land = null!;
     Scenery scenery = null!;
     Onlookers onlookers = null!;
+    TeamActs? acts;
+    int act;
     Sound? gong, drum;
     bool come;
     Color light;
@@ -32,6 +34,7 @@ public class RingLight : Component
     {
         land = Object.Get<Field>()!;
         onlookers = Object.Get<Onlookers>()!;
+        acts = Object.Get<TeamActs>();
         gong = UResources.Load<Sound>("Audio/Audio_Melee_Start");
         drum = UResources.Load<Sound>("Audio/skill/drum");
     }
@@ -61,9 +64,16 @@ public class RingLight : Component
         if (CharacterManager.Ins.Slain is var fallen && fallen)
             Answer(drum, fallen.characterState.union == CharacterUnion.Union_2 ? theirs : ours, fallen.characterRenderer.Standing);
 
+        if (acts && acts.Act > act)
+        {
+            act = acts.Act;
+            onlookers.Thrill();
+            Answer(drum, gold, land.Place.Position);
+        }
+
         var age = (float)(Time.Now - pulsed);
         land.Pulse(light, source, Math.Min(age / Running, 1));
-        scenery.Blaze = Brightest * Math.Max(1 - age / Burning, 0);
+        scenery.Blaze = Brightest * Math.Max(Math.Max(1 - age / Burning, 0), acts ? acts.Risen / 2 : 0);
         if (!ShowsLast)
             return;
         lit = Maths.Smooth(lit, isAlone ? 1 : 0, ref speed, Lag);
