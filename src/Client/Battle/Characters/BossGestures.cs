@@ -134,6 +134,15 @@ public class BossGestures : CharacterCom
         characterRenderer.Feel("fierce", 2 * Roaring);
     }
 
+    /// <summary>The ground breaks under the last of his opponents, and he roars over him.</summary>
+    internal void Fell(CharacterCom last)
+    {
+        if (stamp)
+            Pool.SpawnEffect(stamp, last.characterRenderer.Standing);
+        CharacterRenderer.ShakeView(1);
+        Roar();
+    }
+
     /// <summary>Lets him reel back as if all blows until now had struck him at once.</summary>
     internal void Stagger()
     {

@@ -442,6 +442,8 @@ public class CharacterRenderer : CharacterCom
     internal void SitDown()
     {
         const float quickly = 5;
+        IsBacklit = false;
+        MainRenderer!.SortingOrder = 0;
         GetBackColours();
         var animator = characterState.animator;
         animator.Speed = quickly;

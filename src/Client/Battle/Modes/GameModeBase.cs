@@ -164,7 +164,7 @@ public class GameModeBase
     }
 
     /// <summary>Whoever fells a great demon sees him stand black before the sun. The last of one's own heroes falls before the moon.</summary>
-    static void ShowLastStrike(CharacterCom fallen, bool isWon)
+    protected static void ShowLastStrike(CharacterCom fallen, bool isWon)
     {
         const float least = .6f, giant = 2, reach = .6f;
         fallen.characterRenderer.Backlight();

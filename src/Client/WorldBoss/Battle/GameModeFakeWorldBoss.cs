@@ -233,12 +233,32 @@ public class GameModeFakeWorldBoss : GameModeBase
     public void OnCharacterDead(CharacterKind type, CharacterCom character, CharacterCom? murderer)
     {
         if (type == CharacterKind.Hero)
-            MinePlayer!.OnHeroDead(character, murderer);
+        {
+            if (MinePlayer!.Rests)
+                ShowLastStand(character);
+            MinePlayer.OnHeroDead(character, murderer);
+        }
         else if (character is WorldBossOtherHero hero)
         {
             OtherPlayer.Values.FirstOrDefault(player => player.PlayerName == hero.NickName)?.OnHeroDead(character, murderer);
             ShowOtherPlayers();
         }
+    }
+
+    /// <summary>The last of the own heroes falls before the moon, at the feet of the boss who has felled all of them. Then the others fight on.</summary>
+    void ShowLastStand(CharacterCom last)
+    {
+        const float lastStrike = .55f;
+        if (!gameManager.IsShow || gameManager.IsEnding || gameManager.gameIsOver || !Boss)
+            return;
+        gameManager.HideNumbers();
+        if (HighLightCamera.IsTaken)
+            HighLightCamera.ins.StopHighLight();
+        TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
+        GameModeWorldBossCamera.Ins.CloseIn(last);
+        ShowLastStrike(last, isWon: false);
+        EffectVeil.StartAnimation(lastStrike);
+        Boss.Object.Get<BossGestures>()!.Fell(last);
     }
 
     public override void OnCloseGame()

@@ -11,8 +11,8 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
     const float TrailSeconds = .1f;
     const int WarningSeconds = 20;
 
-    /// <summary>Seconds for which the fallen team is seen before the question about its revival covers it.</summary>
-    const float FallSeconds = 1.5f;
+    /// <summary>Seconds for which the last stand of the team is seen before the question about its revival covers it.</summary>
+    const float FallSeconds = 3;
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBossPlay, ["UI/Dialog/WorldBoss/WorldBossPlayBoard"]) { SortIndex = 0 };
 

@@ -49,6 +49,13 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     /// <summary>How far the view has come to the side of the scene, and how fast it goes there.</summary>
     float round, roundSpeed, lowered, loweredSpeed;
 
+    /// <summary>How much nearer the view comes to the last hero who falls, how much higher it looks meanwhile, and for how many real seconds.</summary>
+    const float Closer = .2f, Higher = .45f, CloseSeconds = 1.7f;
+
+    /// <summary>Where he stands from side to side, and how far the view has come to him, from 0 to 1.</summary>
+    float lastAside, closeness, closingSpeed;
+    double closeUntil;
+
     BossCourt court = null!;
     float nearSpeed;
 
@@ -93,7 +100,19 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
         // When the last one has fallen, it shows all of them again.
         if (Nearing > 0)
             Nearness = Maths.Smooth(Nearness, court.HeroesLeft is var left and (1 or 2) ? 1f / left : 0, ref nearSpeed, Turning);
+        var isClose = Time.RealNow < closeUntil;
+        closeness = Maths.Smooth(closeness, isClose ? 1 : 0, ref closingSpeed, isClose ? .13f : .5f, step: Time.Delta > 0 ? Time.RealDelta : 0);
         Swing(nowAngle);
+    }
+
+    /// <summary>Comes near to the last hero, so that he and the boss fill the picture.</summary>
+    internal void CloseIn(CharacterCom last)
+    {
+        const float towards = .5f;
+        if (!target)
+            return;
+        lastAside = Vector3.Dot(last.characterRenderer.Standing - target.Position, Place.Right) * towards;
+        closeUntil = Time.RealNow + CloseSeconds;
     }
 
     void FollowPointer()
@@ -134,7 +153,8 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
             return;
         var side = nowAngle.X + round + Drift * MathF.Sin(drifted / DriftSeconds * MathF.Tau);
         var direction = Quaternion.Around(Vector3.Up, side) * target.Rotation * Quaternion.Around(Vector3.Right, nowAngle.Y + lowered) * Vector3.Forward;
-        Place.Position = target.Position + Vector3.Up * (Raising * Nearness) + direction * (Radius * Width);
         Place.Rotation = Quaternion.Looking(-direction);
+        Place.Position = target.Position + Vector3.Up * (Raising * Nearness + Higher * closeness) + Place.Right * (lastAside * closeness)
+            + direction * (Radius * Width * (1 - Closer * closeness));
     }
 }
