@@ -183,13 +183,14 @@ static partial class HUDSpace
         return false;
     }
 
-    /// <summary>Lifts a text over the names of fighters on which it would lie.</summary>
+    /// <summary>Lifts a text over the names of fighters on which it would lie, and as far above them as they may rise until they are drawn.</summary>
     internal static Rect OverNames(Rect room)
     {
-        const float gap = 4;
+        const float gap = 18;
         foreach (ref readonly var seen in SeenFighter.All)
-            if (seen.Bar is var bar && bar && bar.HasName && bar.RoomNow is { } name && name.Overlaps(room) && name.Top - room.Y < room.Height)
-                room.Y = name.Top + gap;
+            if (seen.Bar is var bar && bar && bar.HasName && bar.RoomNow is { } name && name with { Height = name.Height + gap } is var kept
+                && kept.Overlaps(room) && name.Top - room.Y < room.Height)
+                room.Y = kept.Top;
         return room;
     }
 
