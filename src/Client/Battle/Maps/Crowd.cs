@@ -63,7 +63,10 @@ public class Crowd : Component
     readonly List<CrowdMember> members = [];
     readonly SideSteps sideSteps;
     readonly StagePlaces stagePlaces;
-    readonly Parting parting;
+    Parting parting;
+
+    /// <summary>Who had the stage in the frame before.</summary>
+    CharacterRenderer? leader;
     Camera camera = null!;
     Formation? formation;
     Field? land;
@@ -106,7 +109,13 @@ public class Crowd : Component
         if (!camera.Active || Time.Delta <= 0 || !GameManager.ins || !GameManager.ins.IsShow || Place.Forward.Y > -.1f)
             return;
         var real = Math.Min(Time.RealDelta, 1f / 30);
-        parting.Undo();
+        // For a great skill all make room from where they are seen, or they would be carried back past its caster.
+        var now = HighLightCamera.Leader is var caster && caster ? caster.characterRenderer : null;
+        if (now && !ReferenceEquals(now, leader))
+            parting = new(this);
+        else
+            parting.Undo();
+        leader = now;
         // Those who still stand make room and gather while time is slow.
         Arrange(HighLightCamera.Leader ? real * Hurry : FightFraming.ShowsWinners || MakesRoomAfterFight ? real : Time.Delta, newcomersOnly: false);
         if (members.Exists(static member => !member.Body.HasRoom))
@@ -226,8 +235,8 @@ public class Crowd : Component
         var missing = halfHead * (left.Size + other.Size) - way;
         if (missing <= 0)
             return;
-        // Who is on the far side of his place already would drive both and the view that follows them over the land.
-        if (left.At.X - left.Home.X > other.Home.X - other.At.X)
+        // Who has the stage keeps his place in the picture. Who is on the far side of his already would drive both and the view that follows them over the land.
+        if (leader ? ReferenceEquals(other.Body, leader) : left.At.X - left.Home.X > other.Home.X - other.At.X)
             left.Body.Aside -= right * missing;
         else
             other.Body.Aside += right * missing;
@@ -410,7 +419,7 @@ public class Crowd : Component
         const float overNeck = .4f, overCrown = .2f;
         const float usual = .34f; // Half the width of most. Who wears more is seen whole with it.
         // The view follows him, because it leaves more room.
-        var halfWidth = body.Object.Get<BossGestures>() ? FightFraming.Antlers : formation ? formation!.HalfWidth : Formation.WithArms;
+        var halfWidth = body.Object.Get<BossGestures>() ? FightFraming.Antlers : formation ? formation!.HalfWidthOf(body.Growth) : Formation.WithArms;
         var room = (halfWidth + (body.IsGiant ? 0 : Math.Max(0, body.HalfWidth - usual))) * body.Stature * body.Growth;
         var clearing = ClearsSides && FightFraming.IsFraming ? Math.Min(1, seconds * Clearing) : 0;
         Keep(body.Standing);

@@ -20,6 +20,10 @@ public class DuelRing : Formation
     /// <summary>Two have room for their wings and weapons too.</summary>
     internal override float HalfWidth => App.Television ? 1 : .62f;
 
+    /// <summary>Who grows also spreads his arms.</summary>
+    internal override float HalfWidthOf(float growth) => HalfWidth + (App.Television ? 0 : Spread * (growth - 1));
+    const float Spread = .46f;
+
     /// <summary>How far each has to stand from the middle for the swings of the last moments.</summary>
     float armsLength;
 

@@ -48,6 +48,9 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The lag on the way there.</summary>
     const float CloseUpLag = .13f;
 
+    /// <summary>The lag in a duel as soon as somebody has the stage, who grows at once and drives the other one aside.</summary>
+    const float StageLag = .09f;
+
     /// <summary>The same for somebody who falls in the fight's last blow.</summary>
     const float LastCloseUp = .6f;
 
@@ -185,7 +188,7 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <param name="weight">1 for the heaviest blow.</param>
     internal static void Strike(float weight)
     {
-        if (instance && instance.duel && !App.Television)
+        if (instance && instance.duel && !App.Television && !HighLightCamera.Leader) // It would cut off a caster, who fills the picture.
             instance.blow = Math.Max(instance.blow, weight);
     }
 
@@ -290,7 +293,7 @@ public partial class FightFraming : Singleton<FightFraming>
         GoRound((acts ? acts.Round : 0) + round);
 
         var isClose = Time.RealNow < closeUntil && subject && winners.Count == 0;
-        var lag = isAlone ? AloneLag : isClose || duel && leader ? CloseUpLag : winners.Count > 0 ? WinnersLag : Lag;
+        var lag = isAlone ? AloneLag : duel && leader ? StageLag : isClose ? CloseUpLag : winners.Count > 0 ? WinnersLag : Lag;
         // On a bend of the road the view is framed as it will have turned when it gets there, or the heroes would leave the picture at one side.
         var turning = wasFraming && step > 0 && MarchMode.IsMarching ? Maths.AngleBetween(yaw, Place.Angles.Y) / step * lag : 0;
         yaw = Place.Angles.Y;
@@ -564,7 +567,8 @@ public partial class FightFraming : Singleton<FightFraming>
             var tallness = App.Television ? Math.Max(size, body.Stature) : size;
             var top = Place.DirectionToLocal(ground + new Vector3(0, Height * tallness) - start);
             var aside = foot.X + (threat is { } middle ? (foot.X - middle) * (duel ? Closer : Closer + thrown) : 0);
-            var halfWidth = duel ? duel.HalfWidth * body.Stature * body.Growth : (isLastBlow ? RadiusInLastBlow : Radius) * size;
+            var growth = HighLightCamera.GrowthSoon(body);
+            var halfWidth = duel ? duel.HalfWidthOf(growth) * body.Stature * growth : (isLastBlow ? RadiusInLastBlow : Radius) * size;
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             upright.Include(top.Y, top.Y + Headroom, top.Z);

@@ -25,6 +25,9 @@ public class Formation : Component
     internal virtual float HalfWidth => WithArms;
     internal const float WithArms = .65f;
 
+    /// <summary>The same for somebody who has grown so much for a great skill.</summary>
+    internal virtual float HalfWidthOf(float growth) => HalfWidth;
+
     /// <summary>Whether all its places lie on free ground, also those beside the court.</summary>
     internal virtual bool IsOnFreeGround => false;
 

@@ -225,6 +225,10 @@ public class HighLightCamera : Component
     /// <summary>How much larger the one who has the stage will become than he is.</summary>
     internal static float GrowthLeft(CharacterRenderer caster) => ins && ins.risen < 1 ? ins.growth / caster.Growth : 1;
 
+    /// <summary>How large somebody is shown as soon as he has grown for his great skill.</summary>
+    internal static float GrowthSoon(CharacterRenderer body) =>
+        Leader is var leader && leader && ReferenceEquals(leader.characterRenderer, body) ? body.Growth * GrowthLeft(body) : body.Growth;
+
     /// <summary>The colour of the skill that has the stage.</summary>
     public static Color Glow => ins ? ins.glow : Color.White;
 
