@@ -13,7 +13,7 @@ public sealed class StepBack : Component
     const float Leaving = .2f, Returning = .3f;
 
     /// <summary>The opacity that is left.</summary>
-    public float Left = .13f;
+    public float Left = .02f;
 
     static int lastAway;
 
