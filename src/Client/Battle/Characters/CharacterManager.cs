@@ -58,7 +58,8 @@ public class CharacterManager : Singleton<CharacterManager>
     {
         if (!QarnCamera.Instance)
             return;
-        var ahead = QarnCamera.Instance.Place.Forward;
+        // It is the way along which the scene looks, whatever its camera does: how a fight is shown mustn't change how it ends.
+        var ahead = Quaternion.FromAngles(QarnCamera.Instance.RotOffset) * Vector3.Forward;
         // The rows of a marching team are closer together than that.
         var depth = GameManager.ins.NotInBattle ? 0 : Math.Clamp(HeadsApart / -ahead.Y - 1, 0, MostDepth);
         Navigation.Sight = new Vector2(ahead.X, ahead.Z).Normalized * depth;

@@ -41,7 +41,10 @@ public class Likeness : Component
     Animator animator = null!;
     Vector3 size;
     float clock, waited;
-    bool isShown, hasBegun, isDown;
+    bool hasBegun, isDown;
+
+    /// <summary>Whether he has been in the picture as a whole. From then on he stays in it.</summary>
+    internal bool IsShown { get; private set; }
 
     (float Behind, float Below, float Leap, float Seconds) Way => ways[Wave % ways.Length];
 
@@ -102,7 +105,7 @@ public class Likeness : Component
         animator.Set("run", leap == 0 && age is > 0 and < 1);
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
         waited += Time.Delta;
-        figure.Active = isShown |= HasCome && IsInPicture(growth);
+        figure.Active = IsShown |= HasCome && IsInPicture(growth);
         Place.LocalScale = growth * Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2));
         if (!hasBegun && age > 0 && below > 0)
             Stir();

@@ -333,18 +333,15 @@ public partial class FightFraming : Singleton<FightFraming>
     }
 
     /// <summary>
-    /// On the march the view follows at once, because the team runs and the view turns all the time. It does so from the moment in which a wave
+    /// On the march the view follows almost at once, because the team runs and the view turns all the time. It does so from the moment in which a wave
     /// is beaten, when the heroes are already drawing together for it.
     /// </summary>
     void ClearControls(float step)
     {
-        const float setsOff = .08f, comesBack = .3f;
+        const float setsOff = .08f, comesBack = .3f, calmly = .07f;
         var gathers = MarchMode.Court && GameManager.ins.NotInBattle && !GameManager.ins.IsEnding;
         marched = MarchMode.IsMarching || gathers ? Math.Min(marched + step / setsOff, 1) : 0;
-        if (marched > 0)
-            (cleared, clearing) = (Lost() * marched, Vector3.Zero);
-        else
-            cleared = Maths.Smooth(cleared, Vector3.Zero, ref clearing, comesBack, step: step);
+        cleared = Maths.Smooth(cleared, marched > 0 ? Lost() * marched : Vector3.Zero, ref clearing, marched > 0 ? calmly : comesBack, step: step);
     }
 
     /// <summary>
@@ -353,7 +350,7 @@ public partial class FightFraming : Singleton<FightFraming>
     /// </summary>
     Vector3 Lost()
     {
-        const float reach = 1.1f, body = .55f, ring = .6f, narrowly = .75f;
+        const float reach = 1.1f, body = .55f, ring = .6f, narrowly = .85f;
         if (!App.Television)
             return LostAtSides(narrowly);
         var (left, right, below) = (0f, 0f, 0f);
@@ -371,20 +368,26 @@ public partial class FightFraming : Singleton<FightFraming>
         return new(left + right, below);
     }
 
-    /// <summary>A high picture is so narrow that the view may have to go back until the whole team fits.</summary>
+    /// <summary>A high picture is so narrow that the view may have to go back until the whole team fits, and those who are seen waiting for it.</summary>
     Vector3 LostAtSides(float halfWidth)
     {
         var across = new Axis(0, 1, MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height);
         foreach (var hero in Hero.HeroList)
             if (hero && hero.characterHealth.isAlive)
-            {
-                var seen = Place.DirectionToLocal(hero.characterRenderer.Standing - Place.Position);
-                across.Include(seen.X - halfWidth, seen.X + halfWidth, seen.Z);
-            }
+                Include(hero.characterRenderer.Standing);
+        foreach (var waiting in Likeness.All)
+            if (waiting.IsShown && !waiting.Fighter.IsGiant)
+                Include(waiting.Place.Position);
         if (across.IsEmpty)
             return Vector3.Zero;
         var back = Math.Max(0, across.Retreat);
         return new(across.ShiftTo(0, back), 0, -back);
+
+        void Include(Vector3 standing)
+        {
+            var seen = Place.DirectionToLocal(standing - Place.Position);
+            across.Include(seen.X - halfWidth, seen.X + halfWidth, seen.Z);
+        }
     }
 
     float HiddenPart(Vector3 seen, float halfWidth)
