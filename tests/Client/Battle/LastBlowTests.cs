@@ -49,5 +49,7 @@ public class LastBlowTests
             GameLoop.RunFrame(1 / 60f);
         Assert.Equal(5, CharacterManager.Fighters.Count(static fighter => fighter.characterRenderer.IsOurs));
         Assert.Equal(4, Party.Heroes(alive: true).Count);
+        // A blow from before may reach them.
+        Assert.All(CharacterManager.Fighters, static fighter => GameFormula.CalcHitRate(Hero.HeroList[0]!, fighter, out _));
     }
 }

@@ -252,6 +252,7 @@ public class GameModeBase
         fighter.characterAi.Active = fighter.characterAttack.Active = false;
         fighter.characterHealth.isNeverHurt = true;
         fighter.characterRenderer.OnApplyHeroInfo(fighter.info = info, false);
+        fighter.characterState.OnApplyHeroInfo(info, false); // What was cast before may still strike where he stands.
         CharacterManager.TryAddCharacter(fighter.characterState);
         return fighter.characterRenderer;
     }
