@@ -495,6 +495,26 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Before_the_world_boss_those_who_are_left_share_out_the_places_to_both_sides()
+    {
+        var view = Watch(18);
+        new SceneObject("court").Add<WorldBossRoadLine>().CameraTarget = new SceneObject("target").Place;
+        view.Object.Add<Crowd>().Pushing = 0;
+        view.Object.Add<BossCourt>().Heroes = [new(-4, 0), new(-2, -1), new(0, 0), new(2, -1), new(4, 0)];
+        GameManager.ins.IsShow = true;
+        var team = Enumerable.Range(0, 5).Select(slot => (CharacterHealth)Champion(CharacterUnion.Union_2, new(2 * slot - 4, 0), slot)).ToList();
+        foreach (var hero in team)
+            (hero.characterAi.Active, hero.characterControl.agent.Radius) = (false, 0);
+        foreach (int[] places in (int[][])[[-4, -2, 0, 2, 4], [-4, -2, 2, 4], [-4, 0, 4], [-2, 2], [0]])
+        {
+            Seconds(3);
+            Assert.Equal(places, team.Select(static hero => (int)MathF.Round(hero.transform.Position.X + hero.characterRenderer.Aside.X)));
+            team[^1].Suicide();
+            team.RemoveAt(team.Count - 1);
+        }
+    }
+
+    [Fact]
     public void Before_the_world_boss_a_guest_without_a_place_fights_beside_the_picture_until_another_falls()
     {
         var view = Watch(18);

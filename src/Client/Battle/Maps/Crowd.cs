@@ -392,7 +392,8 @@ public class Crowd : Component
         if (formation && formation.Active && !rests && !body.RunsIn)
             KeepOnFreeGround(body);
         var free = body.Aside;
-        if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !GameManager.ins.IsEnding && !body.RunsIn)
+        // When the own team has fallen before the world boss, the others fight on, and the view comes nearer.
+        if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && (!GameManager.ins.IsEnding || formation is BossCourt) && !body.RunsIn)
             Hold(body, seconds);
         // Whom the picture's edge or the court's keeps from his place stands there with both feet on the ground.
         body.Leap(pace < Standing && (!rests || MakesRoomAfterFight) ? (body.Aside - before) / seconds : Vector3.Zero, seconds);

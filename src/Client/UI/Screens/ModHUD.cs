@@ -39,10 +39,18 @@ public class ModHUD() : UIModule(0)
         foreach (var widget in widgets)
         {
             widget.Rect.WorldCorners(corners);
+            if (widget.Object.GetAbove<ClipArea>() is var view && view) // What has been scrolled out of a list lies over nothing.
+                CutTo(view.WorldArea, corners);
             Vector3 one = Place.ToLocal(corners[0]), other = Place.ToLocal(corners[2]);
             var area = new Rect(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), MathF.Abs(other.X - one.X), MathF.Abs(other.Y - one.Y));
-            if (widget.Active && widget.Color.A > faintest && !HasLeft(widget) && area.Width < App.Width * largest && area.Height < App.Height * largest)
+            if (widget.Active && widget.Color.A > faintest && !HasLeft(widget) && area is { Width: > 0, Height: > 0 } && area.Width < App.Width * largest && area.Height < App.Height * largest)
                 controls.Add(area);
+        }
+
+        static void CutTo(Rect view, Span<Vector3> corners)
+        {
+            foreach (ref var corner in corners)
+                corner = new(Math.Clamp(corner.X, view.X, view.Right), Math.Clamp(corner.Y, view.Y, view.Top), corner.Z);
         }
 
         static bool HasLeft(Widget widget) => widget.Object.GetAbove<Group>() is var group && group && group.Alpha <= faintest && !group.Object.Get<StepBack>();

@@ -269,6 +269,6 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
         EggItem.ShowDropItem(egg, WhereNobodyFights, mine);
     }
 
-    /// <summary>The place for eggs in the sky: below the buffs that can be bought, or in a high picture beside them, over the boss's arms.</summary>
-    static Vector3 WhereNobodyFights => App.Television ? new(.93f * App.Width, .7f * App.Height) : new(.74f * App.Width, .848f * App.Height);
+    /// <summary>The place for eggs in the sky: below the buffs that can be bought, beside the boss's arms.</summary>
+    static Vector3 WhereNobodyFights => App.Television ? new(.93f * App.Width, .7f * App.Height) : new(.9f * App.Width, .81f * App.Height);
 }

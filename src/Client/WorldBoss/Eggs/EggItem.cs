@@ -40,7 +40,7 @@ public class EggItem : Component, IPointerClick
     protected override void OnEnabled()
     {
         isUsing = false;
-        imgEgg.Object.Active = Line.Active = true;
+        Line.Active = true;
         nameText.Object.Active = false;
     }
 
@@ -80,11 +80,12 @@ public class EggItem : Component, IPointerClick
         StartRoutine(Use());
     }
 
+    /// <summary>The name stands below the egg, and then below the skill's sign that was in it, so that one sees whose it is.</summary>
     IEnumerator Use()
     {
-        imgEgg.Object.Active = Line.Active = false;
-        yield return Wait.Seconds(BreakSeconds);
         nameText.Object.Active = true;
+        yield return Wait.Seconds(BreakSeconds);
+        Line.Active = false;
         yield return Wait.Seconds(NameSeconds);
         getter.GetEggs(eggData);
         Pool.ReleaseHUD(Object);

@@ -59,7 +59,7 @@ public class BossCourt : Formation
                 boss = i;
             }
             else if (member.Body.characterControl.agent.Velocity.Length < Resting)
-                member.Home.X = middle.X + Gap(member.Spot.X - middle.X);
+                member.Home.X = middle.X; // The heroes leave room there for one of the boss's servants.
         }
         if (boss < 0)
             return;
@@ -106,16 +106,15 @@ public class BossCourt : Formation
         changesAt = Time.Now + RandomStream.Looks.Range(least, most);
     }
 
-    /// <summary>Where the one who has this place stands. When somebody has fallen, the others close their row, so that it stays even.</summary>
+    /// <summary>
+    /// Where the one who has this place stands. When somebody has fallen, the others share out the places evenly to both sides, so that the picture stays
+    /// full. Between two places they might stand before the boss's legs.
+    /// </summary>
     Vector2 InRow(int place)
     {
         const float nearer = 3; // Or the view that has come to the last ones would have them behind the controls.
         var before = heroes.Take(place).Count(static hero => hero != null);
-        var at = before + (heroes.Length - HeroesLeft) / 2f;
-        var left = (int)at;
-        if (App.Television)
-            at = left; // The way between two places may lead past the boss's legs, and who stands there would hide them.
-        var spot = left + 1 < Heroes.Count ? Maths.Blend(Heroes[left], Heroes[left + 1], at - left) : Heroes[left];
+        var spot = Heroes[(int)((before + .5f) * Heroes.Count / HeroesLeft)];
         return view ? spot with { Y = spot.Y + nearer * view.Nearness } : spot;
     }
 
@@ -153,16 +152,6 @@ public class BossCourt : Formation
     {
         var (way, aside) = (place - member.At, Place.Right);
         member.Body.Aside += aside * way.X + Vector3.Cross(aside, Vector3.Up) * way.Y;
-    }
-
-    /// <summary>The middle between two heroes' places, past which a servant of the boss is seen while he rests.</summary>
-    float Gap(float aside)
-    {
-        var best = float.PositiveInfinity;
-        for (var i = 1; i < Heroes.Count; i++)
-            if ((Heroes[i - 1].X + Heroes[i].X) / 2 is var gap && MathF.Abs(gap - aside) < MathF.Abs(best - aside))
-                best = gap;
-        return best;
     }
 
     static void Leave(ref CharacterRenderer?[] takers, int places, Span<CrowdMember> all)

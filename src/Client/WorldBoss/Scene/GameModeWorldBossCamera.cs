@@ -49,8 +49,11 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     /// <summary>How far the view has come to the side of the scene, and how fast it goes there.</summary>
     float round, roundSpeed, lowered, loweredSpeed;
 
-    /// <summary>How much nearer the view comes to the last hero who falls, how much higher it looks meanwhile, and for how many real seconds.</summary>
-    const float Closer = .2f, Higher = .45f, CloseSeconds = 1.7f;
+    /// <summary>How much higher the view looks while it is near to the last hero who falls, and for how many real seconds.</summary>
+    const float Higher = .45f, CloseSeconds = 1.7f;
+
+    /// <summary>How much nearer it comes to him, and the share of the way to his side. In a wide picture the guests at its edges would have to crowd.</summary>
+    static readonly (float Closer, float Towards) lastStand = App.Television ? (.1f, .2f) : (.2f, .5f);
 
     /// <summary>Where he stands from side to side, and how far the view has come to him, from 0 to 1.</summary>
     float lastAside, closeness, closingSpeed;
@@ -108,10 +111,9 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     /// <summary>Comes near to the last hero, so that he and the boss fill the picture.</summary>
     internal void CloseIn(CharacterCom last)
     {
-        const float towards = .5f;
         if (!target)
             return;
-        lastAside = Vector3.Dot(last.characterRenderer.Standing - target.Position, Place.Right) * towards;
+        lastAside = Vector3.Dot(last.characterRenderer.Standing - target.Position, Place.Right) * lastStand.Towards;
         closeUntil = Time.RealNow + CloseSeconds;
     }
 
@@ -155,6 +157,6 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
         var direction = Quaternion.Around(Vector3.Up, side) * target.Rotation * Quaternion.Around(Vector3.Right, nowAngle.Y + lowered) * Vector3.Forward;
         Place.Rotation = Quaternion.Looking(-direction);
         Place.Position = target.Position + Vector3.Up * (Raising * Nearness + Higher * closeness) + Place.Right * (lastAside * closeness)
-            + direction * (Radius * Width * (1 - Closer * closeness));
+            + direction * (Radius * Width * (1 - lastStand.Closer * closeness));
     }
 }
