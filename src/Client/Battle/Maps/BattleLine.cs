@@ -22,15 +22,22 @@ class BattleLine(bool isOurs)
     static readonly Vector2[] ranks = [new(0, -.8f), new(0, .8f), new(2.1f, 0), new(2.1f, -1.55f), new(2.1f, 1.55f)];
 
     /// <summary>
-    /// The places of each number of fighters of one of two teams that meet in a high picture: the columns from side to side, and which of them lie
-    /// in the rear, so that each opponent in front has his own, and all others are seen between them.
+    /// The places of each number of fighters of one of two teams that meet in a high picture: how far aside they are, and which of them lie in the rear.
+    /// Each rank is seen between those of the next one, also across both teams, so that all have room on a narrow strip and are seen from near.
     /// </summary>
-    static readonly (float Column, bool IsInRear)[][] columns =
-    [
-        [], [(0, false)], [(-1, false), (1, false)], [(-1.4f, false), (1.4f, false), (0, true)],
-        [(-1.7f, false), (1.7f, false), (.6f, true), (-.6f, true)],
-        [(-2, false), (2, false), (0, false), (-1, true), (1, true)],
-    ];
+    static readonly (float Aside, bool IsInRear)[][]
+        nearRanks =
+        [
+            [], [(0, false)], [(-.95f, false), (.95f, false)], [(-1.1f, false), (1.1f, false), (0, true)],
+            [(-1.5f, false), (1.5f, false), (.6f, true), (-.6f, true)],
+            [(0, false), (-1.7f, false), (1.7f, false), (-.85f, true), (.85f, true)],
+        ],
+        farRanks =
+        [
+            [], [(0, false)], [(-.95f, false), (.95f, false)], [(0, false), (-1.1f, true), (1.1f, true)],
+            [(.6f, false), (-.6f, false), (-1.5f, true), (1.5f, true)],
+            [(-.9f, false), (.9f, false), (0, true), (-1.8f, true), (1.8f, true)],
+        ];
 
     /// <summary>
     /// The places of a side that presses forward in a wide picture, behind its usual front and from side to side. The first breaks in between the
@@ -41,8 +48,8 @@ class BattleLine(bool isOurs)
     /// <summary>How far the other side gives ground.</summary>
     const float Yielded = .5f;
 
-    /// <summary>How broad a column is, and how far the rear lies behind. What is far seems smaller.</summary>
-    Vector2 Column => isOurs ? new(1.25f, 1.9f) : new(1.5f, 2.3f);
+    /// <summary>How far the rear of one of two teams lies behind. What is far seems smaller.</summary>
+    float Rear => isOurs ? 1.9f : 2;
 
     /// <summary>How much farther behind those stand for whom there is no place.</summary>
     static readonly Vector2 nextRow = new(2.4f, 0);
@@ -225,7 +232,7 @@ class BattleLine(bool isOurs)
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
     /// <param name="isFlat">Whether they stand in two ranks, which take less room in depth.</param>
-    /// <param name="meets">Whether they meet another team in a high picture, where each has a column for himself.</param>
+    /// <param name="meets">Whether they meet another team in a high picture, on a narrow strip.</param>
     public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool isFlat = false, bool meets = false)
     {
         var ahead = foes.Normalized;
@@ -257,11 +264,11 @@ class BattleLine(bool isOurs)
                     member.Home += middle - member.Spot - ahead * (spot.X + (marches ? -1 : foes.Length)) + new Vector2(ahead.Y, -ahead.X) * spot.Y;
                     continue;
                 }
-                if (meets && bodies.Count < columns.Length)
+                if (meets && bodies.Count < nearRanks.Length)
                 {
-                    var (column, isInRear) = columns[bodies.Count][place];
-                    var depth = foes.Length + (isInRear ? Column.Y : 0);
-                    member.Home += middle - member.Spot + ahead * (isOurs ? -depth : depth) + new Vector2(ahead.Y, -ahead.X) * (column * Column.X);
+                    var (aside, isInRear) = (isOurs ? nearRanks : farRanks)[bodies.Count][place];
+                    var depth = foes.Length + (isInRear ? Rear : 0);
+                    member.Home += middle - member.Spot + ahead * (isOurs ? -depth : depth) + new Vector2(ahead.Y, -ahead.X) * aside;
                     continue;
                 }
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };

@@ -18,6 +18,9 @@ public class Crowd : Component
     /// <summary>How much farther somebody goes to one side than back. Over another's head, only his own would be seen.</summary>
     const float Sideways = 1.5f;
 
+    /// <summary>The same on a narrow strip, where there is more room in depth.</summary>
+    const float SidewaysOnStrip = .8f;
+
     /// <summary>How much higher a head comes in a leap, and up to which share of his height a giant may hide somebody.</summary>
     const float Leap = .5f, HiddenByGiant = .3f;
 
@@ -471,7 +474,7 @@ public class Crowd : Component
                 return;
             foreach (ref var member in all)
             {
-                member.Home = OnFreeGround(member.Body, member.Home);
+                member.Home = OnStrip(OnFreeGround(member.Body, member.Home));
                 // No view follows them there, and all whom the picture's edge stops would stand in one another.
                 if (formation is BossCourt && !member.Body.IsGiant && !member.Body.StaysOutside)
                     member.Home.X -= camera.Excess(InWorld(member.Home), Formation.WithArms * member.Size);
@@ -594,8 +597,20 @@ public class Crowd : Component
         return front.Size * (front.Crown - neck) * (MathF.Sqrt(away * away + above * above) - away) / above;
     }
 
+    /// <summary>The strip of two teams, which the whole picture replaces while somebody has the stage.</summary>
+    (Vector2 Middle, float HalfWidth)? Strip => formation && !HighLightCamera.Leader ? formation!.Strip : null;
+
+    /// <summary>Keeps a place on the strip, which is seen equally broad near and far.</summary>
+    Vector2 OnStrip(Vector2 place)
+    {
+        if (Strip is not var (middle, halfWidth))
+            return place;
+        halfWidth *= (place.Y - eye.Y) / (middle.Y - eye.Y);
+        return place with { X = Math.Clamp(place.X, middle.X - halfWidth, middle.X + halfWidth) };
+    }
+
     /// <summary>Whether a place lies on the free ground and in the picture.</summary>
-    internal bool IsOpen(Vector2 place, CrowdMember member) => OnFreeGround(member.Body, place) == place && InPicture(place, member) == place;
+    internal bool IsOpen(Vector2 place, CrowdMember member) => OnStrip(place) == place && OnFreeGround(member.Body, place) == place && InPicture(place, member) == place;
 
     /// <summary>Where somebody is seen whom the picture's edge keeps from a place.</summary>
     internal Vector2 InPicture(Vector2 place, in CrowdMember member)
@@ -650,7 +665,7 @@ public class Crowd : Component
         // The way and its direction are chosen from their places. From where others have pushed them, they would get stuck in front of one
         // another, or past each other's places, to which both want to return. Heads swing past each other, so the feet tell who is on which side.
         var home = Way(front.Home, back.Home);
-        var isAcross = width - MathF.Abs(home.X) <= (depth - home.Y) * Sideways;
+        var isAcross = width - MathF.Abs(home.X) <= (depth - home.Y) * (Strip is null ? Sideways : SidewaysOnStrip);
         return isAcross ? new((Way(front.At, back.At).X + home.X < 0 ? -width : width) - way.X, 0) : new(0, depth - way.Y);
     }
 
@@ -661,7 +676,7 @@ public class Crowd : Component
     Vector2? Crowding(in CrowdMember front, in CrowdMember back, Vector2 way)
     {
         const float noticed = .02f, usual = .34f;
-        var apart = isClose ? 1.2f : 1.75f;
+        var apart = isClose ? 1.2f : Strip is null ? 1.75f : 1.6f;
         if (!leavesAir || front.Body.IsGiant || back.Body.IsGiant)
             return null;
         var (away, above) = (back.Home.Y - eye.Y, Place.Position.Y);

@@ -62,9 +62,9 @@ public partial class FightFraming : Singleton<FightFraming>
 
     /// <summary>
     /// The share of the way to a leader that the view goes. In a wide picture with two teams it goes farther, because they leave more room round him
-    /// than a march or a great demon.
+    /// than a march or a great demon. In a high one they are near already.
     /// </summary>
-    internal static float Closer => App.Television && ArenaSpawn.Ins && instance && !instance.duel ? .15f : .06f;
+    internal static float Closer => ArenaSpawn.Ins && instance && !instance.duel ? App.Television ? .15f : .01f : .06f;
 
     const float LeanLag = .1f;
 

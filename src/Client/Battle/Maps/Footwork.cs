@@ -18,10 +18,10 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     /// columns beside a pair stay free.
     /// </summary>
     static readonly Vector2[] before = [new(.5f, 2.1f), new(1.5f, 1.4f)];
-    static readonly Vector2 step = new(.7f, .6f);
+    static Vector2 Step => new(ArenaSpawn.Ins && !App.Television ? .28f : .7f, .6f);
 
     /// <summary>How far from the middle the picture has room for fighters.</summary>
-    static float HalfCourt => App.Television ? 5.5f : ArenaSpawn.Ins ? 2.9f : 3.4f;
+    static float HalfCourt => App.Television ? 5.5f : ArenaSpawn.Ins ? 1.85f : 3.4f;
 
     readonly List<Act> acts = [];
 
@@ -97,7 +97,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
         }
         (act.Victim, act.Way) = (null, default);
         act.Until = Time.Now + looks.Range(atHome.Least, atHome.Most);
-        var aside = new Vector2(looks.Range(-step.X, step.X), looks.Range(-step.Y, step.Y));
+        var aside = new Vector2(looks.Range(-Step.X, Step.X), looks.Range(-Step.Y, Step.Y));
         if (body.characterState.IsCurrentState(CharacterFSM.State.Attack) && crowd.IsFree(act.Place + aside, member))
             act.Way = aside;
     }

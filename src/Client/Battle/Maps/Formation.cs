@@ -48,6 +48,16 @@ public class Formation : Component
     /// <summary>The line at which they stop, and the way that leads there.</summary>
     (Vector2 Line, Vector2 Ahead)? halt;
 
+    /// <summary>
+    /// The middle and half the breadth of the strip on which two teams are shown in a high picture. Its width decides how near the view comes, so they make
+    /// room for one another in depth.
+    /// </summary>
+    internal (Vector2 Middle, float HalfWidth)? Strip { get; private set; }
+
+    /// <summary>The strip's middle in the world, and how fast it follows a fight that leaps carry away, in a second. The court glides along with it.</summary>
+    Vector3? middleOfStrip;
+    const float StripsPace = .7f;
+
     readonly BossArc arc = new();
     BossActs? acts;
     private protected Crowd Crowd { get; private set; } = null!;
@@ -66,7 +76,7 @@ public class Formation : Component
     internal virtual void Arrange(Span<CrowdMember> all)
     {
         var marches = MarchMode.IsMarching;
-        halt = null;
+        (halt, Strip) = (null, null);
         if (Arc.X > 0 && !marches)
             foreach (ref var member in all)
                 if (member.Body.Object.Get<BossGestures>())
@@ -86,6 +96,10 @@ public class Formation : Component
             ours.Overtake();
         }
         var meet = ArenaSpawn.Ins && !App.Television && all.Length > 2;
+        if (meet && !GameManager.ins.NotInBattle && !HasGiant(all))
+            middle = LayStrip(all, middle);
+        else
+            middleOfStrip = null;
         var presses = ArenaSpawn.Ins && !GameManager.ins.NotInBattle && !theirs.IsBow ? onrush.Choose(all) : null;
         (ours.Presses, theirs.Presses) = (presses, !presses);
         ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television, meet);
@@ -102,6 +116,21 @@ public class Formation : Component
             return;
         var last = ArenaSpawn.Ins ? encirclement.Form(all, middle) : null;
         footwork.Lead(all, Crowd, last, ArenaSpawn.Ins && all.Length <= Few ? Together : 1);
+    }
+
+    /// <returns>Its middle.</returns>
+    Vector2 LayStrip(Span<CrowdMember> all, Vector2 fight)
+    {
+        const float whole = 1.85f, narrower = .1f;
+        var heroes = 0;
+        foreach (var member in all)
+            heroes += member.Body.IsOurs ? 1 : 0;
+        var missing = Math.Clamp(5 - Math.Max(heroes, all.Length - heroes), 0, 2);
+        var wanted = Crowd.InWorld(fight);
+        middleOfStrip = middleOfStrip is { } was ? Maths.MoveTowards(was, wanted, StripsPace * Time.Delta) : wanted;
+        var middle = Crowd.OnGround(middleOfStrip.Value);
+        Strip = (middle, whole * (1 - narrower * missing));
+        return middle;
     }
 
     /// <summary>
