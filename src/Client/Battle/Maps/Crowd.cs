@@ -197,7 +197,7 @@ public class Crowd : Component
             else if (FightFraming.GiantBehind is var giant && giant)
                 VictoryLine.StandBefore(all, OnGround(giant.Bed) - new Vector2(0, giant.Depth / 2));
         }
-        else if (hasPlaces && MakesRoomAfterFight)
+        else if (hasPlaces && MakesRoomAfterFight && formation is not BossCourt) // There the others fight on, and their places follow the view.
         {
             foreach (ref var member in all)
                 member.Home = member.At - member.Lunge;
@@ -395,7 +395,6 @@ public class Crowd : Component
         if (formation && formation.Active && !rests && !body.RunsIn)
             KeepOnFreeGround(body);
         var free = body.Aside;
-        // When the own team has fallen before the world boss, the others fight on, and the view comes nearer.
         if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && (!GameManager.ins.IsEnding || formation is BossCourt) && !body.RunsIn)
             Hold(body, seconds);
         // Whom the picture's edge or the court's keeps from his place stands there with both feet on the ground.

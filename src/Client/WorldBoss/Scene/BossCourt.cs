@@ -40,7 +40,7 @@ public class BossCourt : Formation
         Leave(ref heroes, Heroes.Count, all);
         Leave(ref guests, Guests.Count, all);
         var boss = -1;
-        var guestPlaces = GameModeFakeWorldBoss.Ins?.MinePlayer is { Rests: true } ? Closer : Guests;
+        var guestPlaces = GameModeFakeWorldBoss.Ins?.MinePlayer is { Rests: true } && !GameManager.ins.IsEnding ? Closer : Guests;
         for (var i = 0; i < all.Length; i++)
         {
             ref var member = ref all[i];
@@ -126,7 +126,7 @@ public class BossCourt : Formation
     {
         const float near = 1;
         var (body, isRight) = (guest.Body, place.X > 0);
-        place = middle + place with { X = place.X * (view ? view.Width : 1) };
+        place = middle + (view ? place with { X = place.X * view.Width + view.Aside } : place);
         if (!body.HasRoom)
             Put(guest, place);
         else if (body.StaysOutside && guest.At.X > middle.X != isRight)

@@ -52,7 +52,7 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     /// <summary>How much higher the view looks while it is near to the last hero who falls, and for how many real seconds.</summary>
     const float Higher = .45f, CloseSeconds = 1.7f;
 
-    /// <summary>How much nearer it comes to him, and the share of the way to his side. In a wide picture the guests at its edges would have to crowd.</summary>
+    /// <summary>How much nearer it comes to him, and the share of the way to his side. A wide picture shows both from near enough.</summary>
     static readonly (float Closer, float Towards) lastStand = App.Television ? (.1f, .2f) : (.2f, .5f);
 
     /// <summary>Where he stands from side to side, and how far the view has come to him, from 0 to 1.</summary>
@@ -66,7 +66,10 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     internal float Nearness { get; private set; }
 
     /// <summary>How much of the court's usual width it shows.</summary>
-    internal float Width => 1 - Nearing * Nearness;
+    internal float Width => (1 - Nearing * Nearness) * (1 - lastStand.Closer * closeness);
+
+    /// <summary>How far beside the middle of the court it looks.</summary>
+    internal float Aside => lastAside * closeness;
 
     protected override void OnEnabled()
     {
@@ -156,7 +159,6 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
         var side = nowAngle.X + round + Drift * MathF.Sin(drifted / DriftSeconds * MathF.Tau);
         var direction = Quaternion.Around(Vector3.Up, side) * target.Rotation * Quaternion.Around(Vector3.Right, nowAngle.Y + lowered) * Vector3.Forward;
         Place.Rotation = Quaternion.Looking(-direction);
-        Place.Position = target.Position + Vector3.Up * (Raising * Nearness + Higher * closeness) + Place.Right * (lastAside * closeness)
-            + direction * (Radius * Width * (1 - lastStand.Closer * closeness));
+        Place.Position = target.Position + Vector3.Up * (Raising * Nearness + Higher * closeness) + Place.Right * Aside + direction * (Radius * Width);
     }
 }
