@@ -212,7 +212,12 @@ public class Figure : ModelRenderer
         var blow = force > 0 ? Quaternion.Inverse(Place.Rotation) * Blow : Vector3.Zero;
         var thrown = blow * far + new Vector3(0, high * force, 0);
         var (parents, rests) = (shown.Skeleton.Parents, shown.Skeleton.Rests);
-        var up = FacesViewer ? Quaternion.Inverse(Place.Rotation) * (Camera.Main is var camera && camera ? camera.Place.Up : Vector3.Up) : Vector3.Up;
+        var (up, viewer) = (Vector3.Up, Vector3.Zero);
+        if (FacesViewer && Camera.Main is var camera && camera)
+        {
+            var own = Quaternion.Inverse(Place.Rotation);
+            (up, viewer) = (own * camera.Place.Up, own * -camera.Place.Forward);
+        }
         // Who flies towards the viewer stays upright, or nothing but his crown would be seen.
         var ahead = (up with { Y = 0 }).Normalized;
         var bending = blow - ahead * MathF.Min(0, Vector3.Dot(blow, ahead));
@@ -229,7 +234,10 @@ public class Figure : ModelRenderer
             if (cuffs.Contains(i))
                 positions[i] += rotations[carrier] * new Vector3(0, FallBack(rotations[carrier]));
             else if (FacesViewer && (i == head || i == halo))
-                rotations[i] = Rise(rotations[carrier], rotations[i], up) * rotations[i];
+            {
+                var risen = Rise(rotations[carrier], rotations[i], up) * rotations[i];
+                rotations[i] = ShowEyes(risen, up, viewer) * risen;
+            }
             else if (i == hair)
                 rotations[i] = Behind(rotations[carrier], rotations[chest], rotations[i]);
         }
@@ -261,6 +269,20 @@ public class Figure : ModelRenderer
         var ahead = node * Vector3.Forward;
         up = (up - (ahead - up * Vector3.Dot(ahead, up)).Normalized * (chin * MathF.Max(raised, 0))).Normalized;
         return Maths.Blend(Quaternion.Identity, Quaternion.Between(node * Vector3.Up, up), share * Maths.Clamp01(2 * (body * Vector3.Up).Y));
+    }
+
+    /// <summary>
+    /// Turns a face back towards the viewer until both its eyes are seen, whatever a swing does with the body. Straight from the side it would look flat.
+    /// Who looks away from the viewer altogether shows the back of his head.
+    /// </summary>
+    static Quaternion ShowEyes(Quaternion head, Vector3 up, Vector3 viewer)
+    {
+        const float seen = 42, away = 140; // Degrees to the viewer.
+        var ahead = head * Vector3.Forward;
+        var (toViewer, aside) = (Vector3.Dot(ahead, viewer), Vector3.Dot(ahead, Vector3.Cross(up, viewer)));
+        var angle = MathF.Atan2(aside, toViewer) / Maths.ToRadians;
+        var back = MathF.Min(MathF.Abs(angle) - seen, away - MathF.Abs(angle));
+        return back > 0 ? Quaternion.Around(up, -MathF.CopySign(back, angle)) : Quaternion.Identity;
     }
 
     static Pose Struck()
