@@ -26,14 +26,14 @@ public class DeathAnimation : Component
     /// <summary>How far behind his feet and above the ground the middle of the fallen lies, for a fighter of size 1.</summary>
     const float Behind = 1.1f, Above = .3f;
 
-    /// <summary>The seconds for which a fall can be seen, whoever is in the way, and how many times faster the body fades then.</summary>
-    const float Seen = .4f, Hurry = 8;
+    /// <summary>
+    /// The seconds for which a fall can be seen, and how many times faster the body fades then. Where it covers somebody who lives, or another leaps to
+    /// its place, it fades while it still falls.
+    /// </summary>
+    const float Seen = .4f, SeenAmongOthers = .26f, Hurry = 8;
 
     /// <summary>How many times faster he comes back who sits behind the winners.</summary>
     const float Returning = 3;
-
-    /// <summary>The same seconds for one over whom the next fighter leaps.</summary>
-    const float SeenBelowLeap = .36f;
 
     /// <summary>
     /// The real seconds after which somebody who is seen before the light of the last blow has lost his balance, and after which he falls, and the
@@ -217,7 +217,7 @@ public class DeathAnimation : Component
         else if (LeavesWinners |= FightFraming.ShowsWinners
             && (besideWinners > BesideWinners || !FightFraming.StaysWithWinners(this) || Character.characterRenderer.IsBacklit && RestingPlace.IsEntered(Bed, Room)))
             Character.characterHealth.FadesAhead += Hurry / 2 * Time.RealDelta;
-        else if (timer > (IsInWay ? SeenBelowLeap : Seen) && Character.characterHealth.dropAfterDeath)
+        else if (timer > SeenAmongOthers && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);
     }
 
@@ -271,9 +271,10 @@ public class DeathAnimation : Component
 
     void GiveWay(CharacterCom body)
     {
-        IsInWay |= IsLeftBehind || HighLightCamera.IsTaken || Camera.Main is var camera && camera
-            && RestingPlace.IsTaken(body.characterSkill.mountPointsDic[MountPointType.Body].Position, Room, camera);
-        if (IsInWay)
-            body.characterHealth.FadesAhead += Hurry * Step;
+        var falls = timer <= Seen; // On the way to a free place he may pass somebody.
+        IsInWay |= IsLeftBehind || !falls && HighLightCamera.IsTaken || Camera.Main is var camera && camera
+            && RestingPlace.IsTaken(falls ? Bed : body.characterSkill.mountPointsDic[MountPointType.Body].Position, Room, camera);
+        if (IsInWay && Time.Delta > 0) // In the slow time after a last blow he would lie there half transparent.
+            body.characterHealth.FadesAhead += Hurry * Math.Max(Step, Time.RealDelta);
     }
 }
