@@ -29,8 +29,8 @@ sealed class Parting(Crowd crowd)
         /// <summary>How far he is moved, from side to side and in depth.</summary>
         public Vector2 Way;
 
-        /// <summary>Where the picture shows him, and his face, in its heights. It would show him farther by this for each step.</summary>
-        public Rect Whole, Face;
+        /// <summary>Where the picture shows him, and what of him nobody may hide, in its heights. It would show him farther by this for each step.</summary>
+        public Rect Whole, Free;
         public Vector2 Step;
 
         /// <summary>How far he reaches round his feet.</summary>
@@ -112,7 +112,7 @@ sealed class Parting(Crowd crowd)
         var reach = Moved(InHeights(whole), -feet);
         one.Reach = one.WasSeen ? SeenFighter.Around(Blend(one.Reach, reach, 1 - MathF.Exp(-seconds / swing)), reach) : reach;
         one.Whole = Moved(one.Reach, feet);
-        one.Face = isGiant && figure.SeenIn(camera, head) is { } face ? WithoutHorns(InHeights(face)) : one.Whole;
+        one.Free = isGiant && figure.SeenIn(camera, head) is { } face ? DownToBelt(WithoutHorns(InHeights(face)), one.Whole) : one.Whole;
         // From where he is shown he goes on to the same side.
         one.Off = one.Way * one.Step * MathF.Exp(-seconds * Returning);
         (one.IsSeen, one.IsGiant, one.Depth) = (true, isGiant, isGiant ? crowd.OnGround(looks.Standing).Y - chest * looks.Stature : crowd.OnGround(looks.Standing).Y);
@@ -129,14 +129,14 @@ sealed class Parting(Crowd crowd)
         const float beside = .04f, feet = .1f, sideways = 1.3f, noticed = .001f, nearer = .03f;
         if (front.IsFirm && back.IsFirm)
             return false;
-        // Who stands before a giant is seen whole, and so is the giant as long as his face is free.
-        var (before, behind) = (Moved(front.Whole, front.Off), Moved(back.Face, back.Off));
+        // Who stands before a giant's feet is seen whole, and so is the giant as long as he is free down to his belt.
+        var (before, behind) = (Moved(front.Whole, front.Off), Moved(back.Free, back.Off));
         var (aside, room) = (behind.Center.X - before.Center.X, (before.Width + behind.Width) / 2 * (1 - beside));
         var up = before.Top - behind.Y - feet * behind.Height;
         if (room - MathF.Abs(aside) <= noticed || up <= noticed || behind.Top < before.Y)
             return false;
         // Who has gone past the other is shown there too. Held back on this side, he would stay right beside him however far he goes.
-        var gone = back.Face.Center.X - front.Whole.Center.X;
+        var gone = back.Free.Center.X - front.Whole.Center.X;
         var side = (MathF.Abs(gone) > room ? gone : aside) < 0 ? -1 : 1;
         var across = room - aside * side;
         var free = (front.IsFirm ? 0 : RoomAside(front, -side)) + (back.IsFirm ? 0 : RoomAside(back, side));
@@ -172,6 +172,12 @@ sealed class Parting(Crowd crowd)
 
     static Rect WithoutHorns(Rect head) =>
         new(head.X + head.Width * .2f, head.Y + head.Height * .2f, head.Width * .6f, head.Height * .5f);
+
+    static Rect DownToBelt(Rect face, Rect whole)
+    {
+        var belt = (face.Y + whole.Y) / 2;
+        return face with { Y = belt, Height = face.Top - belt };
+    }
 
     static Rect InHeights(Rect seen)
     {
