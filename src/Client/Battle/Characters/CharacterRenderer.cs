@@ -623,6 +623,8 @@ public class CharacterRenderer : CharacterCom
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
         const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, faced = .3f;
+        // Duellists are struck so often that they would never be seen close together if each light blow threw them back.
+        var lightest = GameModeGlory.Ins is null ? .4f : .1f;
         if (!Active || !Object.ActiveInTree || damage < 0 || !MainRenderer)
             return;
         if (Client.Game.Mode == GameMode.Tutorial)
@@ -645,7 +647,7 @@ public class CharacterRenderer : CharacterCom
         struckWith = weight;
         var away = WayFrom(murderer.characterRenderer);
         var flight = FreeFlight(away, 1 + weight);
-        ThrowBack(flight, (.4f + .6f * weight) / (IsGiant ? Stature : 1) * flight.Length);
+        ThrowBack(flight, (lightest + (1 - lightest) * weight) / (IsGiant ? Stature : 1) * flight.Length);
         if (weight >= staggers)
             Shove(flight * weight);
         Blink(weight);

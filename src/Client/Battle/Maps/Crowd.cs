@@ -243,6 +243,23 @@ public class Crowd : Component
             left.Body.Aside -= right * missing;
         else
             other.Body.Aside += right * missing;
+        // From the picture's edge they come back together. Where it has no room for both yet, each is over it by the same.
+        foreach (var share in (ReadOnlySpan<float>)[1, .5f])
+        {
+            var back = right * ((Outside(left.Body) + Outside(other.Body)) * share);
+            left.Body.Aside -= back;
+            other.Body.Aside -= back;
+        }
+    }
+
+    /// <summary>How far somebody is over the picture's left edge (below 0) or its right one.</summary>
+    float Outside(CharacterRenderer body)
+    {
+        var at = body.Aside;
+        Hold(body, 0);
+        var way = Vector3.Dot(at - body.Aside, right);
+        body.Aside = at;
+        return way;
     }
 
     /// <summary>
@@ -420,10 +437,9 @@ public class Crowd : Component
     {
         // The middle of a head lies so much farther over a bent body's feet than the neck. Who flies or falls has his crown at the side.
         const float overNeck = .4f, overCrown = .2f;
-        const float usual = .34f; // Half the width of most. Who wears more is seen whole with it.
         // The view follows him, because it leaves more room.
         var halfWidth = body.Object.Get<BossGestures>() ? FightFraming.Antlers : formation ? formation!.HalfWidthOf(body.Growth) : Formation.WithArms;
-        var room = (halfWidth + (body.IsGiant ? 0 : Math.Max(0, body.HalfWidth - usual))) * body.Stature * body.Growth;
+        var room = (halfWidth + Wider(body)) * body.Stature * body.Growth;
         var clearing = ClearsSides && FightFraming.IsFraming ? Math.Min(1, seconds * Clearing) : 0;
         Keep(body.Standing);
         if (body.MainRenderer is Figure figure)
@@ -438,6 +454,13 @@ public class Crowd : Component
             if (clearing > 0)
                 body.Aside -= right * (FightFraming.Hidden(part, room) * clearing);
         }
+    }
+
+    /// <summary>How much more room than others somebody needs to each side, to be seen whole with all that he wears, for a stature of 1.</summary>
+    internal static float Wider(CharacterRenderer body)
+    {
+        const float usual = .34f;
+        return body.IsGiant ? 0 : Math.Max(0, body.HalfWidth - usual);
     }
 
     /// <summary>The depth from which on the ground isn't behind the controls below the fight.</summary>

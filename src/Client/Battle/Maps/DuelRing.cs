@@ -3,22 +3,28 @@ namespace Game;
 /// <summary>Lets two who fight alone go round each other, and spring together and apart. Each stays on the side where the page shows his life.</summary>
 public class DuelRing : Formation
 {
-    /// <summary>How far each stands from the middle between both, from side to side, and how far the near one may get behind the other in depth.</summary>
-    static readonly float near = App.Television ? 1.2f : .85f, far = App.Television ? 1.85f : 1;
-    static readonly (float Least, float Most) deep = App.Television ? (-1.2f, 1.2f) : (-1.1f, 1.35f);
+    /// <summary>
+    /// How far each stands from the middle between both, from side to side: while they exchange blows, and at most when they have sprung apart. In depth the
+    /// near one may get so far behind the other. In a wide picture their height decides how near the view comes, and each step in depth costs some of it.
+    /// </summary>
+    static readonly float near = App.Television ? .95f : .85f, far = App.Television ? 1.5f : 1;
+    static readonly (float Least, float Most) deep = App.Television ? (-.35f, .35f) : (-1.1f, 1.35f);
+
+    /// <summary>The seconds for which they exchange blows, and those until they come together again.</summary>
+    static readonly (float Least, float Most) together = (1.1f, 1.9f), apart = (.4f, .75f);
 
     /// <summary>The least change in depth with each spring, as a share of all, and how fast they go on round each other until the next, in a second.</summary>
     const float Least = .4f, Circling = .35f;
 
-    /// <summary>Half the width of a head with its hair, for a fighter of height 1, and how much farther the middle of a head leans than the neck.</summary>
-    const float HalfHead = .75f, OverNeck = 1.4f;
+    /// <summary>Half the width of a head with much hair and with little, for a fighter of height 1, and how much farther the middle of a head leans than the neck.</summary>
+    const float HalfHead = .75f, BareHead = .5f, OverNeck = 1.4f;
 
     /// <summary>How far each may give way so that their heads don't touch, and how fast they come together again afterwards, in a second.</summary>
-    static readonly float farthest = far + (App.Television ? .25f : .15f);
+    static readonly float farthest = App.Television ? 1.15f : far + .15f;
     const float Closing = .25f;
 
     /// <summary>Two have room for their wings and weapons too.</summary>
-    internal override float HalfWidth => App.Television ? 1 : .62f;
+    internal override float HalfWidth => App.Television ? .8f : .62f;
 
     /// <summary>Who grows also spreads his arms.</summary>
     internal override float HalfWidthOf(float growth) => HalfWidth + (App.Television ? 0 : Spread * (growth - 1));
@@ -29,7 +35,7 @@ public class DuelRing : Formation
 
     /// <summary>To the far one, from side to side and in depth.</summary>
     Vector2 way = new(far, deep.Most);
-    bool deepens;
+    bool deepens, isApart;
     double until;
 
     internal override void Arrange(Span<CrowdMember> all)
@@ -56,7 +62,7 @@ public class DuelRing : Formation
         foreach (var member in all)
         {
             var ahead = member.Lunge.X + (member.Head.X - member.At.X) * OverNeck;
-            needed += HalfHead * member.Size + (member.Body.IsOurs ? ahead : -ahead);
+            needed += (App.Television ? BareHead + Crowd.Wider(member.Body) : HalfHead) * member.Size + (member.Body.IsOurs ? ahead : -ahead);
         }
         return needed / 2;
     }
@@ -93,11 +99,13 @@ public class DuelRing : Formation
     void Spring()
     {
         var looks = RandomStream.Looks;
-        until = Time.Now + looks.Range(.9f, 1.7f);
+        isApart = !isApart;
+        var (shortest, longest) = isApart ? apart : together;
+        until = Time.Now + looks.Range(shortest, longest);
         // Whoever was nearer to the viewer springs back, and the other one forward.
         deepens = !deepens;
         var (least, most) = deep;
         var change = looks.Range(Least, 1) * (most - least);
-        way = new(looks.Range(near, far), deepens ? Math.Min(way.Y + change, most) : Math.Max(way.Y - change, least));
+        way = new(isApart ? looks.Range((near + far) / 2, far) : near, deepens ? Math.Min(way.Y + change, most) : Math.Max(way.Y - change, least));
     }
 }

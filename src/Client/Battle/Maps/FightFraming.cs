@@ -571,7 +571,7 @@ public partial class FightFraming : Singleton<FightFraming>
             var top = Place.DirectionToLocal(ground + new Vector3(0, Height * tallness) - start);
             var aside = foot.X + (threat is { } middle ? (foot.X - middle) * (duel ? Closer : Closer + thrown) : 0);
             var growth = HighLightCamera.GrowthSoon(body);
-            var halfWidth = duel ? duel.HalfWidthOf(growth) * body.Stature * growth : (isLastBlow ? RadiusInLastBlow : Radius) * size;
+            var halfWidth = duel ? (duel.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : (isLastBlow ? RadiusInLastBlow : Radius) * size;
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             upright.Include(top.Y, top.Y + Headroom, top.Z);

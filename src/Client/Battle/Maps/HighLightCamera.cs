@@ -25,6 +25,9 @@ public class HighLightCamera : Component
     /// <summary>How much larger the caster is shown, as a factor, and the share of the picture's height that he may fill.</summary>
     internal const float Growth = 1.5f, Tallest = .42f;
 
+    /// <summary>The same in a duel on television, where everybody is as tall as others on their stage.</summary>
+    const float TallestInDuel = .5f;
+
     /// <summary>How high the middle of the sign that opens behind the caster is.</summary>
     const float SignHeight = 1.2f;
 
@@ -323,7 +326,7 @@ public class HighLightCamera : Component
             return Math.Clamp(_hostCamera.HeightBelow(HUDSpace.Ceiling, caster.characterRenderer.Standing) / (caster.characterRenderer.Stature * giant.Crown), 1, Growth);
         var face = caster.characterHealth.hud.FaceIn(_hostCamera);
         var height = face.Height * FacesTall;
-        var room = Math.Min(Tallest, ceiling - _hostCamera.WorldToViewport(caster.characterRenderer.Standing).Y);
+        var room = Math.Min(App.Television && GameModeGlory.Ins is not null ? TallestInDuel : Tallest, ceiling - _hostCamera.WorldToViewport(caster.characterRenderer.Standing).Y);
         return height > 0 ? Math.Clamp(room / height * caster.characterRenderer.Growth, 1, Growth) : 1; // Beside the camera he has no height.
     }
 
