@@ -166,11 +166,10 @@ public class GameManager : Component
 
     public void GameFail()
     {
-        const float shorter = .75f; // Nobody likes to watch the others cheer.
         if (gameIsOver)
             return;
         GameOver();
-        CallLater(FailDelay, delayTime * shorter);
+        CallLater(FailDelay, delayTime);
         gameModeBase.GameFail();
     }
 
