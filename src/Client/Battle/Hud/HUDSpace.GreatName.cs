@@ -4,11 +4,11 @@ namespace Game;
 static partial class HUDSpace
 {
     /// <summary>What it would hide of others, who make room for it, and of those who don't: its caster and giants.</summary>
-    static readonly Worth greatWorth = new(Eyes: 1.2f, Head: 1.4f, Body: .7f);
+    static readonly Worth greatWorth = new(Eyes: 2, Head: 2.4f, Body: .7f);
     const float Caster = 4, Giant = 1.5f;
 
-    /// <summary>What it costs to stand, far aside, at the feet of another, whose skill it would seem.</summary>
-    const float Mistaken = 1.2f;
+    /// <summary>What it costs to stand aside at the feet of another, unless its caster's are clearly nearer. It would seem his skill.</summary>
+    const float Mistaken = 3;
 
     /// <summary>
     /// The places, in breadths and heights of the name: before its caster's feet or on them, where it may also stand a little aside or lower, or else over his headdress.
@@ -102,7 +102,7 @@ static partial class HUDSpace
 
     static float Hidden(Rect room, CharacterCom caster, List<Rect> controls, float aside)
     {
-        const float unseen = 10, hovering = .2f;
+        const float unseen = 10, hovering = .2f, clearly = 1.5f;
         var hidden = greatWorth.Of(room) + (IsUnder(controls, room) ? unseen : 0);
         foreach (ref readonly var seen in SeenFighter.All)
         {
@@ -114,14 +114,22 @@ static partial class HUDSpace
             }
             else
             {
-                var ground = figure with { Y = figure.Y - room.Height, Height = room.Height };
-                hidden += Mistaken * MathF.Abs(aside) * Worth.Share(ground, room);
+                if (aside != 0 && IsAtFeet(room, figure) && MathF.Abs(room.Center.X - figure.Center.X) < clearly * MathF.Abs(aside) * room.Width)
+                    hidden += Mistaken;
                 if (!seen.IsGiant)
                     continue;
             }
             hidden += (seen.IsGiant ? Giant : Caster) * Worth.Share(figure, Signs(room));
         }
         return hidden;
+    }
+
+    /// <summary>Whether a name at this place seems to belong to somebody.</summary>
+    static bool IsAtFeet(Rect room, Rect figure)
+    {
+        const float aside = .6f, below = 1.6f, over = .7f;
+        var way = room.Center - new Vector2(figure.Center.X, figure.Y);
+        return MathF.Abs(way.X) < aside * room.Width && way.Y > -below * room.Height && way.Y < over * room.Height;
     }
 
     /// <summary>What the signs take of the room. The rest is the edge of the brush stroke, on which a shoe may stand.</summary>
