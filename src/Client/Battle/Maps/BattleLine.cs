@@ -43,7 +43,7 @@ class BattleLine(bool isOurs)
     /// The places of a side that presses forward in a wide picture, behind its usual front and from side to side. The first breaks in between the
     /// foremost foes, and all others close up behind him.
     /// </summary>
-    static readonly Vector2[] wedge = [new(-1.6f, 0), new(0, -1.4f), new(0, 1.4f), new(2.1f, 1.4f), new(2.1f, -1.4f)];
+    static readonly Vector2[] wedge = [new(-1.6f, 0), new(0, -1.15f), new(0, 1.15f), new(2.1f, 1.15f), new(2.1f, -1.15f)];
 
     /// <summary>How far the other side gives ground.</summary>
     const float Yielded = .5f;
@@ -237,7 +237,7 @@ class BattleLine(bool isOurs)
     {
         var ahead = foes.Normalized;
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
-        var (beside, behind) = App.Television ? (-1.4f, 1.75f) : (isOurs ? 2.1f : 2.5f, 1.25f);
+        var (beside, behind) = App.Television ? (-1.15f, 1.75f) : (isOurs ? 2.1f : 2.5f, 1.25f);
         // In a high picture, who stands alone between two pairs joins the wider one, between whose fighters there is room, and leaves the other.
         var joining = App.Television ? 0 : isOurs ? -.7f : .9f;
         // The view of a march is so flat that the second of a line would be hidden behind the first.

@@ -48,6 +48,9 @@ public class Crowd : Component
     /// <summary>The room from side to side.</summary>
     public float Beside = 1.4f;
 
+    /// <summary>The same on the march, where nobody swings a weapon; 0 keeps that of fights.</summary>
+    public float BesideOnMarch;
+
     /// <summary>The same for a team and a wave that are shown from near.</summary>
     const float Closely = 1.1f;
 
@@ -676,7 +679,8 @@ public class Crowd : Component
         var (more, over) = swings && front.Body.Side != back.Body.Side && !back.Body.IsGiant || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
         var bearable = front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : back.Body.IsGiant ? front.Size * front.Crown * BeforeGiants : 0;
         var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - bearable;
-        return ((isClose ? Closely : Beside) * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);
+        var beside = isClose ? Closely : BesideOnMarch > 0 && MarchMode.IsMarching ? BesideOnMarch : Beside;
+        return (beside * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);
     }
 
     /// <returns>The way by which the one behind has to leave the other, or nothing if he is seen.</returns>

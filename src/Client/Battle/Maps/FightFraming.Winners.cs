@@ -17,11 +17,11 @@ public partial class FightFraming
     const float WinnersDistance = 4, WinnersApproach = .12f, WinnersTime = 2;
 
     /// <summary>
-    /// The pitch from which a wide picture shows a giant over their heads, and the part of his height that it shows at least. The winners decide how near
-    /// it comes, and its upper edge may cut through what he wears on his head. A single one would come so near that little of him was left.
+    /// The pitch from which a wide picture shows a giant over their heads. It is so flat that all that he wears on his head is seen, too.
     /// </summary>
-    const float PitchToGiant = 24;
-    float LeastOfGiant => winners.Count > 1 ? .68f : .84f;
+    const float PitchToGiant = 18;
+
+    static readonly int[] upperBody = [Skeleton.Figure.Find("head"), Skeleton.Figure.Find("chest"), Skeleton.Figure.Find("hips")];
 
     /// <summary>The room below winners who have a giant behind them.</summary>
     const float BelowWithGiant = .06f;
