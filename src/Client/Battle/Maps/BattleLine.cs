@@ -40,13 +40,13 @@ class BattleLine(bool isOurs)
         ];
 
     /// <summary>
-    /// The places of a side that presses forward in a wide picture, behind its usual front and from side to side. The first breaks in between the
-    /// foremost foes, and all others close up behind him.
+    /// Two teams that meet in a wide picture stand in two ranks, one seen over the other: how much farther behind each stands than the one before him, who
+    /// is in the other rank, and the ranks' depth from the middle.
     /// </summary>
-    static readonly Vector2[] wedge = [new(-1.6f, 0), new(0, -1.15f), new(0, 1.15f), new(2.1f, 1.15f), new(2.1f, -1.15f)];
+    static readonly Vector2 zigzag = new(.8f, 1.45f);
 
-    /// <summary>How far the other side gives ground.</summary>
-    const float Yielded = .5f;
+    /// <summary>How far a side that presses forward comes there, and the other gives ground.</summary>
+    const float Pressed = .8f;
 
     /// <summary>How far the rear of one of two teams lies behind. What is far seems smaller.</summary>
     float Rear => isOurs ? 1.9f : 2;
@@ -232,7 +232,7 @@ class BattleLine(bool isOurs)
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
     /// <param name="isFlat">Whether they stand in two ranks, which take less room in depth.</param>
-    /// <param name="meets">Whether they meet another team in a high picture, on a narrow strip.</param>
+    /// <param name="meets">Whether they meet another team: in a high picture on a narrow strip, and in a wide one in two ranks.</param>
     public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool isFlat = false, bool meets = false)
     {
         var ahead = foes.Normalized;
@@ -264,6 +264,13 @@ class BattleLine(bool isOurs)
                     member.Home += middle - member.Spot - ahead * (spot.X + (marches ? -1 : foes.Length)) + new Vector2(ahead.Y, -ahead.X) * spot.Y;
                     continue;
                 }
+                if (meets && App.Television)
+                {
+                    var pressed = Presses is { } presses ? presses ? -Pressed : Pressed : 0;
+                    var behindFront = (foes.Length + zigzag.X * place + pressed) * (isOurs ? -1 : 1);
+                    member.Home += middle - member.Spot + ahead * behindFront + new Vector2(ahead.Y, -ahead.X) * (place % 2 == 0 ? zigzag.Y : -zigzag.Y);
+                    continue;
+                }
                 if (meets && bodies.Count < nearRanks.Length)
                 {
                     var (aside, isInRear) = (isOurs ? nearRanks : farRanks)[bodies.Count][place];
@@ -273,10 +280,6 @@ class BattleLine(bool isOurs)
                 }
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };
                 var away = (front + Row(place) * behind + (place % 3 == 2 ? joining : 0) + along * slant) * (isOurs ? -1 : 1);
-                if (App.Television && Presses == true && bodies.Count <= wedge.Length)
-                    (away, along) = ((front + wedge[place].X) * (isOurs ? -1 : 1), wedge[place].Y);
-                else if (App.Television && Presses == false)
-                    away += isOurs ? -Yielded : Yielded;
                 if (!App.Television && Row(place) / 2 % 2 == 1 == isOurs)
                     along /= 2; // The rows nearer to the viewer are narrower, so that everybody is seen between them, also between the foes.
                 member.Home += middle - member.Spot + ahead * away + new Vector2(ahead.Y, -ahead.X) * along;

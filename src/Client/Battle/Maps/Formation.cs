@@ -95,8 +95,8 @@ public class Formation : Component
             overtaking = Time.Now + RandomStream.Looks.Range(Overtaking.Least, Overtaking.Most);
             ours.Overtake();
         }
-        var meet = ArenaSpawn.Ins && !App.Television && all.Length > 2;
-        if (meet && !GameManager.ins.NotInBattle && !HasGiant(all))
+        var meet = ArenaSpawn.Ins && all.Length > 2;
+        if (meet && !App.Television && !GameManager.ins.NotInBattle && !HasGiant(all))
             middle = LayStrip(all, middle);
         else
             middleOfStrip = null;
