@@ -237,7 +237,7 @@ class BattleLine(bool isOurs)
     {
         var ahead = foes.Normalized;
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
-        var (beside, behind) = App.Television ? (-1.15f, 1.75f) : (isOurs ? 2.1f : 2.5f, 1.25f);
+        var (beside, behind) = App.Television ? (-1.4f, 1.75f) : (isOurs ? 2.1f : 2.5f, 1.25f);
         // In a high picture, who stands alone between two pairs joins the wider one, between whose fighters there is room, and leaves the other.
         var joining = App.Television ? 0 : isOurs ? -.7f : .9f;
         // The view of a march is so flat that the second of a line would be hidden behind the first.
