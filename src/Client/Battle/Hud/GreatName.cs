@@ -73,7 +73,7 @@ public class GreatName : Component
             return;
         clock += Time.RealDelta;
         if (Time.Frame % rest == 0)
-            goal = HUDSpace.FollowCaster(Object, HUDText.Controls).Center;
+            goal = HUDSpace.FollowCaster(Object, HUDText.ControlsOnStage).Center;
         var to = new Vector3(goal.X, goal.Y);
         var isFar = Vector3.Distance(Place.LocalPosition, to) > farthest; // On the way it would cross his face.
         Place.LocalPosition = isFar ? to : Maths.Blend(Place.LocalPosition, to, leaving * Time.RealDelta);

@@ -127,7 +127,7 @@ static partial class HUDSpace
     /// <summary>Whether a name at this place seems to belong to somebody.</summary>
     static bool IsAtFeet(Rect room, Rect figure)
     {
-        const float aside = .6f, below = 1.6f, over = .7f;
+        const float aside = .8f, below = 1.6f, over = .7f;
         var way = room.Center - new Vector2(figure.Center.X, figure.Y);
         return MathF.Abs(way.X) < aside * room.Width && way.Y > -below * room.Height && way.Y < over * room.Height;
     }

@@ -72,6 +72,9 @@ public class HUDText : Component
     /// <inheritdoc cref="ModHUD.Controls"/>
     internal static List<Rect> Controls => UI.HUD.Controls;
 
+    /// <inheritdoc cref="ModHUD.ControlsOnStage"/>
+    internal static List<Rect> ControlsOnStage => UI.HUD.ControlsOnStage;
+
     /// <summary>Whether a talk covers this part of the layer.</summary>
     internal static bool IsUnderTalk(Rect room) => StoryGuideDialog.Ins is var talk && talk && talk.Covers(UI.HUD.Place, room);
 
@@ -117,7 +120,7 @@ public class HUDText : Component
     public static void SpawnGreatName(SceneObject hud, CharacterCom caster, string name)
     {
         if (IsLayerShown)
-            Pool.SpawnHUD(hud, UI.HUD.Place).Get<GreatName>()!.Write(name, caster, Controls);
+            Pool.SpawnHUD(hud, UI.HUD.Place).Get<GreatName>()!.Write(name, caster, ControlsOnStage);
     }
 
     /// <summary>Shows a number that its tally may count on.</summary>

@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>The layer of a battle's bars and numbers, shown and hidden as a whole.</summary>
 public class ModHUD() : UIModule(0)
 {
-    readonly List<Rect> controls = [];
+    readonly List<Rect> controls = [], onStage = [];
     readonly List<Widget> widgets = [];
     double foundAt = double.NegativeInfinity;
 
@@ -19,6 +19,9 @@ public class ModHUD() : UIModule(0)
         }
     }
 
+    /// <summary>Those of them that don't step back while a great skill shows.</summary>
+    internal List<Rect> ControlsOnStage => Controls is var all && UI.Help.CurrentHelp == UIType.None ? onStage : all;
+
     /// <summary>Shows the layer, but only while a battle is on the screen.</summary>
     public void ShowUI()
     {
@@ -33,6 +36,7 @@ public class ModHUD() : UIModule(0)
         const float largest = .4f, faintest = .2f;
         foundAt = Time.RealNow;
         controls.Clear();
+        onStage.Clear();
         widgets.Clear();
         UI.Dialog.Object.GetAllBelow(widgets);
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -43,8 +47,12 @@ public class ModHUD() : UIModule(0)
                 CutTo(view.WorldArea, corners);
             Vector3 one = Place.ToLocal(corners[0]), other = Place.ToLocal(corners[2]);
             var area = new Rect(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), MathF.Abs(other.X - one.X), MathF.Abs(other.Y - one.Y));
-            if (widget.Active && widget.Color.A > faintest && !HasLeft(widget) && area is { Width: > 0, Height: > 0 } && area.Width < App.Width * largest && area.Height < App.Height * largest)
-                controls.Add(area);
+            if (!widget.Active || widget.Color.A <= faintest || HasLeft(widget) || area.Width <= 0 || area.Height <= 0
+                || area.Width >= App.Width * largest || area.Height >= App.Height * largest)
+                continue;
+            controls.Add(area);
+            if (!(widget.Object.GetAbove<StepBack>() is var leaving && leaving && leaving.Left <= faintest))
+                onStage.Add(area);
         }
 
         static void CutTo(Rect view, Span<Vector3> corners)
