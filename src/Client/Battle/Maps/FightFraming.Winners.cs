@@ -21,8 +21,6 @@ public partial class FightFraming
     /// </summary>
     const float PitchToGiant = 18;
 
-    static readonly int[] upperBody = [Skeleton.Figure.Find("head"), Skeleton.Figure.Find("chest"), Skeleton.Figure.Find("hips")];
-
     /// <summary>The room below winners who have a giant behind them.</summary>
     const float BelowWithGiant = .06f;
 

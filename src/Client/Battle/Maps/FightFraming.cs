@@ -503,12 +503,6 @@ public partial class FightFraming : Singleton<FightFraming>
         {
             const float overHorns = .02f;
             var (seen, middle) = (Place.DirectionToLocal(giant.Bed + new Vector3(0, giant.Room.Y / 2) - start), 0f);
-            // Sunk together, some are much lower than with their horns upright.
-            if (App.Television && giant.Character!.characterRenderer.MainRenderer is Figure figure && figure.SeenIn(cam, upperBody) is { } shown)
-            {
-                var way = Place.DirectionToLocal(Place.Position - start);
-                seen.Y = Math.Min(seen.Y, way.Y + (2 * shown.Top - 1) * half * (seen.Z - way.Z));
-            }
             var highest = seen.Y - (1 - top - overHorns) * 2 * half * seen.Z;
             upright.Include(highest, highest, seen.Z);
             if (App.Television && winners.Count > 1)
