@@ -17,9 +17,10 @@ class BattleLine(bool isOurs)
     (CharacterRenderer One, CharacterRenderer Other, double Until)? passing;
 
     /// <summary>
-    /// The places of a team in two ranks, in the same way. Those in front are seen between those behind them, who are nearer to the viewer.
+    /// The places of a team in narrow ranks, in the same way: two, one between them and two. A high picture shows them large, because it is the width that
+    /// keeps the view away.
     /// </summary>
-    static readonly Vector2[] ranks = [new(0, -.8f), new(0, .8f), new(2.1f, 0), new(2.1f, -1.55f), new(2.1f, 1.55f)];
+    static readonly Vector2[] ranks = [new(0, -.95f), new(0, .95f), new(1.4f, 0), new(2.8f, -.95f), new(2.8f, .95f)];
 
     /// <summary>
     /// The places of each number of fighters of one of two teams that meet in a high picture: how far aside they are, and which of them lie in the rear.
@@ -217,7 +218,7 @@ class BattleLine(bool isOurs)
                 (bodies[i - 1], bodies[i]) = (bodies[i], bodies[i - 1]);
     }
 
-    /// <summary>Of two ranks, the nearer one has the lowest hat in its middle, past which both in front are seen.</summary>
+    /// <summary>In narrow ranks, the lowest hat is in the middle, past which both in front are seen.</summary>
     void LetSmallStandInMiddle()
     {
         const int middle = 2;
@@ -231,9 +232,9 @@ class BattleLine(bool isOurs)
 
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
-    /// <param name="isFlat">Whether they stand in two ranks, which take less room in depth.</param>
+    /// <param name="inRanks">Whether they stand in narrow ranks.</param>
     /// <param name="meets">Whether they meet another team: in a high picture on a narrow strip, and in a wide one in two ranks.</param>
-    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool isFlat = false, bool meets = false)
+    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool inRanks = false, bool meets = false)
     {
         var ahead = foes.Normalized;
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
@@ -246,7 +247,7 @@ class BattleLine(bool isOurs)
         var bowsRight = App.Television ? ahead : new(ahead.Y, -ahead.X);
         if (marches)
             bowsRight = Turned(bowsRight, TurnToRoad);
-        if (isFlat)
+        if (inRanks)
             LetSmallStandInMiddle();
         foreach (ref var member in all)
             if (IsIn(member))
@@ -258,7 +259,7 @@ class BattleLine(bool isOurs)
                     member.Home += middle - member.Spot + foes + bowsRight * spot.X + new Vector2(-bowsRight.Y, bowsRight.X) * spot.Y;
                     continue;
                 }
-                if (isFlat && bodies.Count > 1)
+                if (inRanks && bodies.Count > 1)
                 {
                     var spot = ranks[place % ranks.Length] + nextRow * (place / ranks.Length);
                     member.Home += middle - member.Spot - ahead * (spot.X + (marches ? -1 : foes.Length)) + new Vector2(ahead.Y, -ahead.X) * spot.Y;

@@ -33,6 +33,9 @@ public class Crowd : Component
     /// <summary>How fast a fighter gets back to his place.</summary>
     const float Fastest = 8;
 
+    /// <summary>The same among those who march together. Any faster, they would seem to jump aside.</summary>
+    const float Gliding = 5;
+
     /// <summary>How much faster than others a boss leaps to where he comes down.</summary>
     const float Charging = 3;
 
@@ -52,7 +55,7 @@ public class Crowd : Component
     public float BesideOnMarch;
 
     /// <summary>The same for a team and a wave that are shown from near.</summary>
-    const float Closely = 1.1f;
+    const float Closely = 1;
 
     /// <summary>The share of an overlap that is mended in a second. 0 lets everybody stand firm, also when somebody lunges at him.</summary>
     public float Pushing = 12;
@@ -406,7 +409,7 @@ public class Crowd : Component
             : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
         if (body.Object.Get<BossGestures>() is { IsAway: true })
             (way, pace) = (way * Charging, pace + Fastest * Charging);
-        var speed = Maths.MoveTowards(Vector3.Zero, InWorld(way), Fastest + pace);
+        var speed = Maths.MoveTowards(Vector3.Zero, InWorld(way), march is { } && body.HasRoom ? Gliding : Fastest + pace);
         if (march is { } together)
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
         speed += body.TakeShove(seconds);
@@ -491,7 +494,7 @@ public class Crowd : Component
     {
         var rounds = HasArc ? 6 : 12; // An arc has a place for each, and would only grow wider.
         // Where heroes also stand in arcs, a wide picture shows waves in a bow with air between all.
-        isClose = HasArc && !App.Television && !members.Exists(static member => member.Body.IsGiant || member.Body.Object.Get<BossGestures>());
+        isClose = !App.Television && (HasArc ? !members.Exists(static member => member.Body.IsGiant || member.Body.Object.Get<BossGestures>()) : MarchMode.Court);
         leavesAir = !MarchMode.IsMarching && !GameManager.ins.IsEnding && formation is not BossCourt && (!HasArc || isClose);
         for (var round = 0; round < rounds; round++)
         {
@@ -702,7 +705,7 @@ public class Crowd : Component
     Vector2? Crowding(in CrowdMember front, in CrowdMember back, Vector2 way)
     {
         const float noticed = .02f, usual = .34f;
-        var apart = isClose || App.Television && ArenaSpawn.Ins ? 1.2f : Strip is null ? 1.75f : 1.6f;
+        var apart = isClose ? .9f : App.Television && ArenaSpawn.Ins ? 1.2f : Strip is null ? 1.75f : 1.6f;
         if (!leavesAir || front.Body.IsGiant || back.Body.IsGiant)
             return null;
         var (away, above) = (back.Home.Y - eye.Y, Place.Position.Y);

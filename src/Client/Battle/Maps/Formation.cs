@@ -18,8 +18,8 @@ public class Formation : Component
     /// </summary>
     public Vector2 Foes = App.Television ? new(1.4f, 0) : new(0, 1.4f);
 
-    /// <summary>Whether the heroes stand in two ranks in a high picture, where the controls leave little room in depth.</summary>
-    public bool InTwoRanks;
+    /// <summary>Whether the heroes stand in narrow ranks in a high picture, so that it shows them from near.</summary>
+    public bool InRanks;
 
     /// <summary>Half the width that each keeps free of the picture's edges, for a height of 1: that of hair and arms.</summary>
     internal virtual float HalfWidth => WithArms;
@@ -102,7 +102,7 @@ public class Formation : Component
             middleOfStrip = null;
         var presses = ArenaSpawn.Ins && !GameManager.ins.NotInBattle && !theirs.IsBow ? onrush.Choose(all) : null;
         (ours.Presses, theirs.Presses) = (presses, !presses);
-        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television, meet);
+        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, inRanks: InRanks && !App.Television, meet);
         // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
         if (far is { } spots && MarchMode.NextCourt is var court && court)
         {

@@ -217,9 +217,12 @@ public sealed class StoryGuideDialog : HelpUI
             && Math.Abs(middle.Y - area.Center.Y) < (area.Height + other.Height) / 2 + reach;
     }
 
+    /// <summary>The room at the right of the button that skips a line, where the ways out of a fight stand in a high picture.</summary>
+    float BesideSkip => !App.Television && clearOfFighters is not null ? 175 : 0;
+
     /// <summary>The lower right end of the line, in the world, if the button that skips it is to hang there: in the upper half of the screen, and beside fighters.</summary>
     internal Vector3? SkipCorner =>
-        Speaking && (traWord.AnchorMin.Y > .5f || clearOfFighters is not null) && tempFocus.Place is RectPlace bubble ? bubble.ToWorld(new(bubble.Area.Right, bubble.Area.Y)) : null;
+        Speaking && (traWord.AnchorMin.Y > .5f || clearOfFighters is not null) && tempFocus.Place is RectPlace bubble ? bubble.ToWorld(new(bubble.Area.Right - BesideSkip, bubble.Area.Y)) : null;
 
     StoryContent? Speaking => Left.Object.ActiveInTree ? Left : Right.Object.ActiveInTree ? Right : null;
 
