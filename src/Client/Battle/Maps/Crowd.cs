@@ -33,7 +33,7 @@ public class Crowd : Component
     /// <summary>How fast a fighter gets back to his place.</summary>
     const float Fastest = 8;
 
-    /// <summary>The same among those who march together. Any faster, they would seem to jump aside.</summary>
+    /// <summary>The same among those who march together in a high picture. Any faster, they would seem to jump aside.</summary>
     const float Gliding = 5;
 
     /// <summary>How much faster than others a boss leaps to where he comes down.</summary>
@@ -409,7 +409,7 @@ public class Crowd : Component
             : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
         if (body.Object.Get<BossGestures>() is { IsAway: true })
             (way, pace) = (way * Charging, pace + Fastest * Charging);
-        var speed = Maths.MoveTowards(Vector3.Zero, InWorld(way), march is { } && body.HasRoom ? Gliding : Fastest + pace);
+        var speed = Maths.MoveTowards(Vector3.Zero, InWorld(way), !App.Television && march is { } && body.HasRoom ? Gliding : Fastest + pace);
         if (march is { } together)
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
         speed += body.TakeShove(seconds);
