@@ -46,6 +46,9 @@ public sealed class Camera : Component
 
     public int Mask { get; set; } = Layers.All;
 
+    /// <summary>The layers whose figures throw shadows although another camera draws them.</summary>
+    public int ShadowMask { get; set; }
+
     /// <summary>Draw distance by layer; 0 means up to the far plane.</summary>
     public float[] LayerDistances { get; set; } = new float[32];
     public ClearMode Clear { get; set; } = ClearMode.Color;

@@ -45,14 +45,15 @@ public static class GroundShadow
         if (Area is not { } area || !viewer)
             return;
         Begin(hard ??= new(Size * 2, Size * 2, hasDepth: false));
-        DrawFeet(Projection(area, Vector3.Up), viewer.Mask);
+        var figures = viewer.Mask | viewer.ShadowMask;
+        DrawFeet(Projection(area, Vector3.Up), figures);
         TakeAway(area, viewer.Mask);
         if (Quality.Shadows)
         {
             Rlgl.ColorMask(true, false, false, false);
             var projection = Projection(area, Lighting.Turned(Lighting.ShadowSun, viewer));
             foreach (var renderer in Renderer.All)
-                if (renderer is Figure figure && Stands(figure, viewer.Mask))
+                if (renderer is Figure figure && Stands(figure, figures))
                     figure.DrawShadow(material, projection);
         }
         FadeBorder();

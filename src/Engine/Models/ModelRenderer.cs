@@ -21,6 +21,9 @@ public abstract class ModelRenderer : Renderer
 
     protected ModelRenderer() => SharedMaterials = [usual];
 
+    /// <summary>How bright it is drawn, where 1 is the light of the scene.</summary>
+    public float Brightness { get; set; } = 1;
+
     internal override void Draw(Batch batch, Camera camera) => batch.Add(this);
 
     internal override void DrawItself(Camera camera, in Matrix viewProjection, in Target target)
@@ -101,6 +104,7 @@ public abstract class ModelRenderer : Renderer
         shader.SetVectors("_Nodes", Nodes);
         shader.SetNumber("_Line", line);
         shader.SetNumber("_Behind", behind);
+        shader.SetNumber("_Brightness", Brightness);
         mesh.Draw(start, count);
     }
 }

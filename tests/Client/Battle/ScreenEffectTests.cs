@@ -222,6 +222,39 @@ public class ScreenEffectTests : BattleTest
     }
 
     [Fact]
+    public void The_land_is_dark_until_the_blow_falls_and_hardly_for_a_skill_soon_after()
+    {
+        var stage = new SceneObject("stage", OnCamera<QarnScreenColorMulti>().Place) { Active = false };
+        var light = stage.Add<HighLightCamera>();
+        light._thisCamera = stage.Add<Camera>();
+        light.Enable = GameManager.ins.IsShow = true;
+        stage.Active = true;
+        Frames();
+        CharacterHealth caster = Fighter(CharacterUnion.Union_2), struck = Fighter(CharacterUnion.Union_4), other = Fighter(CharacterUnion.Union_4);
+        static float Brightness(CharacterHealth fighter) => ((ModelRenderer)fighter.characterRenderer.MainRenderer!).Brightness;
+
+        light.HighLight(caster);
+        Seconds(.4f);
+        Assert.True(HighLightCamera.HidesControls);
+        Assert.InRange(QarnScreenColorMulti.instance!.Strength, .9f, 1);
+        Assert.Equal((1, .8f), (Brightness(caster), Brightness(other)));
+        HighLightCamera.LightStruck(struck, caster);
+        Assert.Equal(1, Brightness(struck));
+        Seconds(.8f);
+        Assert.True(HighLightCamera.Leader);
+        Assert.False(HighLightCamera.HidesControls);
+        Assert.Equal((0, 1), (QarnScreenColorMulti.instance.Strength, Brightness(other)));
+
+        light.StopHighLight();
+        light.HighLight(other);
+        Seconds(.3f);
+        Assert.False(HighLightCamera.HidesControls);
+        Assert.InRange(QarnScreenColorMulti.instance.Strength, .1f, .4f);
+        light.StopHighLight();
+        Assert.Equal(1, Brightness(caster));
+    }
+
+    [Fact]
     public void Who_falls_while_another_has_the_stage_is_seen_and_stays_on_the_layer_of_the_dead()
     {
         var stage = new SceneObject("stage", OnCamera<QarnLuminance>().Place) { Active = false };

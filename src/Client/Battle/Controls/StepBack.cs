@@ -3,7 +3,7 @@ using Game;
 namespace GameUI;
 
 /// <summary>
-/// Lets controls over a fight fade while a great skill shows, so that its light and everybody round it are seen through them. They can still be pressed
+/// Lets controls over a fight fade while a great skill darkens the land or its name lies over them, so that its light and everybody round it are seen. They can still be pressed
 /// and keep the focus. A part of them that has a <see cref="StepBack"/> of its own may stay clearer. Nothing fades while somebody talks over the fight or
 /// a hand points at one of the controls.
 /// </summary>
@@ -36,7 +36,7 @@ public sealed class StepBack : Component
 
     protected override void OnLateFrame()
     {
-        var leaves = HighLightCamera.Leader && GameManager.ins.IsShow && UI.Help.CurrentHelp == UIType.None;
+        var leaves = (HighLightCamera.HidesControls || HUDSpace.IsNameOverControls) && GameManager.ins.IsShow && UI.Help.CurrentHelp == UIType.None;
         var next = Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning));
         if (next != away)
             Show(next);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The name of a great skill. Its signs fall one after the other on a brush stroke in the colour of the skill, and stay at their caster.
+/// The name of a great skill. Its signs fall one after the other on a brush stroke in the colour of the skill, and stay where their caster has begun.
 /// </summary>
 public class GreatName : Component
 {
@@ -26,6 +26,7 @@ public class GreatName : Component
     public List<Text> Signs = [];
 
     CharacterCom caster = null!;
+    List<Rect> controls = [];
     int count;
     Vector2 goal;
     float clock;
@@ -34,7 +35,7 @@ public class GreatName : Component
     internal void Write(string name, CharacterCom caster, List<Rect> controls)
     {
         const float dark = .75f, slant = 5;
-        this.caster = caster;
+        (this.caster, this.controls) = (caster, controls);
         count = Math.Min(name.Length, Signs.Count);
         var length = count * Step + Beyond;
         var room = HUDSpace.LayName(Object, caster, new Vector2(length, Breadth) * Size, controls);
@@ -68,12 +69,12 @@ public class GreatName : Component
     protected override void OnFrame()
     {
         const int rest = 3;
-        const float leaving = 12, farthest = 200;
+        const float leaving = 12, farthest = 200, settling = .3f; // As long as its caster comes to the front. Then it stays.
         if (Time.Scale == 0)
             return;
         clock += Time.RealDelta;
-        if (Time.Frame % rest == 0)
-            goal = HUDSpace.FollowCaster(Object, HUDText.ControlsOnStage).Center;
+        if (Time.Frame % rest == 0 && clock < settling)
+            goal = HUDSpace.FollowCaster(Object, controls).Center;
         var to = new Vector3(goal.X, goal.Y);
         var isFar = Vector3.Distance(Place.LocalPosition, to) > farthest; // On the way it would cross his face.
         Place.LocalPosition = isFar ? to : Maths.Blend(Place.LocalPosition, to, leaving * Time.RealDelta);

@@ -4,7 +4,7 @@ namespace Game;
 static partial class HUDSpace
 {
     /// <summary>What it would hide of others, who make room for it, and of those who don't: its caster and giants.</summary>
-    static readonly Worth greatWorth = new(Eyes: 2, Head: 2.4f, Body: .7f);
+    static readonly Worth greatWorth = new(Eyes: 2, Head: 2.4f, Body: 1.5f);
     const float Caster = 4, Giant = 1.5f;
 
     /// <summary>What it costs to stand aside at the feet of another, unless its caster's are clearly nearer. It would seem his skill.</summary>
@@ -31,6 +31,9 @@ static partial class HUDSpace
 
     /// <summary>Where it stands.</summary>
     public static Rect? GreatName => greatName.Thing ? greatName.Room : null;
+
+    /// <summary>Whether it stands where controls have stepped back, which can't return before it goes.</summary>
+    internal static bool IsNameOverControls => HighLightCamera.Leader && GreatName is { } name && IsUnder(HUDText.Controls, name);
 
     /// <summary>
     /// Returns where the name of a great skill is to stand at its caster. Texts keep off it until it is taken away, and fighters leave it
@@ -102,8 +105,8 @@ static partial class HUDSpace
 
     static float Hidden(Rect room, CharacterCom caster, List<Rect> controls, float aside)
     {
-        const float unseen = 10, hovering = .2f, clearly = 1.5f;
-        var hidden = greatWorth.Of(room) + (IsUnder(controls, room) ? unseen : 0);
+        const float unseen = 10, overControls = .3f, hovering = .2f, clearly = 1.5f;
+        var hidden = greatWorth.Of(room) + (IsUnder(controls, room) ? unseen : IsUnder(HUDText.Controls, room) ? overControls : 0);
         foreach (ref readonly var seen in SeenFighter.All)
         {
             var figure = seen.Whole;

@@ -104,6 +104,9 @@ public class Crowd : Component
     /// </summary>
     bool MakesRoomAfterFight => GameManager.ins.IsEnding && !FightFraming.ShowsWinners && !MarchMode.IsMarching && Pushing > 0;
 
+    /// <summary>Where the one who has the stage stands in the picture, however he dashes.</summary>
+    internal Vector3? StagePlace => stagePlaces.Leaders;
+
     /// <summary>Whether heroes are shown in an arc before a boss.</summary>
     bool HasArc => formation && formation!.Arc.X > 0;
 
@@ -147,9 +150,9 @@ public class Crowd : Component
         const float lag = .08f, low = .1f, onStage = .35f;
         if (front.Body.MainRenderer is not Figure figure || front.Body.IsGiant)
             return;
-        var isBefore = false;
+        bool isBefore = leader; // Controls above the fight may be back before the caster has ended.
         var isOnStage = HighLightCamera.Shows(front.Body);
-        if (!isOnStage)
+        if (!isOnStage && !isBefore)
             foreach (var back in members)
                 if (back.Body != front.Body && back.At.Y > front.At.Y)
                 {
@@ -157,7 +160,7 @@ public class Crowd : Component
                     var leap = Leap * front.Size * (back.At.Y - eye.Y) / Place.Position.Y;
                     isBefore |= MathF.Abs(way.X) < width && way.Y < depth + leap;
                 }
-        figure.Leaping = Maths.Blend(figure.Leaping, isBefore ? low : isOnStage ? onStage : 1, 1 - MathF.Exp(-seconds / lag));
+        figure.Leaping = Maths.Blend(figure.Leaping, isOnStage ? onStage : isBefore ? low : 1, 1 - MathF.Exp(-seconds / lag));
     }
 
     /// <summary>

@@ -105,7 +105,10 @@ public partial class FightFraming : Singleton<FightFraming>
 
     /// <summary>Whom the view leans towards, where he stood last, and how far it has come.</summary>
     CharacterCom? leader;
-    Vector3 leaderPlace;
+    Vector3 leaderPlace, leaderSpeed;
+
+    /// <summary>Where the view looks, and from how far, as long as somebody has the stage.</summary>
+    (Vector3 Focus, float Distance)? held;
     float lean, leanSpeed;
 
     Vector3 ownPosition;
@@ -302,8 +305,10 @@ public partial class FightFraming : Singleton<FightFraming>
         var wantedDistance = wanted.Y / -Place.Forward.Y;
         var wantedFocus = wanted + Place.Forward * wantedDistance;
         Place.Angles = Place.Angles with { Y = yaw };
-        if (wasFraming && leader && ArenaSpawn.Ins && !duel && !isClose) // All have places in the picture that he began in.
-            (wantedFocus, wantedDistance) = (focus, distance);
+        var holds = wasFraming && leader && !duel && !isClose && !MarchMode.IsMarching && HighLightCamera.Leader == leader;
+        held = holds ? held ?? (ArenaSpawn.Ins ? (focus, distance) : (wantedFocus, wantedDistance)) : null;
+        if (held is var (heldFocus, heldDistance)) // All have places in the picture that he began in.
+            (wantedFocus, wantedDistance) = (heldFocus, heldDistance);
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
@@ -317,8 +322,10 @@ public partial class FightFraming : Singleton<FightFraming>
             focus = wantedFocus;
             distance = wantedDistance * (isAlone ? alone.Farther : 1);
         }
-        if (leader)
-            leaderPlace = leader.transform.Position + leader.characterRenderer.Aside;
+        if (holds && lean > 0) // However he dashes, the view stays with the place that he has been given.
+            leaderPlace = Maths.Smooth(leaderPlace, crowd && crowd!.StagePlace is { } given ? given : leaderPlace, ref leaderSpeed, LeanLag, step: step);
+        else if (leader)
+            leaderPlace = leader!.transform.Position + leader.characterRenderer.Aside;
         lean = Maths.Smooth(lean, leader ? Closer : 0, ref leanSpeed, LeanLag, step: step);
         const float nearer = .1f, fading = .22f;
         blow *= MathF.Exp(-step / fading);

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Gives the stage to the caster of a great skill: the scene is dimmed with all other effects, and a second camera draws him and his
-/// skill in their own light until his cast ends. Its object is a child of the <see cref="QarnCamera"/>.
+/// Gives the stage to the caster of a great skill: the land darkens until his blow falls, and a second camera draws him and his skill in their own
+/// light until his cast ends. It draws the other fighters too, who keep their colours. Its object is a child of the <see cref="QarnCamera"/>.
 /// </summary>
 public class HighLightCamera : Component
 {
@@ -11,6 +11,9 @@ public class HighLightCamera : Component
 
     /// <summary>Real seconds in which the stage appears.</summary>
     const float Appearing = .12f;
+
+    /// <summary>Real seconds in which the land brightens when the blow has fallen.</summary>
+    const float Brightening = .25f;
 
     /// <summary>The opacity of the effects of all others.</summary>
     const float OthersLight = .35f;
@@ -37,6 +40,18 @@ public class HighLightCamera : Component
     /// <summary>How much brighter the scene is around him, how much of that is in the colour of his skill, and how much of the dark is.</summary>
     const float Brighter = .9f, Tinged = .45f, DarkTinged = .12f;
 
+    /// <summary>The share of that light which is left when the land is bright.</summary>
+    const float InBrightLand = .3f;
+
+    /// <summary>How bright the others are while the land is dark.</summary>
+    const float OthersBrightness = .8f;
+
+    /// <summary>The seconds for which the land stays dark at least, and at most if no blow falls.</summary>
+    const float ShortestDark = .7f, LongestDark = 1.1f;
+
+    /// <summary>A great skill that begins so few seconds after another one hardly darkens the land, and leaves the controls where they are.</summary>
+    const float SoonAfter = 2.5f, SoonAfterDark = .25f;
+
     public static HighLightCamera ins { get; private set; } = null!;
 
     /// <summary>The duration of the slow motion in real seconds.</summary>
@@ -62,6 +77,9 @@ public class HighLightCamera : Component
 
     readonly List<(CharacterCom Character, int Layer)> currentHighLightCharacters = [];
     readonly List<(SceneObject Shown, int Layer)> lit = [];
+
+    /// <summary>Those who are drawn less bright while the land is dark.</summary>
+    readonly List<ModelRenderer> others = [];
     Camera _hostCamera = null!;
     int originalHostCullingMask;
 
@@ -75,6 +93,15 @@ public class HighLightCamera : Component
     float thinned = 1;
     float timer;
     double startedAt, endedAt = double.NegativeInfinity;
+
+    /// <summary>When the last great skill that darkened the whole land ended.</summary>
+    double brightSince = double.NegativeInfinity;
+
+    /// <summary>When his first blow fell.</summary>
+    double struckAt;
+
+    /// <summary>How dark the land is, from 0 to 1, and how dark it becomes for this skill.</summary>
+    float dark, darkest;
 
     /// <summary>How far the stage has appeared, from 0 to 1, and the light that it throws on the scene.</summary>
     float risen;
@@ -151,6 +178,11 @@ public class HighLightCamera : Component
 
     /// <summary>Who has the stage, until it begins to go.</summary>
     public static CharacterCom? Leader => ins && ins.highLighting && !ins.isLeaving ? ins.Caster : null;
+
+    /// <summary>Whether the controls have gone with the light of the land.</summary>
+    public static bool HidesControls => Leader && ins.darkest > SoonAfterDark && ins.IsDark;
+
+    bool IsDark => Time.Now < startedAt + ShortestDark || Time.Now < Math.Min(struckAt, startedAt + LongestDark);
 
     protected override void OnDestroyed()
     {
@@ -255,6 +287,8 @@ public class HighLightCamera : Component
     {
         if (!ins || !ins.highLighting || !Shows(murderer) || Shows(struck))
             return;
+        ins.struckAt = Math.Min(ins.struckAt, Time.Now);
+        ins.Brighten(struck.characterRenderer.MainRenderer);
         var body = struck.characterRenderer.MainRenderer!.Object;
         foreach (var (shown, _) in ins.lit)
             if (ReferenceEquals(shown, body))
@@ -276,6 +310,43 @@ public class HighLightCamera : Component
         }
     }
 
+    /// <summary>
+    /// Takes the others out of the dark in which the land lies. Under it, faces would look dirty. In a duel the opponent isn't darkened at all.
+    /// </summary>
+    void LightOthers()
+    {
+        var isDuel = CharacterManager.Fighters.Take(3).Count() < 3;
+        var front = LayerManager.GetLayerIndex(LayerManager.ins.highLight);
+        foreach (var fighter in CharacterManager.Fighters)
+            if (fighter.characterRenderer.MainRenderer is ModelRenderer body && body && body.Object.Layer != front)
+            {
+                lit.Add((body.Object, body.Object.Layer));
+                BringForward(fighter, body.Object.Layer);
+                if (!isDuel)
+                    others.Add(body);
+            }
+        for (var i = others.Count - 1; i >= 0; i--)
+            if (others[i] && others[i].Object.Layer == front)
+                others[i].Brightness = Maths.Blend(1, OthersBrightness, dark);
+            else
+                Brighten(others[i]);
+    }
+
+    void Brighten(Renderer? body)
+    {
+        if (body is ModelRenderer other && others.Remove(other))
+            other.Brightness = 1;
+    }
+
+    /// <summary>Lets the second camera draw a fighter, but not what hangs over his head.</summary>
+    static void BringForward(CharacterCom character, int layer)
+    {
+        // His colliders stay on their layers, by which skills and areas find him.
+        LayerManager.SetLayerRecursion(character.characterRenderer.MainRenderer!.Object, LayerManager.ins.highLight);
+        foreach (var sign in character.characterSkill.mountPointsDic[MountPointType.Head].Object.GetAllBelow<BuffEffect>())
+            sign.Object.SetLayerBelow(layer);
+    }
+
     void PutOut(SceneObject shown)
     {
         for (var i = lit.Count - 1; i >= 0; i--)
@@ -293,14 +364,13 @@ public class HighLightCamera : Component
             currentHighLightCharacters.Add((character, body.Layer));
         highLighting = true;
         _hostCamera.Mask &= ~LayerManager.ins.highLight;
+        _hostCamera.ShadowMask = LayerManager.ins.highLight;
         _thisCamera.Active = true;
         _thisCamera.Viewport = _hostCamera.Viewport;
-        // His colliders stay on their layers, by which skills and areas find him.
-        LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
-        foreach (var sign in character.characterSkill.mountPointsDic[MountPointType.Head].Object.GetAllBelow<BuffEffect>())
-            sign.Object.SetLayerBelow(currentHighLightCharacters[^1].Layer); // What hangs over his head stays in the dark.
+        BringForward(character, currentHighLightCharacters[^1].Layer);
         timer = 0;
-        startedAt = Time.Now;
+        (startedAt, struckAt) = (Time.Now, double.PositiveInfinity);
+        (dark, darkest) = (0, Time.Now < brightSince + SoonAfter ? SoonAfterDark : 1);
         isLeaving = false;
         growth = GrowthOf(character, ceiling: float.PositiveInfinity);
         fitting = GrowthOf(character, HUDSpace.Ceiling);
@@ -310,9 +380,9 @@ public class HighLightCamera : Component
         SetStage();
         if (QarnScreenColorMultiHolder.ins)
         {
-            var dark = gradient.At(.5f) * Maths.Blend(Color.White, glow, DarkTinged);
-            QarnScreenColorMultiHolder.ins.StartAnim(duringTime, new() { Colors = { (0, dark) } }, duringTime + 10);
-            QarnScreenColorMultiHolder.ins.StartBackGroundColor(dark);
+            var night = gradient.At(.5f) * Maths.Blend(Color.White, glow, DarkTinged);
+            QarnScreenColorMultiHolder.ins.StartAnim(duringTime, new() { Colors = { (0, night) } }, duringTime + 10);
+            QarnScreenColorMultiHolder.ins.StartBackGroundColor(night);
         }
         Rise(0); // The veil would be whole in this frame, before the others have made room.
     }
@@ -414,7 +484,10 @@ public class HighLightCamera : Component
         if (!highLighting)
             return;
         isLeaving |= !IsAnyoneCasting() && !Lingers || !GameManager.ins.IsShow || !GameManager.ins.gameModeBase.HasStage;
+        if (!isLeaving)
+            dark = Maths.MoveTowards(dark, IsDark ? darkest : 0, Time.RealDelta / (IsDark ? Appearing : Brightening));
         Rise(isLeaving ? -Time.RealDelta / Fading : Time.RealDelta / Appearing);
+        LightOthers();
         if (!isLeaving)
             return;
         LeaveStage();
@@ -438,8 +511,9 @@ public class HighLightCamera : Component
         var (veil, caster) = (QarnScreenColorMulti.instance, Caster);
         if (!veil || !caster)
             return;
-        veil.Strength = (step >= 0 ? risen : 1) * GameManager.ins.gameModeBase.StageDark;
-        veil.Light = step >= 0 ? Maths.Blend(Color.White, Maths.Blend(Color.White, glow, Tinged) * (1 + Brighter), risen) : Color.White;
+        veil.Strength = dark * GameManager.ins.gameModeBase.StageDark;
+        var brighter = Brighter * Maths.Blend(InBrightLand, 1, dark);
+        veil.Light = step >= 0 ? Maths.Blend(Color.White, Maths.Blend(Color.White, glow, Tinged) * (1 + brighter), risen) : Color.White;
         veil.Center = _hostCamera.WorldToViewport(caster.characterSkill.mountPointsDic[MountPointType.Body].Position);
     }
 
@@ -475,11 +549,17 @@ public class HighLightCamera : Component
             if (shown)
                 Return(shown, layer);
         lit.Clear();
+        foreach (var other in others)
+            other.Brightness = 1;
+        others.Clear();
         timer = duringTime;
         endedAt = Time.Now;
+        if (darkest > SoonAfterDark)
+            brightSince = Time.Now;
         GameManager.ins.RestoreSpeed();
         _thisCamera.Active = false;
         _hostCamera.Mask = originalHostCullingMask;
+        _hostCamera.ShadowMask = 0;
         highLighting = false;
         if (QarnScreenColorMultiHolder.ins)
             QarnScreenColorMultiHolder.ins.DisableEffect();

@@ -58,6 +58,18 @@ sealed class StagePlaces(Crowd crowd)
     /// <param name="Cost">What the place counts by itself, without the others.</param>
     readonly record struct Option(Vector2 Place, float Cost, float Depth, Rect Whole, Rect Head, Rect Name);
 
+    /// <summary>The place of the one who has the stage.</summary>
+    public Vector3? Leaders
+    {
+        get
+        {
+            foreach (var (body, place) in places)
+                if (leader && ReferenceEquals(body, leader))
+                    return place;
+            return null;
+        }
+    }
+
     /// <summary>Sends all to these places while somebody has the stage.</summary>
     public void Take(Span<CrowdMember> all, Camera camera)
     {

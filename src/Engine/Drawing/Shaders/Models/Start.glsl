@@ -14,6 +14,7 @@ uniform float _Time; // real seconds since the start
 uniform vec4 _Light[8];
 uniform float _AlphaValue = 1.0;
 uniform float _LightPower = 1.0;
+uniform float _Brightness = 1.0;
 out vec4 result;
 
 #define eye _Light[0].xyz
@@ -83,7 +84,7 @@ vec4 seen(vec3 color)
 {
     color = mix(color, mist.rgb, haze);
     float alpha = _AlphaValue * _Color.a;
-    return vec4(color * alpha, alpha);
+    return vec4(color * (_Brightness * alpha), alpha);
 }
 
 // How much stronger than the body its line is: that of a translucent one stays clear, but whoever vanishes leaves no scribble behind.
