@@ -168,8 +168,8 @@ public class DisplayHUD : Component
     /// <param name="sign">-1 for damage, 1 for healing.</param>
     void Count(HUDTally tally, SceneObject? template, int sign, float value, CharacterCom? by, bool isCritical = false)
     {
-        const float least = 1.5f, small = 3, great = 12;
-        const int several = 2, large = 68, middling = 56, little = 40;
+        const float least = 1.5f, small = 3, medium = 6, great = 12;
+        const int several = 2, large = HUDSpace.Large, middling = 56, little = 40;
         tally.Add(value, isCritical);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         var isOfStage = HighLightCamera.Shows(by);
@@ -177,7 +177,7 @@ public class DisplayHUD : Component
             tally.IsOfStage = isOfStage;
         if (HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
-        var size = hits < small ? little : hits < 6 ? middling : hits < great ? large : 84;
+        var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 84;
         if (tally.IsCritical)
             size += 8;
         // What strikes a whole team writes one large number, and small ones beside it.
@@ -185,7 +185,11 @@ public class DisplayHUD : Component
         if (others >= several && hits < great)
             size = little;
         else if (HUDSpace.HasLargeNumber(tally, large))
+        {
+            if (hits < medium)
+                return;
             size = Math.Min(size, middling);
+        }
         tally.Show(template, target, Text(sign * (long)tally.Sum), size, givesWay: hits < small || others >= several && hits < great);
     }
 

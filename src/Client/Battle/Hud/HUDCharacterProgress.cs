@@ -6,10 +6,15 @@ public class HUDCharacterProgress : HUDProgressBase
     public Text NickNameLabel;
     public Text KillCountLable;
 
+    /// <summary>Darkens what is behind a name over a bright scene.</summary>
+    public Image? Plate;
+
     public override void Watch(CharacterHealth? health)
     {
         if (health != characterHealth)
             NickNameLabel.Object.Active = KillCountLable.Object.Active = false;
+        if (Plate)
+            Plate.Object.Active = NickNameLabel.Object.Active;
         base.Watch(health);
     }
 
@@ -23,6 +28,11 @@ public class HUDCharacterProgress : HUDProgressBase
     {
         NickNameLabel.Value = name;
         NickNameLabel.Object.Active = true;
+        if (!Plate)
+            return;
+        const float padding = 28;
+        Plate.Object.Active = true;
+        Plate.Object.Rect!.Size = new(NickNameLabel.PreferredWidth + padding, Plate.Object.Rect.Height);
     }
 
     protected internal override bool HasName => NickNameLabel.Object.Active;

@@ -85,6 +85,8 @@ public class HUDProgressBase : HUDBar
     {
         const float deep = 30;
         lowered = 0;
+        if (characterHealth && characterHealth.hud && characterHealth.isAlive)
+            HUDSpace.KeepOffFace(characterHealth.hud);
         if (!HasName || Room(followTargetCom!.Aside) is not { } room)
             return;
         var down = HUDSpace.WayBelow(HUDText.Controls, room);
@@ -95,6 +97,8 @@ public class HUDProgressBase : HUDBar
             lowered = way;
             Place.LocalPosition -= new Vector3(0, way);
         }
+        if (RoomNow is { } name)
+            HUDSpace.KeepOffName(name);
     }
 
     /// <summary>What the bar covers of the HUD layer, or will cover once it has arrived. Null while it is hidden.</summary>

@@ -37,6 +37,9 @@ static partial class HUDSpace
         return count;
     }
 
+    /// <summary>The size from which on a number is a large one.</summary>
+    internal const int Large = 68;
+
     /// <summary>Whether another large number can be read now.</summary>
     public static bool HasLargeNumber(HUDTally tally, int size) => texts.Exists(text => text.Tally is not null && !ReferenceEquals(text.Tally, tally) && text.txtHUD.Size >= size);
 
@@ -207,6 +210,27 @@ static partial class HUDSpace
         for (var i = first - 1; i >= 0; i--)
             if (texts[i].Room.Overlaps(room))
                 Pool.ReleaseHUD(texts[i].Object);
+    }
+
+    /// <summary>Lifts the texts that would be drawn on a name, which has just come to its place in this frame.</summary>
+    internal static void KeepOffName(Rect name)
+    {
+        const float gap = 4;
+        foreach (var text in texts)
+            if (text.Drawn is var room && room.Overlaps(name))
+                text.Evade(new(0, name.Top + gap - room.Y));
+    }
+
+    /// <summary>Moves the texts aside that would be drawn on a face, the shortest way.</summary>
+    internal static void KeepOffFace(DisplayHUD fighter)
+    {
+        const float beside = .3f, gap = 4;
+        if (texts.Count == 0 || !(Camera.Main is var camera && camera) || OnLayer(fighter.FeaturesIn(camera)) is not { Height: > 0 } face)
+            return;
+        face = new(face.X - face.Width * beside, face.Y, face.Width * (1 + 2 * beside), face.Height);
+        foreach (var text in texts)
+            if (text.Drawn is var room && room.Overlaps(face))
+                text.Evade(new(room.Center.X < face.Center.X ? face.X - gap - room.Right : face.Right + gap - room.X, 0));
     }
 
     public static void Release(HUDText text) => texts.Remove(text);

@@ -324,12 +324,35 @@ public class HUDText : Component
                 return;
             }
         }
+        // Beside a large number small ones only disturb.
+        var isMinor = Tally is not null && txtHUD.Size < HUDSpace.Large && HUDSpace.HasLargeNumber(Tally, HUDSpace.Large);
         // The team marches over the ground on which he fell, where the text would seem one of its own.
-        timer += IsOverFallen && MarchMode.IsMarching ? Time.Delta * hurry : givesWay ? Time.Delta * brief : Time.Delta;
+        timer += IsOverFallen && MarchMode.IsMarching ? Time.Delta * hurry : isMinor ? Time.Delta * hurry / 2 : givesWay ? Time.Delta * brief : Time.Delta;
         if (time <= timer || isSkillName && IsOverFallen || head && owner!.HasFaded)
             Pool.ReleaseHUD(Object);
         else
             Show(timer / time, sideways);
+    }
+
+    /// <summary>What its words cover in this frame.</summary>
+    internal Rect Drawn
+    {
+        get
+        {
+            if (groText.Alpha == 0)
+                return default;
+            var (scale, at) = (Place.LocalScale.Y, Place.LocalPosition);
+            var taken = new Vector2(txtHUD.PreferredWidth, txtHUD.Size) * scale;
+            return new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y);
+        }
+    }
+
+    /// <summary>Moves the text for this frame. It isn't drawn where that leads it out of the picture or too far from its fighter.</summary>
+    internal void Evade(Vector2 way)
+    {
+        Place.LocalPosition += new Vector3(way.X, way.Y);
+        if (way.Length > txtHUD.Size * 2 || !HUDSpace.IsFree(Drawn, Controls))
+            groText.Alpha = 0;
     }
 
     /// <summary>What it takes while it pops up, away from its fighter.</summary>
