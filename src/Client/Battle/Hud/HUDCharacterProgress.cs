@@ -30,7 +30,7 @@ public class HUDCharacterProgress : HUDProgressBase
         NickNameLabel.Object.Active = true;
         if (!Plate)
             return;
-        const float padding = 28;
+        const float padding = 48;
         Plate.Object.Active = true;
         Plate.Object.Rect!.Size = new(NickNameLabel.PreferredWidth + padding, Plate.Object.Rect.Height);
     }
