@@ -537,6 +537,23 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void The_last_hero_before_the_world_boss_falls_in_the_open_from_wherever_he_has_fought()
+    {
+        var view = Watch(18);
+        new SceneObject("court").Add<WorldBossRoadLine>().CameraTarget = new SceneObject("target").Place;
+        view.Object.Add<Crowd>();
+        view.Object.Add<BossCourt>().LastStand = new(1, -2);
+        GameManager.ins.IsShow = true;
+        CharacterHealth last = Champion(CharacterUnion.Union_2, new(-3, 0, 2));
+        last.characterRenderer.Backlight();
+        last.Suicide();
+        Seconds(.1f);
+        Assert.InRange(Vector3.Distance(last.characterRenderer.Standing, new(1, 0, -2)), 0, 1.2f);
+        Seconds(2);
+        Assert.InRange(Vector3.Distance(last.characterSkill.mountPointsDic[MountPointType.Body].Position, new(1, 0, -2)), 0, .7f);
+    }
+
+    [Fact]
     public void Nobody_stays_where_a_great_demon_has_pushed_him_past_another()
     {
         var view = Watch(35);

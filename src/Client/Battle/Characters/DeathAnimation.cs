@@ -152,10 +152,14 @@ public class DeathAnimation : Component
             Depth = Room.Y;
             middle += Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind - horns / 2) * Size;
         }
-        aside = RestingPlace.WayFrom(middle, stood, Size, Room, Depth, camera, body.Side, isLast: body.IsBacklit);
+        var court = body.IsBacklit ? camera.Object.Get<BossCourt>() : null;
+        aside = court ? court.ToLastStand(middle)
+            : RestingPlace.WayFrom(middle, stood, Size, Room, Depth, camera, body.Side, isLast: body.IsBacklit);
         Bed = middle + aside;
         if (hangs && !giant)
             aside += toppling = (middle - stood - way * (StepsPerSecond * Duration)) with { Y = 0 };
+        if (court)
+            GoAside(body, float.PositiveInfinity); // The light of the last blow hides how he gets there, or the boss would hide him.
         ComesBack = giant && !body.IsBacklit && GameManager.ins.gameModeBase.IsLastWave;
         All.Add(this);
     }

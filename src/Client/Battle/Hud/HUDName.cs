@@ -3,15 +3,25 @@ using GameUI;
 namespace Game;
 
 /// <summary>
-/// A name under a fighter's ring, where one learns to look for it. It goes a little aside if others stay before him, and fades while it would hide somebody.
+/// A name under a fighter's ring, where one learns to look for it. It goes a little aside or up to his feet if others stay before him, and fades only while
+/// it would hide somebody at each of its places.
 /// </summary>
 public class HUDName : Component
 {
     /// <summary>From the lower edge of the ring to the middle of the name.</summary>
     const float Gap = 20;
 
-    /// <summary>The places that are tried, the best first: how far beside the ring's middle, in breadths of the name.</summary>
-    static readonly float[] places = [0, -.25f, .25f, -.5f, .5f];
+    /// <summary>
+    /// The places that are tried, the best first: how far beside the ring's middle, in breadths of the name, and how far above its usual place, in pixels.
+    /// Over a film there is only room for the first ones.
+    /// </summary>
+    static readonly Vector2[] places =
+    [
+        default, new(-.25f, 0), new(.25f, 0), new(-.5f, 0), new(.5f, 0),
+        new(0, 20), new(-.3f, 20), new(.3f, 20), new(0, 40), new(-.3f, 40), new(.3f, 40), new(-.6f, 40), new(.6f, 40), new(0, 65), new(0, 90),
+        new(0, -28), new(-.5f, -28), new(.5f, -28),
+    ];
+    const int OverFilm = 5;
 
     /// <summary>All that can be seen, the oldest first. The younger ones give way.</summary>
     static readonly List<HUDName> shown = [];
@@ -28,9 +38,9 @@ public class HUDName : Component
     Place feet = null!;
     bool isAmongControls, hasRoom;
 
-    /// <summary>Which of the places it is to have, and how far from his feet it is on the way there.</summary>
+    /// <summary>Which of the places it is to have, and how far from the usual one it is on the way there, in pixels.</summary>
     int place;
-    Vector2 way;
+    Vector2 aside;
 
     /// <summary>When somebody was last seen in the middle.</summary>
     double crossedAt;
@@ -60,16 +70,17 @@ public class HUDName : Component
 
     protected override void OnFrame()
     {
-        const float fading = 5, fleeing = 25, pace = 5, patience = .3f;
+        const float fading = 5, fleeing = 25, pace = 6, hurry = 18, patience = .3f;
         const int rest = 4;
         if (!hud || !hud.target || !Camera.Main)
             return;
-        if (isNew || (Time.Frame + Place.Index) % rest == 0)
+        var isCrossed = !isAmongControls && HUDSpace.IsOnFace(Room(Usual + aside), body.c);
+        if (isNew || isCrossed || (Time.Frame + Place.Index) % rest == 0)
             FindRoom();
-        var wanted = Way(place);
-        way = isNew ? wanted : wanted with { X = Maths.Blend(way.X, wanted.X, Math.Min(pace * Time.RealDelta, 1)) };
+        aside = isNew ? Aside(place) : Maths.Blend(aside, Aside(place), Math.Min((isCrossed ? hurry : pace) * Time.RealDelta, 1));
+        var way = Usual + aside;
         Follower.Aside = new(InPicture(Feet.X + way.X) - Feet.X, way.Y + Gap * Place.LocalScale.Y);
-        if (HUDSpace.IsOnFace(Room(way), body.c))
+        if (HUDSpace.IsOnFace(Room(isAmongControls ? way : Way(place)), body.c))
             facedAt = Time.RealNow;
         var crosses = Time.RealNow - facedAt < patience;
         var alpha = hasRoom && !crosses ? 1 : 0;
@@ -80,8 +91,8 @@ public class HUDName : Component
     /// <summary>It leaves its place only when it is crossed there, for one that is wholly free or else clearly better. It comes back when the middle stays free.</summary>
     void FindRoom()
     {
-        const float crossed = .12f, clear = .04f, better = .15f, patience = .8f;
-        var bearable = isAmongControls ? clear : .4f;
+        const float clear = .04f, patience = .8f;
+        var (bearable, crossed, better) = isAmongControls ? (clear, .12f, .15f) : (.6f, .06f, .05f);
         var hidden = Hidden(place);
         if (hasRoom && hidden <= crossed)
         {
@@ -96,7 +107,7 @@ public class HUDName : Component
         crossedAt = Time.Now;
         var least = hasRoom ? Math.Min(hidden - better, bearable) : bearable;
         hasRoom &= hidden <= bearable;
-        for (var i = 0; i < places.Length; i++)
+        for (var i = 0; i < (isAmongControls ? OverFilm : places.Length); i++)
         {
             if (Hidden(i) is var other && other >= least)
                 continue;
@@ -159,7 +170,11 @@ public class HUDName : Component
     }
 
     /// <summary>From his feet to the middle of the name at one of its places, which may lie beyond the picture's edge.</summary>
-    Vector2 Way(int place) => Ring + new Vector2(places[place] * Words.PreferredWidth, -Gap) * Place.LocalScale.Y;
+    Vector2 Way(int place) => Usual + Aside(place);
+
+    Vector2 Usual => Ring + new Vector2(0, -Gap) * Place.LocalScale.Y;
+
+    Vector2 Aside(int place) => places[place] * new Vector2(Words.PreferredWidth, 1) * Place.LocalScale.Y;
 
     /// <summary>Where its middle may be at most, so that it stays whole.</summary>
     float InPicture(float middle)

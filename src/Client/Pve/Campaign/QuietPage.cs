@@ -3,7 +3,7 @@ using Game;
 namespace GameUI;
 
 /// <summary>
-/// Leaves the whole picture to the idle fight while the player only watches it. The first touch brings back the panels, with
+/// Leaves the picture to a fight while the player only watches it. The first touch brings back the panels, with
 /// the focus where it was. It stands beside the page's <see cref="FightRoom"/>.
 /// </summary>
 public sealed class QuietPage : Component

@@ -129,7 +129,7 @@ public class FocusFingerTip : FocusUI
     /// </summary>
     bool IsResting => IsInFight && (Input.Idle > Patience
         || Input.Idle > Glance && _item!.Object.GetAbove<SkillButton>() is { IsReady: false }
-        || Input.Idle > Time.RealNow - openedAt - Settling && !page!.GetBelow<QuietPage>(hidden: true));
+        || Input.Idle > Time.RealNow - openedAt - Settling && !page!.GetBelow<AdventurePlayBoard>(hidden: true));
 
     static bool IsInFight => GameManager.ins is var fight && fight && fight.IsShow && (!fight.gameIsOver || fight.IsEnding) && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None;
 

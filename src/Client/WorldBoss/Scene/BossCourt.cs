@@ -10,6 +10,9 @@ public class BossCourt : Formation
     public Vector2 Boss;
     public List<Vector2> Heroes = [], Guests = [];
 
+    /// <summary>Where the last own hero falls, before the boss's feet and beyond his weapon, with free ground all round.</summary>
+    public Vector2 LastStand;
+
     /// <summary>Where the guests fight while the own team rests.</summary>
     public List<Vector2> Closer = [];
 
@@ -39,7 +42,7 @@ public class BossCourt : Formation
         var middle = new Vector2(Vector3.Dot(target, aside), Vector3.Dot(target, Vector3.Cross(aside, Vector3.Up)));
         Leave(ref heroes, Heroes.Count, all);
         Leave(ref guests, Guests.Count, all);
-        var boss = -1;
+        var (boss, servant) = (-1, -1);
         var guestPlaces = GameModeFakeWorldBoss.Ins?.MinePlayer is { Rests: true } && !GameManager.ins.IsEnding ? Closer : Guests;
         for (var i = 0; i < all.Length; i++)
         {
@@ -59,15 +62,35 @@ public class BossCourt : Formation
                 boss = i;
             }
             else if (member.Body.characterControl.agent.Velocity.Length < Resting)
-                member.Home.X = middle.X; // The heroes leave room there for one of the boss's servants.
+                servant = i;
         }
+        if (servant >= 0)
+            MakeRoomFor(ref all[servant], all, middle);
         if (boss < 0)
             return;
-        raid.Lead(all, all[boss].Home, Crowd);
+        if (!GameManager.ins.IsEnding) // Nobody comes between the last hero who falls and the boss.
+            raid.Lead(all, all[boss].Home, Crowd);
         if (!App.Television && HighLightCamera.Leader is var leader && leader)
             StepForward(all, leader.characterRenderer);
         if (Time.Now >= changesAt && raid.Settled is var away && away && !HighLightCamera.IsTaken)
             ChangePlaces(away);
+    }
+
+    /// <summary>Sends a servant of the boss to the middle, and the heroes beside him a step aside. Pushed away by him, they would lean on others.</summary>
+    static void MakeRoomFor(ref CrowdMember servant, Span<CrowdMember> all, Vector2 middle)
+    {
+        const float beside = 2, deep = 2.5f;
+        servant.Home.X = middle.X;
+        foreach (ref var other in all)
+            if (other.Body.IsOurs && other.Home - servant.Home is var way && MathF.Abs(way.X) < beside && MathF.Abs(way.Y) < deep)
+                other.Home.X = middle.X + MathF.CopySign(beside, way.X);
+    }
+
+    /// <summary>The way on the ground to where the last own hero falls.</summary>
+    internal Vector3 ToLastStand(Vector3 from)
+    {
+        var right = Place.Right;
+        return (WorldBossRoadLine.Ins.CameraTarget.Position + right * LastStand.X + Vector3.Cross(right, Vector3.Up) * LastStand.Y - from) with { Y = 0 };
     }
 
     /// <summary>

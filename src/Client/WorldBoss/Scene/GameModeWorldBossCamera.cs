@@ -112,11 +112,9 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     }
 
     /// <summary>Comes near to the last hero, so that he and the boss fill the picture.</summary>
-    internal void CloseIn(CharacterCom last)
+    internal void CloseIn()
     {
-        if (!target)
-            return;
-        lastAside = Vector3.Dot(last.characterRenderer.Standing - target.Position, Place.Right) * lastStand.Towards;
+        lastAside = court.LastStand.X * lastStand.Towards;
         closeUntil = Time.RealNow + CloseSeconds;
     }
 
