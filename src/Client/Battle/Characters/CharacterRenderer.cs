@@ -350,7 +350,7 @@ public class CharacterRenderer : CharacterCom
 
     FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
 
-    /// <summary>Whether others of his wave still wait for the heroes. Outline, ring and life bar show at the same moment for all of them.</summary>
+    /// <summary>Whether others of his wave still wait for the heroes. Outline and life bar show at the same moment for all of them.</summary>
     internal bool AwaitsOthers
     {
         get;
@@ -360,8 +360,6 @@ public class CharacterRenderer : CharacterCom
                 return;
             field = value;
             DrawLine(side, value ? 0 : Line);
-            if (Mark is var mark && mark)
-                mark.Active = !value;
         }
     }
 
@@ -414,6 +412,7 @@ public class CharacterRenderer : CharacterCom
     {
         const float seconds = .6f, strength = .55f, lying = .3f, leaning = .75f, sitting = .15f, colouring = .1f;
         const int beforeEffects = 3;
+        const float scenery = 2.5f;
         var (upright, straight) = (0f, 0f);
         if (MainRenderer is Figure figure)
         {
@@ -429,6 +428,7 @@ public class CharacterRenderer : CharacterCom
             Flash(night.WithAlpha(night.A * dark));
             // What has struck him still flies round him, and would break the shape up.
             MainRenderer!.SortingOrder = dark > sitting ? beforeEffects : 0;
+            StandBefore(dark > sitting ? scenery : 0);
             return;
         }
         var wanted = rests || FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1 - upright;
@@ -444,6 +444,7 @@ public class CharacterRenderer : CharacterCom
         const float quickly = 5;
         IsBacklit = false;
         MainRenderer!.SortingOrder = 0;
+        StandBefore(0);
         GetBackColours();
         var animator = characterState.animator;
         animator.Speed = quickly;
@@ -466,6 +467,14 @@ public class CharacterRenderer : CharacterCom
         if (MainRenderer is Figure figure)
             figure.Held = 0; // Bent over by the blow, his shape would tell nobody who he is.
         Dim(); // The light is there at once, too.
+    }
+
+    /// <summary>Draws him so far before his place. A tree into which the last blow drives him would cut into his shape.</summary>
+    void StandBefore(float way)
+    {
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _weaponMaterials])
+            foreach (var material in look)
+                material.Set("_Before", way);
     }
 
     void Flash(Color color)

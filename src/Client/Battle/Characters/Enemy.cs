@@ -56,6 +56,7 @@ public class Enemy : CharacterCom
         shown.Add<Animator>().Machine = characterState.animator.Machine;
         var figure = shown.Add<Figure>();
         (figure.Look, figure.SharedMaterials, figure.FacesViewer) = (body.Look, body.SharedMaterials, body.FacesViewer);
+        shown.Add<FootMark>().Side = characterRenderer.Side;
         likeness = shown.Add<Likeness>();
         (likeness.Fighter, likeness.Turn, likeness.Wave) = (characterRenderer, turn, wave);
     }

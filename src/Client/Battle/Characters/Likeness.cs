@@ -38,6 +38,7 @@ public class Likeness : Component
     public int Wave;
 
     Figure figure = null!;
+    FootMark mark = null!;
     Animator animator = null!;
     Vector3 size;
     float clock, waited;
@@ -53,7 +54,7 @@ public class Likeness : Component
 
     protected override void OnStarted()
     {
-        figure = Object.Get<Figure>()!;
+        (figure, mark) = (Object.Get<Figure>()!, Object.Get<FootMark>()!);
         animator = Object.Get<Animator>()!;
         size = Place.LocalScale;
         All.Add(this);
@@ -106,6 +107,7 @@ public class Likeness : Component
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
         waited += Time.Delta;
         figure.Active = IsShown |= HasCome && IsInPicture(growth);
+        mark.Active = figure.Active && clock > 0 && !MarchMode.IsMarching; // From when the heroes stand among them, nobody takes one for a friend.
         Place.LocalScale = growth * Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2));
         if (!hasBegun && age > 0 && below > 0)
             Stir();

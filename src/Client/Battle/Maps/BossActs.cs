@@ -135,14 +135,14 @@ public class BossActs : Component
     }
 
     /// <summary>
-    /// In the second act his rage shines from the horizon up into a night sky, and in the last one the whole sky has its colour. The land stays light, so
+    /// In the second act his rage shines dimly from the horizon up into a night sky, and in the last one the whole sky has its colour. The land stays light, so
     /// that everybody stands out on it.
     /// </summary>
     static Gloom GloomOf(Color rage, int act)
     {
         var (night, dusk, deep) = (new Color(.2f, .16f, .46f), new Color(.42f, .2f, .56f), rage * rage);
         return act == 1
-            ? new(Maths.Blend(rage, Color.White, .12f).WithAlpha(.86f), Maths.Blend(night, deep, .2f), Maths.Blend(new Color(.8f, .82f, .95f), rage, .1f))
+            ? new(Maths.Blend(rage, night, .45f).WithAlpha(.86f), Maths.Blend(night, deep, .2f), Maths.Blend(new Color(.8f, .82f, .95f), rage, .1f))
             : new(Maths.Blend(rage, new Color(1, .9f, .7f), .42f).WithAlpha(.82f), Maths.Blend(dusk, deep, .45f), Maths.Blend(new Color(.96f, .93f, .95f), rage, .15f));
     }
 }

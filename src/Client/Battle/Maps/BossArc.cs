@@ -33,8 +33,8 @@ class BossArc
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;
 
-    /// <summary>How far beside him those stand who are next to him, so that he is seen whole between them.</summary>
-    static float Gap => App.Television ? 2.1f : 1.8f;
+    /// <summary>How far he has moved towards an end of the arc, as a share of its reach. Any farther, most would stand in one row beside him.</summary>
+    const float Moved = .1f;
 
     /// <summary>Moves the heroes' places to the arc, and the boss towards them, so that all have a short way.</summary>
     /// <param name="reach">How far the arc reaches to each side and towards the viewer.</param>
@@ -72,9 +72,9 @@ class BossArc
     /// </summary>
     void Charge(Span<CrowdMember> all, ref CrowdMember boss, BossGestures gestures)
     {
-        // He stays so far from his victim, and no farther from the middle than the picture has room for him.
-        var arm = heroes.Count == 1 ? 2.1f : 1.5f;
-        var most = App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f); // Below him, a wide picture would cut through the glow on the ground.
+        // He stays so far from his victim, and no farther from the middle than the picture has room for him. Among several, he would drive all who stand there
+        // into one row. Below him, a wide picture would cut through the glow on the ground.
+        var (arm, most) = heroes.Count == 1 ? (2.1f, App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f)) : (1.5f, App.Television ? new(1.1f, 0) : new(1.1f, .5f));
         if (gestures.Roars || HighLightCamera.Leader || !gestures.Threatens && !gestures.IsAway)
             charge = null;
         else if (charge is null && boss.Body.characterAttack.attackTarget is var victim && victim)
@@ -91,49 +91,32 @@ class BossArc
             boss.Home = landing;
     }
 
-    /// <summary>Whether one of them stands below the boss. A high picture has no room for five and him beside one another.</summary>
-    bool HasMiddle => !App.Television && heroes.Count >= 5;
-
     /// <summary>
-    /// The way from the boss to a place in the arc. They charge at him in turn and fall back again, or all together. Each has a column of the picture for
-    /// himself, also while he charges.
+    /// The way from the boss to a place in the arc. They charge at him in turn and fall back again, or all together, and each comes back to his own place.
     /// </summary>
     Vector2 Place(int place, Vector2 reach, bool together)
     {
-        const float turn = 3.6f;
-        // In a high picture the boss stands above them, and they would hide him.
-        var closest = App.Television ? .55f : .85f;
+        // Any closer, those before him would hide him, and all would stand in one row.
+        const float turn = 3.6f, closest = .88f;
         var charge = together ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
-        var aside = Column(place, reach.X);
-        var outermost = Column(aside < 0 ? 0 : heroes.Count - 1, reach.X);
-        var side = MathF.Abs(aside) / Math.Max(MathF.Abs(outermost), reach.X);
-        return new(aside, (-Before - (1 - side * side) * (reach.Y - Before)) * Maths.Blend(1, closest, charge));
+        var side = Side(place);
+        return new Vector2((side - End * Moved) * reach.X, -Before - (1 - side * side) * (reach.Y - Before)) * new Vector2(1, Maths.Blend(1, closest, charge));
     }
 
-    /// <summary>How far from the boss a place lies to the right.</summary>
-    float Column(int place, float reach)
+    /// <summary>Where in the arc a place lies, from its left end (-1) to its right one (1).</summary>
+    float Side(int place)
     {
-        const float widest = 2;
-        var last = heroes.Count - 1;
-        if (HasMiddle)
-        {
-            // The others leave him free. Towards an end, more of them stand equally near to the viewer, and so equally far from one another.
-            var spread = End == 0 ? .68f : 1;
-            const float moved = .4f;
-            var side = 2f * place / last - 1;
-            return (MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) - End * moved) * reach;
-        }
-        // Of an odd number, more stand at his right first and then at his left. At an end, a high picture would have too many beside one another.
-        var left = End == 0 || !App.Television ? (heroes.Count + turns % 2) / 2 : End < 0 ? 1 : last;
-        var step = last > 1 ? Math.Min(2 * (reach - Gap) / (last - 1), widest) : 0;
-        return place < left ? (place + 1 - left) * step - Gap : (place - left) * step + Gap;
+        // Those beside the foremost stand well aside, so that the boss is seen between them.
+        const float spread = .6f, ofTwo = .8f;
+        var side = 2f * place / (heroes.Count - 1) - 1;
+        return MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) * (heroes.Count == 2 ? ofTwo : 1);
     }
 
     /// <summary>After each of his great blows they come back to slightly other places, some nearer to him and some farther off.</summary>
     static Vector2 Vary(Vector2 way, int place, int landings)
     {
         // To the sides there is less room, or one would hide another.
-        const float aside = .12f, deep = .16f;
+        const float aside = .12f, deep = .08f;
         var (sin, cos) = MathF.SinCos(landings * 2.4f + place * 1.9f);
         return landings == 0 ? way : new(way.X + aside * sin, Math.Min(way.Y * (1 + deep * cos), -Before * .6f));
     }

@@ -107,6 +107,10 @@ public class Crowd : Component
     /// <summary>Where the one who has the stage stands in the picture, however he dashes.</summary>
     internal Vector3? StagePlace => stagePlaces.Leaders;
 
+    /// <summary>Whether a great demon is among them, round whom each has a place in the arc, and the most room from side to side there.</summary>
+    internal bool IsRound { get; private set; }
+    const float Round = 1.2f;
+
     /// <summary>Whether heroes are shown in an arc before a boss.</summary>
     bool HasArc => formation && formation!.Arc.X > 0;
 
@@ -189,6 +193,7 @@ public class Crowd : Component
         ahead = Vector3.Cross(right, Vector3.Up);
         eye = OnGround(Place.Position);
         FindMembers();
+        IsRound = HasArc && !MarchMode.IsMarching && members.Exists(static member => member.Body.Object.Get<BossGestures>());
         var all = CollectionsMarshal.AsSpan(members);
         var hasPlaces = formation && formation.Active;
         if (hasPlaces)
@@ -409,7 +414,7 @@ public class Crowd : Component
         var rests = !inStep && (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < Standing && (body.HasRoom || !MarchMode.IsMarching);
         var way = MakesRoomAfterFight ? (member.Home - member.At) * Gathering
             : rests && body.HasRoom && !FightFraming.ShowsWinners && Time.Now >= body.RejoicesUntil ? Vector2.Zero
-            : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
+            : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests && (body.HasRoom || !IsRound) ? 0 : Returning);
         if (body.Object.Get<BossGestures>() is { IsAway: true })
             (way, pace) = (way * Charging, pace + Fastest * Charging);
         var speed = Maths.MoveTowards(Vector3.Zero, InWorld(way), !App.Television && march is { } && body.HasRoom ? Gliding : Fastest + pace);
@@ -685,7 +690,7 @@ public class Crowd : Component
         var (more, over) = swings && front.Body.Side != back.Body.Side && !back.Body.IsGiant || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
         var bearable = front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : back.Body.IsGiant ? front.Size * front.Crown * BeforeGiants : 0;
         var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - bearable;
-        var beside = isClose ? Closely : BesideOnMarch > 0 && MarchMode.IsMarching ? BesideOnMarch : Beside;
+        var beside = isClose ? Closely : IsRound ? Math.Min(Round, Beside) : BesideOnMarch > 0 && MarchMode.IsMarching ? BesideOnMarch : Beside;
         return (beside * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);
     }
 

@@ -564,7 +564,7 @@ public partial class FightFraming : Singleton<FightFraming>
             if (runsOn)
                 ground += (march is { } together && body.IsOurs ? together : fighter.characterControl.agent.Velocity) * Lag;
             IncludeAt(ground, body);
-            if ((runsOn || crowd && crowd!.ClearsSides) && body.Missed != Vector3.Zero)
+            if ((runsOn || crowd && (crowd!.ClearsSides || crowd.IsRound)) && body.Missed != Vector3.Zero)
                 IncludeAt(ground + body.Missed, body);
         }
 

@@ -13,7 +13,7 @@ class StandingOrder
     /// </summary>
     public void Update(Span<CrowdMember> all, CrowdMember boss)
     {
-        const float passing = 2;
+        const float passing = 4;
         for (var i = Count - 1; i >= 0; i--)
             if (CrowdMember.IndexOf(all, bodies[i]) < 0)
                 bodies.RemoveAt(i);

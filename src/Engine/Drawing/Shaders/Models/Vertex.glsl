@@ -11,6 +11,7 @@ uniform vec4 _Nodes[102]; // three matrix rows per node and feature of the face,
 uniform vec4 _Light[8];
 uniform float _Line; // in pixels; 0 draws the model itself
 uniform float _Behind; // how far behind the model its outline lies
+uniform float _Before; // how far before itself the model is drawn, so that no scenery cuts into it
 uniform vec4 _Wind; // how far the model bends with height, and how fast
 uniform float _Time;
 uniform vec4 _Flares[6]; // for each light its place and 1 / its squared reach, then its colour
@@ -90,6 +91,11 @@ void main()
         haze *= 0.2; // Whoever waits far off looks like himself.
     flare = flared();
     gl_Position = _Matrix * vec4(place, 1.0);
+    if (_Before > 0.0)
+    {
+        vec4 before = _Matrix * vec4(place + toEye * _Before, 1.0);
+        gl_Position.z = before.z / before.w * gl_Position.w;
+    }
     if (_Line > 0.0)
     {
         vec2 pixel = _Light[6].zw;
