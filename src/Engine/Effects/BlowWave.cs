@@ -8,8 +8,8 @@ public sealed class BlowWave : Renderer
 {
     const int Steps = 16, Rows = 6;
 
-    /// <summary>How long it takes to run into who is struck, in seconds of the clip.</summary>
-    const float Landing = .16f;
+    /// <summary>How long it takes to run into who is struck, in seconds of the clip. One that shines for all can be looked at.</summary>
+    float Landing => Share >= 1 ? .3f : .14f;
 
     /// <summary>
     /// Its least and greatest length, and how far it stays before the middle of who is struck; for a figure of height 1. Who stands close to his foe draws
@@ -34,8 +34,17 @@ public sealed class BlowWave : Renderer
     /// <summary>The body that the figure strikes.</summary>
     public Place? Target { get; set; }
 
-    /// <summary>How broad it is, as a share of the whole. Among many fighters only few blows may shine.</summary>
+    /// <summary>How broad it is, as a share of the whole. Among many fighters only few blows may shine; the others are also pale.</summary>
     public float Share { get; set; } = 1;
+
+    float Opacity
+    {
+        get
+        {
+            const float small = .7f, pale = .7f;
+            return Particles.Opacity * (Share < small ? pale * Particles.Crowd : 1);
+        }
+    }
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
@@ -67,7 +76,7 @@ public sealed class BlowWave : Renderer
         var ahead = (Target!.Position - from).Normalized;
         var length = MathF.Max(Vector3.Distance(from, Target.Position) - (Arm + Before) * size, Shortest * size);
         from = Target.Position - ahead * (length + Before * size);
-        var color = figure.StrokeColor.WithAlpha((1 - landed * landed) * Particles.Opacity);
+        var color = figure.StrokeColor.WithAlpha((1 - landed * landed) * Opacity);
         var flight = new Flight(camera, from, ahead * length, size, flown, landed, color);
         var flies = length > Longest * size;
         if (flies && look.Text("wp") != "wheel")
@@ -195,7 +204,7 @@ public sealed class BlowWave : Renderer
         const float size = .85f, spin = 2400, bow = .3f, longest = .45f;
         var quads = new EffectQuads(flight.Camera, Sprite.Find("effect-trail"), glowsOnly: false, Steps);
         var across = flight.Below(quads);
-        var color = flight.Color.WithAlpha(Particles.Opacity);
+        var color = flight.Color.WithAlpha(Opacity);
         // It is out at 1 and back at 2.
         var now = flight.Flown + flight.Landed;
         var tail = longest * MathF.Min(1, Longest * flight.Size / flight.Way.Length);

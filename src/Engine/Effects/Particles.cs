@@ -26,6 +26,12 @@ public partial class Particles : Renderer
     /// <summary>A factor for the opacity of all particles and strokes.</summary>
     public static float Opacity { get; set; } = 1;
 
+    /// <summary>A further one for all that don't lead.</summary>
+    public static float Crowd { get; set; } = 1;
+
+    /// <summary>Whether these particles stay bright while the others recede. It lasts until the object is hidden.</summary>
+    public bool Leads { get; set; }
+
     /// <summary>Seconds before the first particle. A negative delay pre-warms the system.</summary>
     public float Delay { get; set; }
 
@@ -261,6 +267,7 @@ public partial class Particles : Renderer
         count = 0;
         started = false;
         paused = false;
+        Leads = false;
         if (on && PlaysWhenShown)
             Restart();
     }
@@ -301,12 +308,13 @@ public partial class Particles : Renderer
         }
         var pictures = new SheetView(Sprite, SheetColumns, SheetRows, SheetFrame);
         var quads = new EffectQuads(camera, Sprite, GlowsOnly, Bend == 0 ? particles.Length : particles.Length * 4);
+        var opacity = Leads ? Opacity : Opacity * Crowd;
         foreach (ref var particle in particles)
         {
             var part = particle.Age / particle.Life;
             var height = particle.Size * scale * (SizeOverLife?.At(part) ?? 1);
             var color = ColorOverLife is null ? (Color)particle.Color : (Color)particle.Color * ColorOverLife.At(part);
-            color.A *= Opacity * (part < FadeIn ? part / FadeIn : part > FadeOut ? (1 - part) / (1 - FadeOut) : 1);
+            color.A *= opacity * (part < FadeIn ? part / FadeIn : part > FadeOut ? (1 - part) / (1 - FadeOut) : 1);
             if (height == 0 || color.A <= 0)
                 continue;
             var at = toWorld.Point(particle.Position);

@@ -169,7 +169,7 @@ public class CharacterHealth : CharacterCom
                 damage = soften(this, damage, murderer, critical, customArgs);
         var felt = Math.Min(damage, HPMax);
         HitScale.Note(murderer, felt);
-        HitWeight = HitScale.WeightOf(this, felt, critical);
+        HitWeight = Math.Max(HitScale.WeightOf(this, felt, critical), murderer.characterRenderer.TakeLeastWeight());
         if (hud)
             hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true, murderer);
         var dealt = LifeTaken = Math.Min(damage, HP);

@@ -755,13 +755,13 @@ public class CharacterRenderer : CharacterCom
     internal void Leap(Vector3 pace, float seconds)
     {
         // The pace at which he begins to leap and that of the highest leap, its height, and its lean in degrees.
-        const float slow = 1.5f, fast = 8, high = .38f, lean = 16, lag = .05f;
+        const float slow = 1.5f, fast = 8, high = .38f, higher = 1.7f, lean = 16, lag = .05f;
         if (MainRenderer is not Figure figure || IsGiant)
             return;
         var strength = Maths.Clamp01((pace.Length - slow) / (fast - slow));
         var ahead = strength > 0 ? Vector3.Dot(pace.Normalized, figure.Place.Forward) * strength : 0;
         var share = 1 - MathF.Exp(-seconds / lag);
-        figure.Shift = Maths.Blend(figure.Shift, new(0, strength * high, 0), share);
+        figure.Shift = Maths.Blend(figure.Shift, new(0, strength * (strikesHard ? higher * high : high), 0), share);
         figure.Lean = Maths.Blend(figure.Lean, new(ahead * lean, 0, 0), share);
     }
 
@@ -801,6 +801,7 @@ public class CharacterRenderer : CharacterCom
             wave.Target = target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body);
             wave.Share = ShareOfLight();
         }
+        CountStrike(figure);
         // In depth they need more room, the more the lower the view is, or the front one would hide the other.
         var deeper = 1 / Math.Max(-camera.Place.Forward.Y, lowest);
         var way = Seen(target.WayFrom(this));
@@ -860,14 +861,40 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How far his swing carries him from his place.</summary>
     Vector3 Lunged { get; set; }
 
+    /// <summary>How often he has struck in his duel, and whether his present blow is one of the great ones.</summary>
+    int strikes;
+    bool strikesHard;
+
+    /// <summary>Duellists trade many like blows. Each third one has a larger light and leap, and throws the other back.</summary>
+    void CountStrike(Figure figure)
+    {
+        const int often = 3;
+        const float great = 1.6f, usual = 1;
+        if (GameModeGlory.Ins is null)
+            return;
+        strikesHard = ++strikes % often == 0;
+        if (figure.Object.Get<BlowWave>() is { } wave)
+            wave.Share = strikesHard ? great : usual;
+    }
+
+    /// <summary>How heavy his blow looks at least. Only the first hit of a great one is heavy.</summary>
+    internal float TakeLeastWeight()
+    {
+        const float heavy = .85f;
+        if (!strikesHard || !characterState.IsCurrentState(CharacterFSM.State.Attack))
+            return 0;
+        strikesHard = false;
+        return heavy;
+    }
+
     /// <summary>Lets only a few blows at a time shine, so that a fight of many stays readable.</summary>
     static float ShareOfLight()
     {
-        const float rest = .3f, small = .6f;
+        const float rest = .4f, small = .5f, large = 1.25f;
         if (Time.Now >= shoneAt && Time.Now - shoneAt < rest)
             return small;
         shoneAt = Time.Now;
-        return 1;
+        return large;
     }
 
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>

@@ -30,7 +30,7 @@ public class DeathAnimation : Component
     /// The seconds for which a fall can be seen, and how many times faster the body fades then. Where it covers somebody who lives, or another leaps to
     /// its place, it fades while it still falls.
     /// </summary>
-    const float Seen = .4f, SeenAmongOthers = .26f, Hurry = 8;
+    const float Seen = .4f, SeenAmongOthers = .26f, SeenByNext = .22f, Hurry = 8;
 
     /// <summary>How many times faster he comes back who sits behind the winners.</summary>
     const float Returning = 3;
@@ -221,7 +221,7 @@ public class DeathAnimation : Component
         else if (LeavesWinners |= FightFraming.ShowsWinners
             && (besideWinners > BesideWinners || !FightFraming.StaysWithWinners(this) || Character.characterRenderer.IsBacklit && RestingPlace.IsEntered(Bed, Room)))
             Character.characterHealth.FadesAhead += Hurry / 2 * Time.RealDelta;
-        else if (timer > SeenAmongOthers && Character.characterHealth.dropAfterDeath)
+        else if (timer > (IsInWay ? SeenByNext : SeenAmongOthers) && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);
     }
 

@@ -36,7 +36,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
             return;
         if (isInRealTime && seconds > 0)
             seconds = Time.RealDelta;
-        const float appearing = .08f;
+        const float appearing = .03f;
         if (unseen > 0 && timer < unseen + appearing)
             fighter.characterRenderer.Fade((timer + seconds - unseen) / appearing);
         timer += seconds;

@@ -22,8 +22,11 @@ public class HighLightCamera : Component
     /// So many effects at once are shown whole. Each further one makes all of them thinner down to the least opacity, so that a crowd can
     /// still be seen through them.
     /// </summary>
-    const int Few = 20;
-    const float Thinner = .015f, Thinnest = .6f;
+    const int Few = 12;
+    const float Thinner = .025f, Thinnest = .6f;
+
+    /// <summary>The opacity of all others while the greatest blow of the moment shows, and for how many seconds it does.</summary>
+    const float Receded = .5f, Moment = .5f;
 
     /// <summary>How much larger the caster is shown, as a factor, and the share of the picture's height that he may fill.</summary>
     internal const float Growth = 1.5f, Tallest = .42f;
@@ -89,8 +92,11 @@ public class HighLightCamera : Component
     /// <summary>The opacity that effects had before those of the others were dimmed.</summary>
     float opacity;
 
-    /// <summary>The opacity that the number of effects leaves them.</summary>
-    float thinned = 1;
+    /// <summary>The opacity that effects have over somebody who falls, and that which their number and the greatest blow of the moment leave to the others.</summary>
+    float thinned = 1, crowd = 1;
+
+    /// <summary>The greatest blow of the moment.</summary>
+    (float Weight, double At) greatest = (0, double.NegativeInfinity);
     float timer;
     double startedAt, endedAt = double.NegativeInfinity;
 
@@ -144,6 +150,7 @@ public class HighLightCamera : Component
     {
         opacity = Particles.Opacity;
         Particles.Opacity *= highLighting ? OthersLight : thinned;
+        Particles.Crowd = highLighting ? 1 : crowd;
     }
 
     /// <summary>Somebody falls: for a moment little lies over him.</summary>
@@ -154,9 +161,22 @@ public class HighLightCamera : Component
             ins.thinned = least;
     }
 
+    /// <summary>Whether a blow is the one to look at now. All other effects recede for a moment.</summary>
+    internal static bool Leads(float weight)
+    {
+        const float least = .45f, heavier = .1f;
+        if (!ins || weight < least || ins.IsStruck && weight < ins.greatest.Weight + heavier)
+            return false;
+        ins.greatest = (weight, Time.Now);
+        return true;
+    }
+
+    /// <summary>Whether a great blow can still be seen.</summary>
+    bool IsStruck => Time.Now >= greatest.At && Time.Now - greatest.At < Moment;
+
     void LightEffects(Camera camera)
     {
-        Particles.Opacity = opacity;
+        (Particles.Opacity, Particles.Crowd) = (opacity, 1);
         view = (camera.Place.Position, camera.Place.Rotation);
     }
 
@@ -470,9 +490,11 @@ public class HighLightCamera : Component
 
     protected override void OnFrame()
     {
-        const float settling = .5f;
+        const float settling = .5f, receding = .12f;
         _thisCamera.FieldOfView = _hostCamera.FieldOfView;
-        thinned = Maths.MoveTowards(thinned, Math.Clamp(1 - (EffectAutoDespawn.Shown - Few) * Thinner, Thinnest, 1), Time.Delta / settling);
+        thinned = Maths.MoveTowards(thinned, 1, Time.Delta / settling);
+        var wanted = GameModeGlory.Ins is not null ? 1 : IsStruck ? Receded : Math.Clamp(1 - (EffectAutoDespawn.Shown - Few) * Thinner, Thinnest, 1);
+        crowd = Maths.MoveTowards(crowd, wanted, Time.Delta / (wanted < crowd ? receding : settling));
         if (Time.Scale == 0) // The fight is paused, and the end of a highlight would resume it.
             return;
         if (timer < duringTime)

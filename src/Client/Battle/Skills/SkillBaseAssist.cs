@@ -83,6 +83,14 @@ public abstract class SkillBaseAssist : Component
             flare.Color = color;
     }
 
+    static void BringForward(SceneObject effect)
+    {
+        painted.Clear();
+        effect.GetAllBelow(painted);
+        foreach (var particles in painted)
+            particles.Leads = true;
+    }
+
     /// <summary>Shows a blow on the character's body. A giant's is larger.</summary>
     protected void ShowHitOn(CharacterCom c) => ShowHitOn(c, MountPointType.Body, skillBase.BlowSize);
 
@@ -98,7 +106,14 @@ public abstract class SkillBaseAssist : Component
         if (hasPoint && effect && effect.Get<SkillFollowTargetMountPointPos>() is { } follower)
             (follower.Target, follower.MpType, follower.Beside) = (c, point, beside);
         if (effect && skillBase.affectUnionType == AffectUnionType.Enemy)
-            effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * (size * (.8f + .5f * c.characterHealth.HitWeight));
+        {
+            // Whatever strikes a whole team would burst as many times. One is seen whole, and the others beside it are small.
+            const float lesser = .75f, greatest = 1.25f;
+            var leads = HighLightCamera.Leads(c.characterHealth.HitWeight);
+            if (leads)
+                BringForward(effect);
+            effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * (size * (leads ? greatest : lesser) * (.7f + .6f * c.characterHealth.HitWeight));
+        }
         return effect;
     }
 

@@ -100,7 +100,7 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
     /// <summary>The next fighter enters where the fallen has stood, and the victor's bar counts whom he has beaten.</summary>
     void Relieve(CharacterCom fallen, CharacterCom next, CharacterCom? victor)
     {
-        const float falling = .3f; // He would stand in the one who still falls.
+        const float falling = .3f; // He would stand in the one who still falls and fades.
         next.characterRenderer.LeapIn(unseen: falling);
         Introduce(next);
         if (fallen.Object.Get<DeathAnimation>() is var body && body)
