@@ -59,9 +59,9 @@ local function areaOfBell()
     return area(BELL - Vector3(0, 1.2, 0), 1.5, 3.6)
 end
 
--- The god's arms reach higher than the others' heads, and the guards' names below their feet stay above them.
-local function makeRoomForLines(seconds, speaker)
-    Game.FilmCamera.instance:MakeRoom(speaker == GOD and onTV(0.34, 0.35) or onTV(0.42, 0.24), seconds)
+-- The guards' names below their feet stay above the lines.
+local function makeRoomForLines(seconds)
+    Game.FilmCamera.instance:MakeRoom(onTV(0.31, 0.2), seconds)
 end
 
 local function put(fighter, place, rotation)
@@ -169,15 +169,28 @@ local function showSkipButton()
     GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.TutorialLevel)
 end
 
+-- The god, once he has come.
+local risen
+
+local function fighterOf(id)
+    for _, member in ipairs(TEAM) do
+        if member.id == id then
+            return member.hero
+        end
+    end
+    return risen
+end
+
 -- Holds the fight until the player has tapped: anywhere, or on the target if there is one.
 local function say(speaker, line, target)
     local isHeard = false
     hold()
-    makeRoomForLines(0.4, speaker)
-    wait(0.3) -- Or the speaker's picture would still lie on those who stand there.
+    makeRoomForLines(0.4)
+    wait(0.3) -- Or the line would still lie on those who stand there.
     local step = GameUI.HelpParams()
-    step.HeroID, step.Content, step.isLeft = speaker, line, speaker ~= GOD
-    step.ShowAnchor = Vector2(speaker == GOD and onTV(0.95) or 0.5, 0) -- In a wide picture he speaks from beside himself.
+    step.HeroID, step.Content, step.isLeft = speaker, line, true
+    step.SeenSpeaker = fighterOf(speaker).transform
+    step.ShowAnchor = Vector2(0.5, 0)
     step.HideFinger = target == nil
     step.Next = function() isHeard = true end
     if target then
@@ -355,6 +368,7 @@ local function raiseGod(mode)
     def.BossType = GameClient.BossType.Elite
     mode:PreloadHeros({ def.HeroInfo.Data.Data.Prefab })
     local god = Game.Enemy.CreateEnemy(GOD_PLACE, Engine.Quaternion.FromAngles(0, 180, 0), def)
+    risen = god
     god.transform.LocalScale = Vector3.One * SIZE
     Fight.MakeHeroNotDie(god, true)
     god.characterControl:DisableAgent()

@@ -21,6 +21,10 @@ public class BossGestures : CharacterCom
     readonly List<SceneObject> strikes = [];
     int struck;
 
+    /// <summary>What shows a single hero where the next of them will come, the way there, and whether it has been shown.</summary>
+    SceneObject? omen;
+    Vector3? aim;
+
     /// <summary>How often a skill that had the stage has made him stagger.</summary>
     internal int Staggers { get; private set; }
 
@@ -104,8 +108,12 @@ public class BossGestures : CharacterCom
         (thump, stamp) = (Own("thump"), Own("stamp"));
         warning = IsDuel ? UResources.Load<SceneObject>("effect/warning-duel") : Own("warning");
         foreach (var kind in (ReadOnlySpan<string>)["strike", "gust"])
-            if (Resources.Has($"effect/{kind}-{Realm}.xml"))
+            if (IsDuel && Resources.Has($"effect/{kind}-{Realm}-duel.xml"))
+                strikes.Add(UResources.Load<SceneObject>($"effect/{kind}-{Realm}-duel")!);
+            else if (Resources.Has($"effect/{kind}-{Realm}.xml"))
                 strikes.Add(Own(kind)!);
+        if (IsDuel && Resources.Has($"effect/omen-{Realm}.xml"))
+            omen = Own("omen");
         characterHealth.doHurt += (_, _, murderer, critical, _) => Reel(murderer, critical);
         characterHealth.doDeath += _ => Rest();
     }
@@ -188,12 +196,31 @@ public class BossGestures : CharacterCom
         Warn(Threatens && (leaps || !IsDuel));
         if (leaps && before < Reared && swing is >= Reared and < 1)
             LetLeapAside();
+        if (swing >= 2)
+            aim = null;
+        if (!leaps && swing < 1)
+            Aim(before < Reared && swing >= Reared);
         if (before >= 1 || swing is < 1 or >= 2)
             return;
         if (leaps)
             Stamp();
         else
             Strike();
+    }
+
+    /// <summary>The ground shows a single hero where a blow will strike. From each second one she gets away as it comes.</summary>
+    void Aim(bool comes)
+    {
+        var victim = characterAttack.attackTarget;
+        if (!omen || !victim || HighLightCamera.IsTaken || !GameManager.ins.IsShow)
+            return;
+        if (aim is null)
+        {
+            aim = victim.characterRenderer.WayFrom(characterRenderer);
+            Pool.SpawnEffect(omen, characterRenderer.Standing, Quaternion.Looking(aim.Value));
+        }
+        if (comes && struck % 2 == 0)
+            victim.characterRenderer.HopAside(characterRenderer);
     }
 
     /// <summary>A blow without a leap lands before him.</summary>
@@ -206,7 +233,8 @@ public class BossGestures : CharacterCom
         CharacterRenderer.ShakeView(shaking);
         var victim = characterAttack.attackTarget;
         if (strikes.Count > 0 && victim)
-            Pool.SpawnEffect(strikes[struck++ % strikes.Count], characterRenderer.Standing, Quaternion.Looking(victim.characterRenderer.WayFrom(characterRenderer)));
+            Pool.SpawnEffect(strikes[struck++ % strikes.Count], characterRenderer.Standing, Quaternion.Looking(aim ?? victim.characterRenderer.WayFrom(characterRenderer)));
+        aim = null;
     }
 
     void Thump(Vector3 aside)

@@ -787,6 +787,8 @@ public class CharacterRenderer : CharacterCom
         // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps. Towards a giant
         // they are fewer, or those who stand round him would run into one another.
         const float step = .3f, farthest = 10, lowest = .3f;
+        // The blows of somebody who fights a giant alone have to be seen beside him.
+        const float againstGiant = 1.4f;
         // Half the way at which one just hides nothing of another, how much nearer he may come to whom he already stands so close, and how finely places
         // are tried.
         const float beside = .65f, nearer = .9f, finely = .1f;
@@ -799,7 +801,7 @@ public class CharacterRenderer : CharacterCom
         if (figure.Object.Get<BlowWave>() is { } wave)
         {
             wave.Target = target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body);
-            wave.Share = ShareOfLight();
+            wave.Share = ShareOfLight() * (target.Object.Get<BossGestures>() is { IsDuel: true } ? againstGiant : 1);
         }
         CountStrike(figure);
         // In depth they need more room, the more the lower the view is, or the front one would hide the other.

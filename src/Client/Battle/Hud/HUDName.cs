@@ -13,7 +13,6 @@ public class HUDName : Component
 
     /// <summary>
     /// The places that are tried, the best first: how far beside the ring's middle, in breadths of the name, and how far above its usual place, in pixels.
-    /// Over a film there is only room for the first ones.
     /// </summary>
     static readonly Vector2[] places =
     [
@@ -21,7 +20,15 @@ public class HUDName : Component
         new(0, 20), new(-.3f, 20), new(.3f, 20), new(0, 40), new(-.3f, 40), new(.3f, 40), new(-.6f, 40), new(.6f, 40), new(0, 65), new(0, 90),
         new(0, -28), new(-.5f, -28), new(.5f, -28),
     ];
-    const int OverFilm = 5;
+
+    /// <summary>The same over a film, where no life bars and numbers lie beside the fighters.</summary>
+    static readonly Vector2[] placesInFilm =
+    [
+        default, new(-.25f, 0), new(.25f, 0), new(-.5f, 0), new(.5f, 0),
+        new(-1.2f, 34), new(1.2f, 34), new(-1.3f, 62), new(1.3f, 62), new(-1.8f, 45), new(1.8f, 45),
+    ];
+
+    Vector2[] Places => isAmongControls ? placesInFilm : places;
 
     /// <summary>All that can be seen, the oldest first. The younger ones give way.</summary>
     static readonly List<HUDName> shown = [];
@@ -107,7 +114,7 @@ public class HUDName : Component
         crossedAt = Time.Now;
         var least = hasRoom ? Math.Min(hidden - better, bearable) : bearable;
         hasRoom &= hidden <= bearable;
-        for (var i = 0; i < (isAmongControls ? OverFilm : places.Length); i++)
+        for (var i = 0; i < Places.Length; i++)
         {
             if (Hidden(i) is var other && other >= least)
                 continue;
@@ -174,7 +181,7 @@ public class HUDName : Component
 
     Vector2 Usual => Ring + new Vector2(0, -Gap) * Place.LocalScale.Y;
 
-    Vector2 Aside(int place) => places[place] * new Vector2(Words.PreferredWidth, 1) * Place.LocalScale.Y;
+    Vector2 Aside(int place) => Places[place] * new Vector2(Words.PreferredWidth, 1) * Place.LocalScale.Y;
 
     /// <summary>Where its middle may be at most, so that it stays whole.</summary>
     float InPicture(float middle)

@@ -127,7 +127,7 @@ class BossArc
     /// </summary>
     Vector2 PlaceOfLone(BossGestures gestures)
     {
-        const float turn = 3.2f, closest = .8f, crossing = 4, bow = 1.3f;
+        const float turn = 3.2f, closest = .8f, crossing = 4, bow = .5f;
         const int rest = 1;
         if (!HighLightCamera.Leader && (gestures.Staggers != staggers || gestures.Evaded >= evaded + rest))
             (side, staggers, evaded) = (-side, gestures.Staggers, gestures.Evaded);

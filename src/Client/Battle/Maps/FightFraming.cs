@@ -508,7 +508,7 @@ public partial class FightFraming : Singleton<FightFraming>
         // The view goes round until he is in his place. Only the picture's edge can cut through him, as the controls have gone.
         void IncludeBehind(DeathAnimation giant)
         {
-            const float overHorns = .02f;
+            const float overHorns = .05f;
             var (seen, middle) = (Place.DirectionToLocal(giant.Bed + new Vector3(0, giant.Room.Y / 2) - start), 0f);
             var highest = seen.Y - (1 - top - overHorns) * 2 * half * seen.Z;
             upright.Include(highest, highest, seen.Z);

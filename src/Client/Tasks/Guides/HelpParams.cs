@@ -5,6 +5,9 @@ public class HelpParams
 {
     /// <summary>The speaker: 0 for nobody, 1 for the player's lead hero, otherwise a hero's id.</summary>
     public int HeroID;
+
+    /// <summary>The speaker himself, if he is seen behind the line. Then a tutorial's step points at him instead of showing his portrait.</summary>
+    public Place? SeenSpeaker;
     public string Content = "";
 
     /// <summary>A voice clip below "Audio/".</summary>

@@ -35,6 +35,10 @@ public sealed class StoryGuideDialog : HelpUI
 
     public StoryContent Left;
     public StoryContent Right;
+
+    /// <summary>The line of somebody who is seen behind it, and the tip that points at him.</summary>
+    public StoryContent Seen;
+    public RectPlace traTip;
     public RectPlace traWord;
     public RectPlace traFinger;
 
@@ -106,7 +110,7 @@ public sealed class StoryGuideDialog : HelpUI
         if (param is not { } step)
             return;
         TakeFocus();
-        Left.Object.Active = Right.Object.Active = fingerClick.Object.Active = false;
+        Left.Object.Active = Right.Object.Active = Seen.Object.Active = fingerClick.Object.Active = false;
         darkHole.Object.Active = step.OnlyFinger && !step.HideFinger;
         if (!step.OnlyFinger)
             ShowLine(step);
@@ -134,7 +138,7 @@ public sealed class StoryGuideDialog : HelpUI
     {
         if (isDone)
             GoOn();
-        else if (Left.FinishReveal() || Right.FinishReveal())
+        else if (Left.FinishReveal() || Right.FinishReveal() || Seen.FinishReveal())
             OnDone();
     }
 
@@ -183,6 +187,8 @@ public sealed class StoryGuideDialog : HelpUI
     {
         if (clearOfFighters is not null && param is { } shown && Speaking)
             KeepOffFighters(shown);
+        if (param?.SeenSpeaker is var seen && seen && Seen.Object.ActiveInTree)
+            PointAt(seen!);
         if (!isDone)
             return;
         if (param?.LitTarget is var target && target)
@@ -224,7 +230,7 @@ public sealed class StoryGuideDialog : HelpUI
     internal Vector3? SkipCorner =>
         Speaking && (traWord.AnchorMin.Y > .5f || clearOfFighters is not null) && tempFocus.Place is RectPlace bubble ? bubble.ToWorld(new(bubble.Area.Right - BesideSkip, bubble.Area.Y)) : null;
 
-    StoryContent? Speaking => Left.Object.ActiveInTree ? Left : Right.Object.ActiveInTree ? Right : null;
+    StoryContent? Speaking => Left.Object.ActiveInTree ? Left : Right.Object.ActiveInTree ? Right : Seen.Object.ActiveInTree ? Seen : null;
 
     /// <summary>Whether the line or its speaker lies over a part of another layer.</summary>
     internal bool Covers(Place layer, Rect area)
@@ -232,9 +238,8 @@ public sealed class StoryGuideDialog : HelpUI
         var speaking = Speaking;
         if (!speaking)
             return false;
-        var picture = (RectPlace)speaking.Portrait.Place;
         return IsOn((RectPlace)tempFocus.Place, ((RectPlace)tempFocus.Place).Area)
-            || IsOn(picture, FilledPart(picture));
+            || speaking.Portrait is var portrait && portrait && IsOn((RectPlace)portrait.Place, FilledPart((RectPlace)portrait.Place));
 
         bool IsOn(RectPlace part, Rect covered)
         {
@@ -290,6 +295,11 @@ public sealed class StoryGuideDialog : HelpUI
     {
         PutLine(step.ShowAnchor, step);
         clearOfFighters = null;
+        if (step.SeenSpeaker)
+        {
+            ShowLineOfSeen(step);
+            return;
+        }
         var (speaking, silent) = step.isLeft ? (Left, Right) : (Right, Left);
         var bubble = (RectPlace)tempFocus.Place;
         bubble.AnchoredPosition = bubble.AnchoredPosition with { X = step.isLeft ? BubbleShift : -BubbleShift };
@@ -308,6 +318,30 @@ public sealed class StoryGuideDialog : HelpUI
             clearOfFighters = PlaceClearOfFighters(step);
             PutLine(clearOfFighters.Value, step);
         }
+    }
+
+    /// <summary>The line takes the foot of the picture and leaves it to who speaks.</summary>
+    void ShowLineOfSeen(HelpParams step)
+    {
+        traWord.Size = traWord.Size with { X = LineWidth };
+        var (bubble, mark) = ((RectPlace)Seen.txtContent.Place.Parent!, (RectPlace)tempFocus.Place);
+        mark.AnchoredPosition = bubble.AnchoredPosition;
+        mark.Size = bubble.Size;
+        foreach (var silent in (ReadOnlySpan<StoryContent>)[Left, Right])
+            Seen.TakeTurn(silent, OnDone);
+        Seen.ShowContent(step, isPlayTween, CameraPos);
+        PointAt(step.SeenSpeaker!);
+    }
+
+    void PointAt(Place speaker)
+    {
+        const float corner = 60;
+        var bubble = (RectPlace)Seen.txtContent.Place.Parent!;
+        if (Camera.Main is var camera && camera)
+            traTip.AnchoredPosition = traTip.AnchoredPosition with
+            {
+                X = Math.Clamp((camera.WorldToViewport(speaker.Position).X - .5f) * App.Width, corner - bubble.Size.X / 2, bubble.Size.X / 2 - corner),
+            };
     }
 
     /// <summary>How tall a bubble has to be for its words alone.</summary>
@@ -380,7 +414,7 @@ public sealed class StoryGuideDialog : HelpUI
     Rect[] Parts(StoryContent speaking)
     {
         const float skipWidth = 240, skipHeight = 72;
-        var picture = (RectPlace)speaking.Portrait.Place;
+        var picture = (RectPlace)speaking.Portrait!.Place;
         var line = OnScreen((RectPlace)tempFocus.Place, ((RectPlace)tempFocus.Place).Area);
         Rect[] parts = [line, OnScreen(picture, FilledPart(picture))];
         return App.Television && SkipCorner is not null

@@ -9,7 +9,9 @@ public abstract class BaseStoryContent : Component
     public Text txtContent;
     public Typewriter WriterEffect;
     public List<Tween> twns = [];
-    public PortraitStateShow Portrait;
+
+    /// <summary>Null where the speaker himself is seen.</summary>
+    public PortraitStateShow? Portrait;
     public SceneObject? goAudio;
     public HelpOnClick? Click;
 
@@ -26,10 +28,10 @@ public abstract class BaseStoryContent : Component
     public void ShowContent(HelpParams param, bool isPlayTween, Vector3 cameraPos)
     {
         var (speaker, name) = SpeakerOf(param);
-        if (speaker == null)
+        if (Portrait && speaker == null)
             Portrait.ShowNoHero();
-        else
-            Portrait.ShowSingleHero(speaker, cameraPos, param.isLeft ? 0 : 1);
+        else if (Portrait)
+            Portrait.ShowSingleHero(speaker!, cameraPos, param.isLeft ? 0 : 1);
 
         txtContent.Value = name == "" ? param.Content : $"{name}：{param.Content}";
         WriterEffect.Restart();
