@@ -25,7 +25,7 @@ public class HUDName : Component
     static readonly Vector2[] placesInFilm =
     [
         default, new(-.25f, 0), new(.25f, 0), new(-.5f, 0), new(.5f, 0),
-        new(-1.2f, 34), new(1.2f, 34), new(-1.3f, 62), new(1.3f, 62), new(-1.8f, 45), new(1.8f, 45),
+        new(-1.2f, 29), new(1.2f, 29), new(-1.3f, 53), new(1.3f, 53), new(-1.8f, 38), new(1.8f, 38),
     ];
 
     Vector2[] Places => isAmongControls ? placesInFilm : places;

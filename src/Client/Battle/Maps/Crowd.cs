@@ -451,8 +451,6 @@ public class Crowd : Component
     {
         // The middle of a head lies so much farther over a bent body's feet than the neck. Who flies or falls has his crown at the side.
         const float overNeck = .4f, overCrown = .2f;
-        // Who fights alone runs about right before the controls. There his ring and his weapon have to be seen, too.
-        var before = HasArc && members.Count == 2 ? .95f : .5f;
         // The view follows him, because it leaves more room.
         var halfWidth = body.Object.Get<BossGestures>() ? FightFraming.Antlers : formation ? formation!.HalfWidthOf(body.Growth) : Formation.WithArms;
         var room = (halfWidth + Wider(body)) * body.Stature * body.Growth;
@@ -462,7 +460,7 @@ public class Crowd : Component
             Keep(figure.UnderHead + (figure.UnderHead - figure.Standing) * overNeck);
         if (body.characterHealth.hud is var hud && hud)
             body.Aside -= right * camera.Excess(hud.target.Position, overCrown * body.Stature * body.Growth);
-        body.Aside += ahead * Math.Max(0, FrontEdge + room * before - Math.Min(Vector3.Dot(body.transform.Position + body.Aside, ahead), Vector3.Dot(body.Standing, ahead)));
+        body.Aside += ahead * Math.Max(0, FrontEdge + room / 2 - Math.Min(Vector3.Dot(body.transform.Position + body.Aside, ahead), Vector3.Dot(body.Standing, ahead)));
 
         void Keep(Vector3 part)
         {

@@ -78,8 +78,13 @@ sealed class Parting(Crowd crowd)
                 break;
         }
         var share = 1 - MathF.Exp(-seconds / Lag);
+        const float ring = .02f;
+        var isBeforeGiant = members.Length == 2 && all.Exists(static one => one.IsSeen && one.IsGiant);
         foreach (var one in all)
         {
+            // Who fights a giant alone bends and flies so far towards the viewer that the controls would cover his hands.
+            if (isBeforeGiant && one.IsSeen && !one.IsGiant)
+                one.Off.Y = Math.Max(one.Off.Y, floor + ring - one.Whole.Y);
             var way = one.IsSeen ? new(one.Off.X / one.Step.X, one.Off.Y / one.Step.Y) : one.Way * MathF.Exp(-seconds * Returning);
             var step = (way * Math.Min(1, Farthest / Math.Max(way.Length, Farthest)) - one.Way) * share;
             one.Way += step * Math.Min(1, Fastest * seconds / Math.Max(step.Length, Fastest * seconds));
