@@ -255,7 +255,7 @@ public class GameModeFakeWorldBoss : GameModeBase
         if (HighLightCamera.IsTaken)
             HighLightCamera.ins.StopHighLight();
         TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
-        GameModeWorldBossCamera.Ins.CloseIn();
+        GameModeWorldBossCamera.Ins.CloseIn(last);
         ShowLastStrike(last, isWon: false);
         EffectVeil.StartAnimation(lastStrike);
         Boss.Object.Get<BossGestures>()!.Fell(last);

@@ -111,9 +111,10 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
         Swing(nowAngle);
     }
 
-    /// <summary>Comes near to the last hero, so that he and the boss fill the picture.</summary>
-    internal void CloseIn()
+    /// <summary>Shows the last hero where he falls from the very frame of the blow, and comes near, so that he and the boss fill the picture.</summary>
+    internal void CloseIn(CharacterCom last)
     {
+        last.characterRenderer.Aside += court.ToLastStand(last.characterRenderer.Standing);
         lastAside = court.LastStand.X * lastStand.Towards;
         closeUntil = Time.RealNow + CloseSeconds;
     }
