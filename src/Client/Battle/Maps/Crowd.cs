@@ -225,7 +225,9 @@ public class Crowd : Component
                 stagePlaces.Take(all, camera);
             SpreadPlaces(all);
             // In an arc each has a place for himself, until somebody grows for a great skill.
-            if (!MarchMode.IsMarching && (!HasArc || HighLightCamera.Leader))
+            if (formation!.TeamsMeet && !HighLightCamera.Leader)
+                sideSteps.Clear(); // Each step would bring somebody before others of his rank or among the foes, and they would step aside in turn.
+            else if (!MarchMode.IsMarching && (!HasArc || HighLightCamera.Leader))
                 sideSteps.Take(all);
         }
         if (hasPlaces)

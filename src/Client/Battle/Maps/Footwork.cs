@@ -6,8 +6,11 @@ namespace Game;
 /// </summary>
 sealed class Footwork(BattleLine ours, BattleLine theirs)
 {
-    /// <summary>How many of a side are away at once, and the seconds that they stay with their victims or at home.</summary>
-    const int MostAway = 2;
+    /// <summary>
+    /// How many of a side are away at once, and the seconds that they stay with their victims or at home. Where two teams meet, one sees two sides and
+    /// between them a pair or two who trade blows.
+    /// </summary>
+    static int MostAway => ArenaSpawn.Ins ? 1 : 2;
     static readonly (float Least, float Most) away = (1.3f, 2.1f), atHome = (.9f, 2.2f);
 
     /// <summary>Where a fighter may stand beside his victim, so that his weapon just meets him, and how far he steps from his place.</summary>
@@ -18,7 +21,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     /// columns beside a pair stay free.
     /// </summary>
     static readonly Vector2[] before = [new(.5f, 2.1f), new(1.5f, 1.4f)];
-    static Vector2 Step => new(ArenaSpawn.Ins && !App.Television ? .28f : .7f, .6f);
+    static Vector2 Step => !ArenaSpawn.Ins ? new(.7f, .6f) : App.Television ? new(.28f, .3f) : new(.28f, .6f);
 
     /// <summary>How far from the middle the picture has room for fighters.</summary>
     static float HalfCourt => App.Television ? 5.5f : ArenaSpawn.Ins ? 1.85f : 3.4f;
@@ -82,8 +85,8 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
 
     void Choose(Act act, Span<CrowdMember> all, Crowd crowd)
     {
-        // Comrades hide one another while they change places, above all in a wide picture.
-        var changing = App.Television || ArenaSpawn.Ins ? .25f : .6f;
+        // Comrades hide one another while they change places, above all in a wide picture. Of two teams, each goes back to his own.
+        var changing = ArenaSpawn.Ins ? 0 : App.Television ? .25f : .6f;
         var (looks, body) = (RandomStream.Looks, act.Body);
         var member = all[CrowdMember.IndexOf(all, body)];
         var victim = act.IsAway || ReferenceEquals(body, last) ? null : VictimOf(act);
@@ -105,7 +108,8 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     /// <summary>The way from a victim to the spot beside him that is nearest to a fighter's own side, among those where neither hides anybody.</summary>
     Vector2? FreeSpot(Vector2 place, CrowdMember member, CrowdMember victim, Span<CrowdMember> all, Crowd crowd)
     {
-        const float between = 1.4f; // How far from the middle the ground between two teams reaches.
+        // How far from the middle the ground between two teams reaches, and how far past it somebody goes towards his foes.
+        const float between = 1.4f, past = .5f;
         var (middle, least) = (Vector2.Zero, float.PositiveInfinity);
         foreach (var other in all)
             middle += other.Home / all.Length;
@@ -117,6 +121,8 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
                 var way = new Vector2(spot.X * side, teamsMeet && member.Body.IsOurs ? -spot.Y : spot.Y);
                 var at = victim.Home + way;
                 var off = at - middle;
+                if (ArenaSpawn.Ins && (App.Television ? off.X : off.Y) * (member.Body.IsOurs ? 1 : -1) > past)
+                    continue;
                 if (MathF.Abs(off.X) > HalfCourt * breadth || teamsMeet && MathF.Abs(off.Y) > between)
                     continue;
                 if ((at - place).Length is var far && far < least && crowd.IsFree(at, member) && crowd.IsWayFree(member.Body, at))

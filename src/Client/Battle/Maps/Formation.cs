@@ -54,9 +54,16 @@ public class Formation : Component
     /// </summary>
     internal (Vector2 Middle, float HalfWidth)? Strip { get; private set; }
 
-    /// <summary>The strip's middle in the world, and how fast it follows a fight that leaps carry away, in a second. The court glides along with it.</summary>
-    Vector3? middleOfStrip;
-    const float StripsPace = .7f;
+    /// <summary>
+    /// The middle in the world between two teams that meet, and how fast it follows a fight that leaps carry away, in a second. Otherwise all would change
+    /// their places with each leap. The court glides along with it.
+    /// </summary>
+    Vector3? meeting;
+
+    /// <summary>Whether two teams stand in their ranks, in which nobody hides another.</summary>
+    internal bool TeamsMeet => meeting is { } && !theirs.IsBow;
+
+    const float Following = .7f;
 
     readonly BossArc arc = new();
     BossActs? acts;
@@ -96,10 +103,16 @@ public class Formation : Component
             ours.Overtake();
         }
         var meet = ArenaSpawn.Ins && all.Length > 2;
-        if (meet && !App.Television && !GameManager.ins.NotInBattle && !HasGiant(all))
-            middle = LayStrip(all, middle);
+        if (meet && !GameManager.ins.NotInBattle && !HasGiant(all))
+        {
+            var wanted = Crowd.InWorld(middle);
+            meeting = meeting is { } was ? Maths.MoveTowards(was, wanted, Following * Time.Delta) : wanted;
+            middle = Crowd.OnGround(meeting.Value);
+            if (!App.Television)
+                LayStrip(all, middle);
+        }
         else
-            middleOfStrip = null;
+            meeting = null;
         var presses = ArenaSpawn.Ins && !GameManager.ins.NotInBattle && !theirs.IsBow ? onrush.Choose(all) : null;
         (ours.Presses, theirs.Presses) = (presses, !presses);
         ours.Form(all, marches ? near ?? middle : middle, Foes, marches, inRanks: InRanks && !App.Television, meet);
@@ -118,19 +131,14 @@ public class Formation : Component
         footwork.Lead(all, Crowd, last, ArenaSpawn.Ins && all.Length <= Few ? Together : 1);
     }
 
-    /// <returns>Its middle.</returns>
-    Vector2 LayStrip(Span<CrowdMember> all, Vector2 fight)
+    void LayStrip(Span<CrowdMember> all, Vector2 middle)
     {
         const float whole = 1.85f, narrower = .1f;
         var heroes = 0;
         foreach (var member in all)
             heroes += member.Body.IsOurs ? 1 : 0;
         var missing = Math.Clamp(5 - Math.Max(heroes, all.Length - heroes), 0, 2);
-        var wanted = Crowd.InWorld(fight);
-        middleOfStrip = middleOfStrip is { } was ? Maths.MoveTowards(was, wanted, StripsPace * Time.Delta) : wanted;
-        var middle = Crowd.OnGround(middleOfStrip.Value);
         Strip = (middle, whole * (1 - narrower * missing));
-        return middle;
     }
 
     /// <summary>

@@ -25,6 +25,8 @@ sealed class SideSteps(Crowd crowd)
         public double Until;
     }
 
+    public void Clear() => steps.Clear();
+
     public void Take(Span<CrowdMember> all)
     {
         for (var i = steps.Count - 1; i >= 0; i--)
