@@ -50,11 +50,12 @@ static partial class HUDSpace
     /// <param name="above">Whether it stands over his headdress now. To leap between there and his feet, it must win much.</param>
     static void ChooseRoom(SceneObject name, CharacterCom caster, Vector2 size, List<Rect> controls, float least, bool? above = null)
     {
-        const float leap = 1;
+        const float leap = 1, overGiant = .2f;
         var figure = FigureOnStage(caster);
+        var isGiant = caster.characterRenderer.IsGiant; // Heroes stand before his feet.
         foreach (var (aside, lower, isAbove, way) in namePlaces)
         {
-            var detour = isAbove == !above ? way + leap : way;
+            var detour = (isAbove == !above ? leap : 0) + (isAbove && isGiant ? way * overGiant : way);
             if (detour >= least)
                 continue;
             var room = NameRoom(figure, size, aside, lower, isAbove, controls);

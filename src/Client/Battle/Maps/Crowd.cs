@@ -111,6 +111,11 @@ public class Crowd : Component
     internal bool IsRound { get; private set; }
     const float Round = 1.2f;
 
+    /// <summary>Where the steps and dashes of his skill have carried the one who has the stage. He is seen at his place all the same, in his own light.</summary>
+    Vector3? carried;
+
+    bool StaysOnStage(CharacterRenderer body) => ReferenceEquals(body, leader) && StagePlace is { };
+
     /// <summary>Whether heroes are shown in an arc before a boss.</summary>
     bool HasArc => formation && formation!.Arc.X > 0;
 
@@ -127,6 +132,8 @@ public class Crowd : Component
         var real = Math.Min(Time.RealDelta, 1f / 30);
         // For a great skill all make room from where they are seen, or they would be carried back past its caster.
         var now = HighLightCamera.Leader is var caster && caster ? caster.characterRenderer : null;
+        if (!ReferenceEquals(now, leader))
+            carried = null;
         if (now && !ReferenceEquals(now, leader))
             parting = new(this);
         else
@@ -423,6 +430,12 @@ public class Crowd : Component
         if (march is { } together)
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
         speed += body.TakeShove(seconds);
+        if (StaysOnStage(body))
+        {
+            var carries = body.transform.Position + InWorld(member.Lunge);
+            body.Aside -= (carries - (carried ?? carries)) with { Y = 0 };
+            carried = carries;
+        }
         var before = body.Aside;
         body.Aside += speed * seconds;
         if (formation && formation.Active && !rests && !body.RunsIn)
@@ -492,7 +505,8 @@ public class Crowd : Component
     void KeepApart(Span<CrowdMember> all)
     {
         foreach (ref var member in all)
-            member.Home += member.Lunge; // Others make room for him there, and he for them.
+            if (!StaysOnStage(member.Body))
+                member.Home += member.Lunge; // Others make room for him there, and he for them.
         PushApart(all, places: false);
     }
 
