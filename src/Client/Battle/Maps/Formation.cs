@@ -111,7 +111,7 @@ public class Formation : Component
             if (!App.Television)
                 LayStrip(all, middle);
         }
-        else
+        else if (!HighLightCamera.Leader) // Who has grown for a great skill counts as a giant, and afterwards all come back to the same ground.
             meeting = null;
         var presses = ArenaSpawn.Ins && !GameManager.ins.NotInBattle && !theirs.IsBow ? onrush.Choose(all) : null;
         (ours.Presses, theirs.Presses) = (presses, !presses);
