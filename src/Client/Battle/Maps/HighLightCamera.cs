@@ -493,7 +493,8 @@ public class HighLightCamera : Component
         const float settling = .5f, receding = .12f;
         _thisCamera.FieldOfView = _hostCamera.FieldOfView;
         thinned = Maths.MoveTowards(thinned, 1, Time.Delta / settling);
-        var wanted = GameModeGlory.Ins is not null ? 1 : IsStruck ? Receded : Math.Clamp(1 - (EffectAutoDespawn.Shown - Few) * Thinner, Thinnest, 1);
+        var isDuel = GameModeGlory.Ins is not null || _hostCamera.Object.Get<BossActs>() is { IsDuel: true };
+        var wanted = isDuel ? 1 : IsStruck ? Receded : Math.Clamp(1 - (EffectAutoDespawn.Shown - Few) * Thinner, Thinnest, 1);
         crowd = Maths.MoveTowards(crowd, wanted, Time.Delta / (wanted < crowd ? receding : settling));
         if (Time.Scale == 0) // The fight is paused, and the end of a highlight would resume it.
             return;
