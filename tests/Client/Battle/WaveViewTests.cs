@@ -34,6 +34,28 @@ public class WaveViewTests
         Assert.InRange(hidden.Average(), 0, most);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Those_who_wait_have_their_rings_and_at_the_first_blow_also_their_bars(bool television)
+    {
+        App.Television = television;
+        using var fight = new CampaignFight();
+        fight.Enter(1052, heroes: 5, level: 90, skilled: true);
+        GameUI.AdventurePlayBoard.Show();
+        var (onTheWay, inFight) = (0, 0);
+        for (var end = Time.Now + 20; Time.Now < end; Pass(.1f))
+            foreach (var shown in Likeness.All)
+                if (shown.Object.Get<Figure>()!.Active)
+                {
+                    Assert.NotNull(shown.Object.Get<FootMark>()?.Side);
+                    Assert.Equal(!MarchMode.IsMarching, shown.Fighter.characterHealth.hud!.mHPProgress!.Object.Active);
+                    (onTheWay, inFight) = MarchMode.IsMarching ? (onTheWay + 1, inFight) : (onTheWay, inFight + 1);
+                }
+        Assert.InRange(onTheWay, 20, int.MaxValue);
+        Assert.InRange(inFight, 5, int.MaxValue);
+    }
+
     /// <summary>The squares of the picture that a figure covers without its weapons.</summary>
     sealed class Silhouette
     {

@@ -350,17 +350,18 @@ public class CharacterRenderer : CharacterCom
 
     FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
 
-    /// <summary>Whether others of his wave still wait for the heroes. Outline and life bar show at the same moment for all of them.</summary>
-    internal bool AwaitsOthers
+    /// <summary>Draws outline and ring of his side also for his likeness, so that those who wait are seen to be opponents.</summary>
+    internal void MarkLikeness(Figure likeness)
     {
-        get;
-        set
+        if (Side is not { } side || Object.Get<Boss>())
+            return;
+        likeness.SharedMaterials = Array.ConvertAll(likeness.SharedMaterials, static worn => new Material(worn));
+        foreach (var material in likeness.SharedMaterials)
         {
-            if (field == value || Side is not { } side || !characterHealth.isAlive)
-                return;
-            field = value;
-            DrawLine(side, value ? 0 : Line);
+            material.Set("_Side", side);
+            material.Set("_SideWidth", Line);
         }
+        likeness.Object.Add<FootMark>().Side = side;
     }
 
     /// <summary>Lifts a boss from the ground: a broad dark rim round the body, and a crown of flames and smoke at his feet.</summary>

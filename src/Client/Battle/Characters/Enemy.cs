@@ -56,7 +56,6 @@ public class Enemy : CharacterCom
         shown.Add<Animator>().Machine = characterState.animator.Machine;
         var figure = shown.Add<Figure>();
         (figure.Look, figure.SharedMaterials, figure.FacesViewer) = (body.Look, body.SharedMaterials, body.FacesViewer);
-        shown.Add<FootMark>().Side = characterRenderer.Side;
         likeness = shown.Add<Likeness>();
         (likeness.Fighter, likeness.Turn, likeness.Wave) = (characterRenderer, turn, wave);
     }
@@ -183,7 +182,6 @@ public class Enemy : CharacterCom
 
     public void ActiveSelf()
     {
-        characterRenderer.AwaitsOthers = likeness && enemyDef!.BossType == BossType.Normal;
         DropLikeness();
         Object.Active = true;
         if (leadsWave)
@@ -196,9 +194,6 @@ public class Enemy : CharacterCom
             return;
         likeness.Object.DestroyNow();
         likeness = null;
-        if (Likeness.All.Count == 0)
-            foreach (var enemy in enemies)
-                enemy.characterRenderer.AwaitsOthers = false;
     }
 
     /// <summary>Shows the enemy with the effect of its appear mode.</summary>

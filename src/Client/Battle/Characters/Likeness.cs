@@ -38,23 +38,25 @@ public class Likeness : Component
     public int Wave;
 
     Figure figure = null!;
-    FootMark mark = null!;
     Animator animator = null!;
     Vector3 size;
     float clock, waited;
-    bool hasBegun, isDown;
+    bool hasBegun, isDown, isOpposed;
 
     /// <summary>Whether he has been in the picture as a whole. From then on he stays in it.</summary>
     internal bool IsShown { get; private set; }
 
     (float Behind, float Below, float Leap, float Seconds) Way => ways[Wave % ways.Length];
 
+    /// <summary>The room that he needs to each side, to be seen whole.</summary>
+    internal float HalfWidth => (Formation.WithArms + Crowd.Wider(Fighter)) * Fighter.Stature * Growth;
+
     /// <summary>Whether the viewer has seen him.</summary>
     internal bool HasCome => clock > Turn * Pace || Way.Below == 0;
 
     protected override void OnStarted()
     {
-        (figure, mark) = (Object.Get<Figure>()!, Object.Get<FootMark>()!);
+        figure = Object.Get<Figure>()!;
         animator = Object.Get<Animator>()!;
         size = Place.LocalScale;
         All.Add(this);
@@ -75,16 +77,31 @@ public class Likeness : Component
     }
 
     /// <summary>
+    /// The middle of all who wait. They turn round it with the view, so that it shows them side by side from the road as well as from their court.
+    /// </summary>
+    static Vector3 Middle
+    {
+        get
+        {
+            var sum = Vector3.Zero;
+            foreach (var waiting in All)
+                sum += waiting.Fighter.MainRenderer!.Place.Position;
+            return sum / All.Count;
+        }
+    }
+
+    /// <summary>
     /// Whether all of him is in the picture. When the heroes set off, the view still turns to the next court, and those who wait there would be cut by its
     /// edge or pass behind the heroes. Giants are seen anyway, as soon as nobody rejoices over the last wave any more.
     /// </summary>
-    bool IsInPicture(float growth)
+    bool IsInPicture()
     {
-        const float lastBlow = .15f, turning = .7f;
+        const float lastBlow = .15f;
+        var turning = App.Television ? .5f : .7f;
         if (Fighter.IsGiant)
             return waited > lastBlow && !Hero.HeroList.Exists(static hero => hero && Time.Now < hero.characterRenderer.RejoicesUntil);
         return waited > turning && Camera.Main is var view && view && view.WorldToViewport(Place.Position).Z > 0
-            && view.Excess(Place.Position, Formation.WithArms * Fighter.Stature * growth) == 0;
+            && view.Excess(Place.Position, HalfWidth) == 0;
     }
 
     protected override void OnLateFrame()
@@ -100,14 +117,29 @@ public class Likeness : Component
         Place.Rotation = body.Rotation * Quaternion.FromAngles(0, behind + below == 0 ? 180 * (1 - age) : 0, 0);
         var (at, growth) = (body.Position, Growth);
         // Those who are enlarged stand farther apart, and before the court's far edge, where no ground would be seen under them.
-        if (MarchMode.NextCourt is var court && court)
-            at += (court.Right * Vector3.Dot(at - court.Position, court.Right) - court.Forward * nearer) * (growth - 1);
+        if (MarchMode.NextCourt is var court && court && Camera.Main is var viewer && viewer)
+        {
+            var (middle, right) = (Middle, viewer.Place.Right);
+            at = middle + Quaternion.FromAngles(0, RingView.Turned, 0) * (at - middle);
+            at += (right * Vector3.Dot(at - middle, right) - court.Forward * nearer) * (growth - 1);
+        }
         Place.Position = at + new Vector3(0, height) - body.Forward * (behind * (1 - age));
         animator.Set("run", leap == 0 && age is > 0 and < 1);
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
         waited += Time.Delta;
-        figure.Active = IsShown |= HasCome && IsInPicture(growth);
-        mark.Active = figure.Active && clock > 0 && !MarchMode.IsMarching; // From when the heroes stand among them, nobody takes one for a friend.
+        if (!IsShown && HasCome && IsInPicture())
+        {
+            IsShown = true;
+            Fighter.MarkLikeness(figure);
+        }
+        figure.Active = IsShown;
+        // The fight begins before the last of a wave has woken.
+        if (!isOpposed && IsShown && !MarchMode.IsMarching)
+        {
+            isOpposed = true;
+            if (!Fighter.Object.Get<Boss>() && Fighter.characterHealth.hud is var hud && hud)
+                hud.ShowHud();
+        }
         Place.LocalScale = growth * Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2));
         if (!hasBegun && age > 0 && below > 0)
             Stir();

@@ -53,7 +53,7 @@ public class HUDProgressBase : HUDBar
         {
             // Nothing lies over who has the stage, neither his bar nor those of others.
             var fighter = characterHealth.characterRenderer;
-            Place.LocalScale = HighLightCamera.IsTaken || fighter.IsUnseen || fighter.AwaitsOthers || HUDProgressTeam.ShowsAlone(characterHealth) ? Vector3.Zero : Vector3.One;
+            Place.LocalScale = HighLightCamera.IsTaken || fighter.IsUnseen || HUDProgressTeam.ShowsAlone(characterHealth) ? Vector3.Zero : Vector3.One;
             StepAside(followTargetCom);
         }
         var hp = characterHealth.HP;

@@ -58,9 +58,6 @@ class BattleLine(bool isOurs)
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     static (float Fight, float March) BowsDepth => App.Television ? (2.4f, 1.2f) : (2, 1.2f);
 
-    /// <summary>Degrees by which those who wait are turned to the road, so that the view from there and that of the fight show them equally well.</summary>
-    static float TurnToRoad => App.Television ? -32 : 27;
-
     /// <summary>
     /// Whether this side presses forward or gives ground. In a line it does neither. A high picture has no room for it: there, who strikes from near leaps
     /// to the ground between both.
@@ -123,12 +120,6 @@ class BattleLine(bool isOurs)
         var (isPair, apart) = (bodies.Count == 2 && !App.Television, 1.6f);
         var depth = bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
         return App.Television ? new(before - HalfColumn(bodies[0]), depth - rear / 2) : new((before - whole / 2) * (isPair ? apart : 1), depth);
-    }
-
-    static Vector2 Turned(Vector2 way, float degrees)
-    {
-        var (sine, cosine) = MathF.SinCos(degrees * Maths.ToRadians);
-        return new(way.X * cosine - way.Y * sine, way.X * sine + way.Y * cosine);
     }
 
     static float HalfColumn(CharacterRenderer body)
@@ -245,8 +236,6 @@ class BattleLine(bool isOurs)
         var slant = marches && App.Television ? .4f : 0;
         var front = marches && isOurs ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
         var bowsRight = App.Television ? ahead : new(ahead.Y, -ahead.X);
-        if (marches)
-            bowsRight = Turned(bowsRight, TurnToRoad);
         if (inRanks)
             LetSmallStandInMiddle();
         foreach (ref var member in all)

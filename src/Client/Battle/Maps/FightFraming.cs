@@ -381,19 +381,19 @@ public partial class FightFraming : Singleton<FightFraming>
         var across = new Axis(0, 1, MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height);
         foreach (var hero in Hero.HeroList)
             if (hero && hero.characterHealth.isAlive)
-                Include(hero.characterRenderer.Standing);
+                Include(hero.characterRenderer.Standing, halfWidth);
         foreach (var waiting in Likeness.All)
             if (waiting.IsShown && !waiting.Fighter.IsGiant)
-                Include(waiting.Place.Position);
+                Include(waiting.Place.Position, Math.Max(halfWidth, waiting.HalfWidth));
         if (across.IsEmpty)
             return Vector3.Zero;
         var back = Math.Max(0, across.Retreat);
         return new(across.ShiftTo(0, back), 0, -back);
 
-        void Include(Vector3 standing)
+        void Include(Vector3 standing, float room)
         {
             var seen = Place.DirectionToLocal(standing - Place.Position);
-            across.Include(seen.X - halfWidth, seen.X + halfWidth, seen.Z);
+            across.Include(seen.X - room, seen.X + room, seen.Z);
         }
     }
 
@@ -560,8 +560,9 @@ public partial class FightFraming : Singleton<FightFraming>
         {
             var body = fighter.characterRenderer;
             var ground = fighter.transform.Position + body.Aside;
-            // The lag would leave the first of those who march behind the controls, and show a wave from far until the last hero has come.
-            if (runsOn)
+            // The lag would leave the first of those who march behind the controls, and show a wave from far until the last hero has come. In a high picture
+            // the spots on which fighters run to and fro say little about where they are seen, and would drive the view far away when a fight begins.
+            if (runsOn && (App.Television || march is { }))
                 ground += (march is { } together && body.IsOurs ? together : fighter.characterControl.agent.Velocity) * Lag;
             IncludeAt(ground, body);
             if ((runsOn || crowd && (crowd!.ClearsSides || crowd.IsRound)) && body.Missed != Vector3.Zero)

@@ -21,10 +21,10 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     /// columns beside a pair stay free.
     /// </summary>
     static readonly Vector2[] before = [new(.5f, 2.1f), new(1.5f, 1.4f)];
-    static Vector2 Step => !ArenaSpawn.Ins ? new(.7f, .6f) : App.Television ? new(.28f, .3f) : new(.28f, .6f);
+    static Vector2 Step => !App.Television ? new(.28f, .6f) : ArenaSpawn.Ins ? new(.28f, .3f) : new(.7f, .6f);
 
     /// <summary>How far from the middle the picture has room for fighters.</summary>
-    static float HalfCourt => App.Television ? 5.5f : ArenaSpawn.Ins ? 1.85f : 3.4f;
+    static float HalfCourt => App.Television ? 5.5f : ArenaSpawn.Ins ? 1.85f : 2.1f;
 
     readonly List<Act> acts = [];
 

@@ -24,6 +24,9 @@ public class RingView : Component
     /// <summary>Seconds that the camera lags behind.</summary>
     public float Lag = .6f;
 
+    /// <summary>Degrees by which the view is still turned to the road, instead of facing the court on which the heroes fight next.</summary>
+    internal static float Turned { get; private set; }
+
     float yaw, speed;
     bool isUnderWay;
 
@@ -40,6 +43,7 @@ public class RingView : Component
         yaw = View.Cam.Active && isUnderWay ? Maths.SmoothAngle(yaw, wanted, ref speed, Lag) : wanted;
         isUnderWay = true;
         View.RotOffset.Y = land.LocalScale.X < 0 ? -yaw : yaw;
+        Turned = Maths.AngleBetween(CourtsYaw(goal), yaw) * (land.LocalScale.X < 0 ? -1 : 1);
         ShowFighters();
     }
 
@@ -72,9 +76,11 @@ public class RingView : Component
     /// <param name="wave">The way from there to those who wait for them. The view turns to them.</param>
     internal static float YawAt(Vector3 at, Vector3 goal, Vector3 wave = default, float turning = 1)
     {
-        var court = MathF.Round(Heading(goal) / 90) * 90 + 90;
+        var court = CourtsYaw(goal);
         return court + Maths.AngleBetween(court, Heading(goal + wave - at)) * turning * Maths.Step(There, Nearing, Vector3.Distance(at, goal));
     }
+
+    static float CourtsYaw(Vector3 at) => MathF.Round(Heading(at) / 90) * 90 + 90;
 
     static float Heading(Vector3 way) => MathF.Atan2(way.X, way.Z) / Maths.ToRadians;
 }
