@@ -21,12 +21,18 @@ public sealed class FootMark : Renderer
 
     internal override void Draw(Batch batch, Camera camera)
     {
+        const float mostFallen = .15f;
         if (!figure || !figure.Look)
+            return;
+        // On far land, which falls away from the viewer, no mark could lie flat.
+        var fallen = camera.Orthographic ? 0 : Land.Fallen(figure.Standing, camera.Place.Position, Lighting.Crest);
+        if (fallen >= mostFallen)
             return;
         if (Side is { } side)
         {
-            Draw("effect-shade", SideRingSize, (side * .45f).WithAlpha(.7f));
-            Draw("effect-ring", SideRingSize, side);
+            var seen = 1 - fallen / mostFallen;
+            Draw("effect-shade", SideRingSize, (side * .45f).WithAlpha(.7f * seen));
+            Draw("effect-ring", SideRingSize, side.WithAlpha(side.A * seen));
             return;
         }
         Draw("effect-shade", SpotSize, dark);
@@ -40,7 +46,7 @@ public sealed class FootMark : Renderer
             var sprite = Sprite.Find(name);
             var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1);
             size *= MathF.Abs(Place.WorldScale.Y);
-            quads.Add(Stance.Lying, figure.Standing, 0, default, Quaternion.Identity, 0, new(size, size), sprite ? sprite.UV : default, color);
+            quads.Add(Stance.Lying, figure.Standing - Vector3.Up * fallen, 0, default, Quaternion.Identity, 0, new(size, size), sprite ? sprite.UV : default, color);
             quads.Draw(batch, this);
         }
     }
