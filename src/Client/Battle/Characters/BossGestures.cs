@@ -25,6 +25,9 @@ public class BossGestures : CharacterCom
     SceneObject? omen;
     Vector3? aim;
 
+    /// <summary>What grows round a single hero with the first of them.</summary>
+    SceneObject? hedge;
+
     /// <summary>How often a skill that had the stage has made him stagger.</summary>
     internal int Staggers { get; private set; }
 
@@ -105,7 +108,7 @@ public class BossGestures : CharacterCom
         IsDuel = Party.Heroes(alive: true).Count == 1;
         turnedAt = Time.Now;
         characterState.animator.Replace("death", AnimationClip.For(figure.Look, "slump"));
-        (thump, stamp) = (Own("thump"), Own("stamp"));
+        (thump, stamp) = (Own("thump"), IsDuel && Resources.Has($"effect/stamp-{Realm}-duel.xml") ? UResources.Load<SceneObject>($"effect/stamp-{Realm}-duel") : Own("stamp"));
         warning = IsDuel ? UResources.Load<SceneObject>("effect/warning-duel") : Own("warning");
         foreach (var kind in (ReadOnlySpan<string>)["strike", "gust"])
             if (IsDuel && Resources.Has($"effect/{kind}-{Realm}-duel.xml"))
@@ -114,6 +117,8 @@ public class BossGestures : CharacterCom
                 strikes.Add(Own(kind)!);
         if (IsDuel && Resources.Has($"effect/omen-{Realm}.xml"))
             omen = Own("omen");
+        if (IsDuel && Resources.Has($"effect/hedge-{Realm}.xml"))
+            hedge = Own("hedge");
         characterHealth.doHurt += (_, _, murderer, critical, _) => Reel(murderer, critical);
         characterHealth.doDeath += _ => Rest();
     }
@@ -146,7 +151,7 @@ public class BossGestures : CharacterCom
     internal void Fell(CharacterCom last)
     {
         if (stamp)
-            Pool.SpawnEffect(stamp, last.characterRenderer.Standing);
+            Pool.SpawnEffect(stamp, last.characterRenderer.Standing, FromViewer);
         CharacterRenderer.ShakeView(1);
         Roar();
     }
@@ -233,9 +238,16 @@ public class BossGestures : CharacterCom
         CharacterRenderer.ShakeView(shaking);
         var victim = characterAttack.attackTarget;
         if (strikes.Count > 0 && victim)
+        {
+            if (hedge && struck % strikes.Count == 0)
+                Pool.SpawnEffect(hedge, victim.characterRenderer.Standing, FromViewer);
             Pool.SpawnEffect(strikes[struck++ % strikes.Count], characterRenderer.Standing, Quaternion.Looking(aim ?? victim.characterRenderer.WayFrom(characterRenderer)));
+        }
         aim = null;
     }
+
+    /// <summary>Looks away from the viewer, so that what grows out of the ground can stand behind and beside the fighters.</summary>
+    static Quaternion FromViewer => Camera.Main is var camera && camera ? Quaternion.Looking(Vector3.Cross(camera.Place.Right, Vector3.Up)) : Quaternion.Identity;
 
     void Thump(Vector3 aside)
     {
@@ -339,7 +351,7 @@ public class BossGestures : CharacterCom
         if (!GameManager.ins.IsShow)
             return;
         if (stamp)
-            Pool.SpawnEffect(stamp, transform.Position + characterRenderer.Aside);
+            Pool.SpawnEffect(stamp, transform.Position + characterRenderer.Aside, FromViewer);
         CharacterRenderer.ShakeView(1);
     }
 
