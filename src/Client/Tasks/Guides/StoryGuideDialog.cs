@@ -13,11 +13,14 @@ public sealed class StoryGuideDialog : HelpUI
     /// <summary>How far the speech bubble, which the focus mark encloses, lies from the middle, away from its speaker.</summary>
     const float BubbleShift = 175;
 
-    /// <summary>The widths of the bubble, and of it with its speaker, and how much less they take beside fighters in a wide picture.</summary>
+    /// <summary>The widths of the bubble, and of it with its speaker, and how much less they take beside fighters.</summary>
     const float BubbleWidth = 682, LineWidth = 1032, Narrower = 212;
 
     /// <summary>The height of the bubble, and that of its upper edge over the foot of the line.</summary>
     const float BubbleHeight = 260, BubbleTop = 310;
+
+    /// <summary>How large a speaker is beside fighters, where there is little room.</summary>
+    const float SizeBesideFighters = .48f;
 
     /// <summary>The light reaches this far beyond its target.</summary>
     const float Margin = 14;
@@ -224,7 +227,7 @@ public sealed class StoryGuideDialog : HelpUI
     }
 
     /// <summary>The room at the right of the button that skips a line, where the ways out of a fight stand in a high picture.</summary>
-    float BesideSkip => !App.Television && clearOfFighters is not null ? 175 : 0;
+    float BesideSkip => !App.Television && clearOfFighters is not null ? 80 : 0;
 
     /// <summary>The lower right end of the line, in the world, if the button that skips it is to hang there: in the upper half of the screen, and beside fighters.</summary>
     internal Vector3? SkipCorner =>
@@ -303,8 +306,8 @@ public sealed class StoryGuideDialog : HelpUI
         var (speaking, silent) = step.isLeft ? (Left, Right) : (Right, Left);
         var bubble = (RectPlace)tempFocus.Place;
         bubble.AnchoredPosition = bubble.AnchoredPosition with { X = step.isLeft ? BubbleShift : -BubbleShift };
-        // Beside those who fight in a wide picture, a line in two rows finds room more easily than a long one.
-        var spared = App.Television && step.LitTarget && Game.GameManager.ins && Game.GameManager.ins.IsShow ? Narrower : 0;
+        // Beside those who fight, a line in two rows finds room more easily than a long one.
+        var spared = step.LitTarget && Game.GameManager.ins && Game.GameManager.ins.IsShow ? Narrower : 0;
         bubble.Size = bubble.Size with { X = BubbleWidth - spared };
         traWord.Size = traWord.Size with { X = LineWidth - spared };
         ((RectPlace)speaking.Place).Size = traWord.Size;
@@ -312,6 +315,7 @@ public sealed class StoryGuideDialog : HelpUI
         speaking.ShowContent(step, isPlayTween, CameraPos);
         var isBesideFighters = step.LitTarget && Game.GameManager.ins && Game.GameManager.ins.IsShow;
         SetBubbleHeight(speaking, isBesideFighters ? HeightOfWords(speaking) : BubbleHeight);
+        SetSpeakerSize(speaking, isBesideFighters ? SizeBesideFighters : 1);
         if (isBesideFighters)
         {
             clearOfFighters = step.ShowAnchor;
@@ -351,6 +355,20 @@ public sealed class StoryGuideDialog : HelpUI
         return words.PreferredHeight + ((RectPlace)words.Place.Parent!).Height - words.Rect.Height;
     }
 
+    /// <summary>Draws the speaker, with all that is round him, in towards the tip of his bubble.</summary>
+    void SetSpeakerSize(StoryContent speaking, float size)
+    {
+        const float tipAside = 350, tipHeight = 285;
+        var tip = new Vector2(speaking == Left ? tipAside : -tipAside, tipHeight);
+        var bubble = speaking.txtContent.Place.Parent;
+        for (var i = 0; i < speaking.Place.ChildCount; i++)
+            if (speaking.Place.Child(i) is RectPlace part && part != bubble)
+            {
+                part.AnchoredPosition = tip + (part.AnchoredPosition - tip) * (size / part.LocalScale.X);
+                part.LocalScale = Vector3.One * size;
+            }
+    }
+
     /// <summary>The bubble hangs from its upper edge, where its tip points at the speaker.</summary>
     void SetBubbleHeight(StoryContent speaking, float height)
     {
@@ -382,14 +400,16 @@ public sealed class StoryGuideDialog : HelpUI
     /// <summary>Returns the nearest place for the line where neither it nor its speaker lies on those who fight behind it, or on what it is about, and better not on other controls.</summary>
     Vector2 PlaceClearOfFighters(HelpParams step)
     {
-        const int rows = 24;
+        const int rows = 48;
         const float far = .3f, onTarget = 9, hand = 170;
-        var onControls = App.Television ? .25f : .1f; // An upright picture has little other room above the fighters.
+        const float onControl = .25f;
+        // In an upright picture, the name and the bar of a great demon lie over its head. They are many parts, single buttons few.
+        var most = App.Television ? 1 : int.MaxValue;
         Surround(step.LitTarget!);
         var (at, mark) = ((Vector2)traFinger.LocalPosition, traFinger.Area);
         var target = new Rect(at.X + mark.X - hand, at.Y + mark.Y - hand, mark.Width + 2 * hand, mark.Height + 2 * hand);
         var (best, least) = (step.ShowAnchor, float.PositiveInfinity);
-        foreach (var x in App.Television ? (ReadOnlySpan<float>)[.015f, .25f, .5f, .75f, .985f] : [.5f])
+        foreach (var x in App.Television ? (ReadOnlySpan<float>)[.015f, .25f, .5f, .75f, .985f] : [.5f, .2f])
             for (var row = 0; row <= rows; row++)
             {
                 var anchor = new Vector2(x, .03f + .95f * row / rows);
@@ -397,7 +417,7 @@ public sealed class StoryGuideDialog : HelpUI
                 var cost = far * Vector2.Distance(anchor, step.ShowAnchor);
                 foreach (var part in Parts(Speaking!))
                     cost += Game.HUDSpace.HiddenByTalk(part) + (part.Overlaps(target) ? onTarget : 0)
-                        + (Game.HUDSpace.IsUnder(Game.HUDText.Controls, part) ? onControls : 0);
+                        + onControl * Math.Min(most, Game.HUDText.Controls.Count(part.Overlaps));
                 if (cost < least)
                     (best, least) = (anchor, cost);
             }
@@ -428,10 +448,10 @@ public sealed class StoryGuideDialog : HelpUI
         }
     }
 
-    /// <summary>Most of the speaker's picture is empty.</summary>
+    /// <summary>Most of the speaker's picture is empty. The cloud below him is the broadest.</summary>
     static Rect FilledPart(RectPlace picture)
     {
-        const float width = .45f, height = .72f;
+        const float width = .56f, height = .72f;
         var all = picture.Area;
         return new(all.Center.X - width / 2 * all.Width, all.Y, width * all.Width, height * all.Height);
     }
