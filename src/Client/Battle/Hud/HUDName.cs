@@ -84,7 +84,7 @@ public class HUDName : Component
         var isCrossed = !isAmongControls && HUDSpace.IsOnFace(Room(Usual + aside), body.c);
         if (isNew || isCrossed || (Time.Frame + Place.Index) % rest == 0)
             FindRoom();
-        aside = isNew ? Aside(place) : Maths.Blend(aside, Aside(place), Math.Min((isCrossed ? hurry : pace) * Time.RealDelta, 1));
+        aside = isNew || Group.Alpha == 0 ? Aside(place) : Maths.Blend(aside, Aside(place), Math.Min((isCrossed ? hurry : pace) * Time.RealDelta, 1));
         var way = Usual + aside;
         Follower.Aside = new(InPicture(Feet.X + way.X) - Feet.X, way.Y + Gap * Place.LocalScale.Y);
         if (HUDSpace.IsOnFace(Room(isAmongControls ? way : Way(place)), body.c))
