@@ -225,6 +225,8 @@ public class CharacterRenderer : CharacterCom
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
+        if (!characterHealth.isAlive)
+            figure.Bending = 1;
         figure.Expression = !characterHealth.isAlive && !rests ? "fallen" : isWeak ? "worried" : marches ? "bright" : "plain";
     }
 

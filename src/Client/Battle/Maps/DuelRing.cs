@@ -14,7 +14,10 @@ public class DuelRing : Formation
     static readonly (float Least, float Most) together = (1.1f, 1.9f), apart = (.4f, .75f);
 
     /// <summary>The least change in depth with each spring, as a share of all, and how fast they go on round each other until the next, in a second.</summary>
-    const float Least = .4f, Circling = .35f;
+    const float Least = .75f, Circling = .35f;
+
+    /// <summary>How far they bow in their swings, as a share of what their clips say. From so near, one would see a helmet and no face.</summary>
+    const float Bowing = .5f;
 
     /// <summary>Half the width of a head with much hair and with little, for a fighter of height 1, and how much farther the middle of a head leans than the neck.</summary>
     const float HalfHead = .75f, BareHead = .5f, OverNeck = 1.4f;
@@ -51,6 +54,9 @@ public class DuelRing : Formation
             Foes.Y = leader.characterRenderer.IsOurs ? Math.Min(way.Y, 0) : Math.Max(way.Y, 0);
         base.Arrange(all);
         KeepSides(all);
+        foreach (var member in all)
+            if (member.Body.characterHealth.isAlive && member.Body.MainRenderer is Figure figure)
+                figure.Bending = Bowing;
     }
 
     /// <summary>How far from the middle their feet have to be, so that their heads meet at most there, as far as both lean and lunge now.</summary>
