@@ -451,7 +451,7 @@ public sealed class StoryGuideDialog : HelpUI
     /// <summary>Most of the speaker's picture is empty. The cloud below him is the broadest.</summary>
     static Rect FilledPart(RectPlace picture)
     {
-        const float width = .56f, height = .72f;
+        const float width = .56f, height = .76f;
         var all = picture.Area;
         return new(all.Center.X - width / 2 * all.Width, all.Y, width * all.Width, height * all.Height);
     }
