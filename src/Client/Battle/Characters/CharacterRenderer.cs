@@ -384,6 +384,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Marks the hero whose skills the player casts.</summary>
     internal void MarkAsLed(bool isLed) => ShowSide(isLed ? led : ours);
 
+    /// <summary>Whether the player's own hand leads him.</summary>
+    internal bool IsLed => Side == led;
+
     void ShowSide(Color side)
     {
         Side = side;

@@ -32,6 +32,12 @@ public class DeathAnimation : Component
     /// </summary>
     const float Seen = .4f, SeenAmongOthers = .26f, SeenByNext = .22f, Hurry = 8;
 
+    /// <summary>
+    /// The real seconds for which the fallen of two teams lie where they are in nobody's way, and for which the view keeps them. Several may fall at once, and
+    /// the viewer looks from one to the other.
+    /// </summary>
+    const float SeenOfTeams = 1.3f, Kept = .8f;
+
     /// <summary>How many times faster he comes back who sits behind the winners.</summary>
     const float Returning = 3;
 
@@ -91,7 +97,7 @@ public class DeathAnimation : Component
     internal bool IsGone => ComesBack && Character!.characterHealth.HasFaded;
 
     /// <summary>Whether the view may leave him. Long before he is gone, he has faded for somebody who needs his place.</summary>
-    internal bool HasBeenSeen => IsLeftBehind || IsGone || IsInWay && timer > Seen;
+    internal bool HasBeenSeen => IsLeftBehind || IsGone || IsInWay && timer > Seen || isQuick && timer > Kept;
 
     /// <summary>
     /// Whether the picture of the winners has no room for him, one of them steps to where he lies, or he has been seen there for so many real seconds.
@@ -208,7 +214,7 @@ public class DeathAnimation : Component
             besideWinners += Time.RealDelta;
         var health = Character.characterHealth;
         var isBehind = ReferenceEquals(FightFraming.GiantBehind, this);
-        health.LiesOn = isBehind || ComesBack;
+        health.LiesOn = isBehind || ComesBack || isQuick && !IsInWay && timer < SeenOfTeams;
         if (isBehind)
         {
             health.FadesAhead = Math.Clamp(health.FadesAhead - Time.RealDelta * Returning, 0, CharacterHealth.Rest + CharacterHealth.Fading);

@@ -14,9 +14,12 @@ static class RestingPlace
     const float MostCovered = .1f;
 
     /// <summary>
-    /// What a whole fighter who is covered, or a body beyond the picture's edge, counts against one that lies out of the free part or in another.
+    /// What a whole fighter who is covered, or a body beyond the picture's edge, counts against one that lies out of the free part.
     /// </summary>
     const float Living = 3;
+
+    /// <summary>The same for another body that is covered. Who fall together can only be told apart side by side.</summary>
+    const float Fallen = 2;
 
     /// <summary>The same for a fighter whom a giant covers with whom the fight ends.</summary>
     const float BelowGiant = 9;
@@ -90,7 +93,8 @@ static class RestingPlace
                     if (Stands(fighter) && Seen(fighter, camera) is var seen)
                         cost += Math.Max(Covered(seen, body), Covered(seen, upright)) * (isLast ? BelowGiant : Living);
             foreach (var other in DeathAnimation.All)
-                cost += Covered(Seen(other.Bed, other.Room, camera), body);
+                if (!other.Character!.characterHealth.HasFaded)
+                    cost += Covered(Seen(other.Bed, other.Room, camera), body) * Fallen;
             if (cost < least)
                 (best, least) = (way, cost);
         }

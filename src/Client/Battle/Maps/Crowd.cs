@@ -323,7 +323,7 @@ public class Crowd : Component
         && (MarchMode.IsMarching || GameManager.ins.NotInBattle || body.Arrives && body.characterControl.agent.Velocity.Length > Standing);
 
     /// <summary>Keeps a place on the free ground.</summary>
-    Vector2 OnFreeGround(CharacterRenderer body, Vector2 place)
+    internal Vector2 OnFreeGround(CharacterRenderer body, Vector2 place)
     {
         var at = InWorld(place);
         return OnFreeGround(body, at) is var free && free == at ? place : OnGround(free);
@@ -601,7 +601,7 @@ public class Crowd : Component
     /// </summary>
     internal Vector3 FreeFlight(CharacterRenderer body, Vector3 away, float far, float widest)
     {
-        const float turn = 30, effort = .03f, shorter = .6f, effortOfShorter = .08f;
+        const float turn = 30, effort = .03f, shorter = .6f, effortOfShorter = .08f, intoScenery = .15f;
         if (Pushing == 0 || CrowdMember.IndexOf(CollectionsMarshal.AsSpan(members), body) is var index && index < 0)
             return away;
         var member = members[index];
@@ -612,7 +612,9 @@ public class Crowd : Component
                 {
                     var flight = Quaternion.FromAngles(0, degrees * side, 0) * away * length;
                     var cost = degrees / turn * effort + (length < 1 ? effortOfShorter / length : 0);
-                    if (cost < least && Covered(member.At + OnGround(flight) * far, member, soon: true) + cost is var all && all < least)
+                    var end = member.At + OnGround(flight) * far;
+                    cost += (OnFreeGround(body, end) - end).Length * intoScenery;
+                    if (cost < least && Covered(end, member, soon: true) + cost is var all && all < least)
                         (best, least) = (flight, all);
                 }
         return best;

@@ -42,6 +42,12 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The lag when it closes in. A short one lets the view pump with every step of a fighter.</summary>
     public float ClosingLag = 1.1f;
 
+    /// <summary>
+    /// The same in a wide picture when the team has left a fight behind. Its heroes draw together at once, and would be small on an empty court until the view
+    /// had come.
+    /// </summary>
+    const float TeamLag = .2f;
+
     /// <summary>How near the view comes to a single fighter, as a share of its usual distance.</summary>
     public float CloseUp = App.Television ? .68f : .75f;
 
@@ -314,7 +320,8 @@ public partial class FightFraming : Singleton<FightFraming>
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
             // Those who wait ahead stay in the picture from the moment in which they are taken in, and so does whoever falls in the last blow.
             var widening = MarchMode.IsMarching || isClose && !subject!.characterHealth.isAlive ? 0 : acts ? Math.Max(WideningLag, acts.WideningLag) : WideningLag;
-            var distanceLag = wantedDistance > distance ? Math.Max(lag, widening) : isClose && !isAlone || winners.Count > 0 ? lag : ClosingLag;
+            var followsTeam = App.Television && MarchMode.IsMarching;
+            var distanceLag = wantedDistance > distance ? Math.Max(lag, widening) : isClose && !isAlone || winners.Count > 0 ? lag : followsTeam ? TeamLag : ClosingLag;
             distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, distanceLag, step: step);
         }
         else

@@ -12,7 +12,13 @@ sealed class Parting(Crowd crowd)
     /// <summary>The farthest that somebody is moved, and how fast. He may look as if he leapt there, but not as if he vanished.</summary>
     const float Farthest = 2.6f, Fastest = 12;
 
-    static readonly int[] body = Nodes("head", "hips", "chest", "hem", "armR", "armL", "foreR", "foreL", "legR", "legL"), head = Nodes("head");
+    /// <summary>
+    /// The same lag and pace round the one whom the player leads, and his weight. He is never lost from sight, so whoever would stand before him is shown
+    /// beside him at once.
+    /// </summary>
+    const float LagRoundLed = .012f, FastestRoundLed = 32, Led = 5;
+
+    static readonly int[] body = Nodes("head", "hips", "chest", "hem", "armR", "armL", "foreR", "foreL", "legR", "legL"), head = Nodes("head"), back = Nodes("halo", "cape");
 
     /// <summary>What giants weigh, and who has the stage. Others make room for them.</summary>
     const float Firm = 1000;
@@ -31,7 +37,16 @@ sealed class Parting(Crowd crowd)
 
         /// <summary>Where the picture shows him, and what of him nobody may hide, in its heights. It would show him farther by this for each step.</summary>
         public Rect Whole, Free;
+
+        /// <summary>The same with what he wears on his back, if the player's hero stands behind him.</summary>
+        public Rect Worn;
+
+        /// <summary>Whether the player leads him, and whether he makes room for such a one now, or gets out from behind others himself.</summary>
+        public bool IsLed, Hurries;
         public Vector2 Step;
+
+        /// <summary>The ground under his feet and under his head, which a blow may carry far from them.</summary>
+        public Vector2 Foot, Head;
 
         /// <summary>How far he reaches round his feet.</summary>
         public Rect Reach;
@@ -63,10 +78,13 @@ sealed class Parting(Crowd crowd)
         var free = FightFraming.FreePart;
         (left, right, floor) = ((free.X - App.Width / 2f) / App.Height, (free.Right - App.Width / 2f) / App.Height, free.Y / App.Height - .5f);
         foreach (var one in all)
-            (one.WasSeen, one.IsSeen) = (one.IsSeen, false);
+            (one.WasSeen, one.IsSeen, one.Hurries) = (one.IsSeen, false, false);
         if (isFight)
             foreach (var member in members)
                 Find(member, camera, seconds);
+        foreach (var one in all)
+            if (one.IsSeen)
+                LeaveScenery(one);
         for (var round = 0; round < rounds; round++)
         {
             var isCrowded = false;
@@ -77,7 +95,6 @@ sealed class Parting(Crowd crowd)
             if (!isCrowded)
                 break;
         }
-        var share = 1 - MathF.Exp(-seconds / Lag);
         const float ring = .02f;
         var isBeforeGiant = members.Length == 2 && all.Exists(static one => one.IsSeen && one.IsGiant);
         foreach (var one in all)
@@ -86,8 +103,9 @@ sealed class Parting(Crowd crowd)
             if (isBeforeGiant && one.IsSeen && !one.IsGiant)
                 one.Off.Y = Math.Max(one.Off.Y, floor + ring - one.Whole.Y);
             var way = one.IsSeen ? new(one.Off.X / one.Step.X, one.Off.Y / one.Step.Y) : one.Way * MathF.Exp(-seconds * Returning);
-            var step = (way * Math.Min(1, Farthest / Math.Max(way.Length, Farthest)) - one.Way) * share;
-            one.Way += step * Math.Min(1, Fastest * seconds / Math.Max(step.Length, Fastest * seconds));
+            var (lag, fastest) = one.Hurries ? (LagRoundLed, FastestRoundLed * seconds) : (Lag, Fastest * seconds);
+            var step = (way * Math.Min(1, Farthest / Math.Max(way.Length, Farthest)) - one.Way) * (1 - MathF.Exp(-seconds / lag));
+            one.Way += step * Math.Min(1, fastest / Math.Max(step.Length, fastest));
             one.Body.Aside += crowd.InWorld(one.Way);
         }
     }
@@ -118,10 +136,13 @@ sealed class Parting(Crowd crowd)
         one.Reach = one.WasSeen ? SeenFighter.Around(Blend(one.Reach, reach, 1 - MathF.Exp(-seconds / swing)), reach) : reach;
         one.Whole = Moved(one.Reach, feet);
         one.Free = isGiant && figure.SeenIn(camera, head) is { } face ? DownToBelt(WithoutHorns(InHeights(face)), one.Whole) : one.Whole;
+        one.Worn = figure.SeenIn(camera, back) is { } worn ? SeenFighter.Around(one.Whole, InHeights(worn)) : one.Whole;
+        one.IsLed = looks.IsLed;
         // From where he is shown he goes on to the same side.
         one.Off = one.Way * one.Step * MathF.Exp(-seconds * Returning);
+        (one.Foot, one.Head) = (crowd.OnGround(looks.Standing), crowd.OnGround(figure.UnderHead));
         (one.IsSeen, one.IsGiant, one.Depth) = (true, isGiant, isGiant ? crowd.OnGround(looks.Standing).Y - chest * looks.Stature : crowd.OnGround(looks.Standing).Y);
-        one.Weight = one.IsGiant || HighLightCamera.Shows(looks) ? Firm : member.Lunge.Length > lunge || looks.Enters ? lunging : 1;
+        one.Weight = one.IsGiant || HighLightCamera.Shows(looks) ? Firm : one.IsLed ? Led : member.Lunge.Length > lunge || looks.Enters ? lunging : 1;
     }
 
     /// <summary>
@@ -135,13 +156,13 @@ sealed class Parting(Crowd crowd)
         if (front.IsFirm && back.IsFirm)
             return false;
         // Who stands before a giant's feet is seen whole, and so is the giant as long as he is free down to his belt.
-        var (before, behind) = (Moved(front.Whole, front.Off), Moved(back.Free, back.Off));
-        var (aside, room) = (behind.Center.X - before.Center.X, (before.Width + behind.Width) / 2 * (1 - beside));
-        var up = before.Top - behind.Y - feet * behind.Height;
+        var (before, behind) = (Moved(back.IsLed ? front.Worn : front.Whole, front.Off), Moved(back.Free, back.Off));
+        var (aside, room) = (behind.Center.X - before.Center.X, (before.Width + behind.Width) / 2 * (back.IsLed ? 1 : 1 - beside));
+        var up = before.Top - behind.Y - (back.IsLed ? 0 : feet) * behind.Height;
         if (room - MathF.Abs(aside) <= noticed || up <= noticed || behind.Top < before.Y)
             return false;
         // Who has gone past the other is shown there too. Held back on this side, he would stay right beside him however far he goes.
-        var gone = back.Free.Center.X - front.Whole.Center.X;
+        var gone = back.Free.Center.X - (back.IsLed ? front.Worn : front.Whole).Center.X;
         var side = (MathF.Abs(gone) > room ? gone : aside) < 0 ? -1 : 1;
         var across = room - aside * side;
         var free = (front.IsFirm ? 0 : RoomAside(front, -side)) + (back.IsFirm ? 0 : RoomAside(back, side));
@@ -151,6 +172,8 @@ sealed class Parting(Crowd crowd)
             (way, effort) = (new(0, up), up / front.Step.Y * sideways);
         if (front.IsGiant && back.DepthNow - front.DepthNow + nearer is var deep && deep * sideways < effort)
             way = new(0, -deep * back.Step.Y);
+        if (back.IsLed)
+            front.Hurries = back.Hurries = true;
         var share = back.Weight / (front.Weight + back.Weight);
         front.Off -= way * share;
         back.Off += way * (1 - share);
@@ -168,6 +191,19 @@ sealed class Parting(Crowd crowd)
     {
         one.Off.X = Math.Clamp(one.Off.X, Math.Min(0, left - one.Whole.X), Math.Max(0, right - one.Whole.Right));
         one.Off.Y = Math.Max(one.Off.Y, Math.Min(0, floor - one.Whole.Y));
+        LeaveScenery(one);
+    }
+
+    /// <summary>Nor is he moved or thrown into what stands round the court. Who has the stage has been given his place.</summary>
+    void LeaveScenery(Shown one)
+    {
+        if (one.IsFirm)
+            return;
+        foreach (var part in (ReadOnlySpan<Vector2>)[one.Foot, one.Head])
+        {
+            var at = part + new Vector2(one.Off.X / one.Step.X, one.Off.Y / one.Step.Y);
+            one.Off += (crowd.OnFreeGround(one.Body, at) - at) * one.Step;
+        }
     }
 
     static Rect Moved(Rect seen, Vector2 way) => seen with { X = seen.X + way.X, Y = seen.Y + way.Y };
