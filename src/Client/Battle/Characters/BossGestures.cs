@@ -15,7 +15,7 @@ public class BossGestures : CharacterCom
     /// <summary>Seconds from a roar's beginning to the stamp that ends it.</summary>
     internal const float Roaring = .8f;
 
-    SceneObject? thump, stamp, warning;
+    SceneObject? thump, stamp, wrath, warning;
 
     /// <summary>What breaks out of the ground or flies at his victim with each of his blows in turn, by the realm that he comes from.</summary>
     readonly List<SceneObject> strikes = [];
@@ -35,6 +35,7 @@ public class BossGestures : CharacterCom
     internal bool IsDuel { get; private set; }
 
     Figure figure = null!;
+    BossRage? rage;
     Place body = null!;
     Vector3 size;
 
@@ -91,6 +92,22 @@ public class BossGestures : CharacterCom
     /// <summary>Whether he comes down where nobody is any more.</summary>
     bool isEvaded;
 
+    /// <summary>Seconds from one of his great blows to the next, for how long the court lies in its light, and how long it may take him to come down.</summary>
+    const float BetweenGreat = 8, Aftermath = 1.1f, LongestRise = 3;
+
+    /// <summary>How much larger he grows for a great blow, and the seconds in which he does.</summary>
+    const float Might = .16f, Growing = .3f;
+
+    double gatheredAt = double.NegativeInfinity, brokeAt = double.NegativeInfinity;
+    float might;
+    bool isAnswered = true;
+
+    /// <summary>Whether he rises for a great blow, or the court still lies in its light.</summary>
+    internal bool IsGreat { get; private set; }
+
+    /// <summary>Seconds since his last great blow has broken over the court.</summary>
+    internal float SinceGreat => (float)(Time.Now - brokeAt);
+
     /// <summary>How high he leaps if the controls over the fight leave room, for a fighter of size 1.</summary>
     const float Leap = .45f;
 
@@ -105,10 +122,11 @@ public class BossGestures : CharacterCom
         figure = (Figure)characterRenderer.MainRenderer!;
         body = characterRenderer.BodyScale!;
         size = body.LocalScale;
+        rage = Object.Get<BossRage>();
         IsDuel = Party.Heroes(alive: true).Count == 1;
         turnedAt = Time.Now;
         characterState.animator.Replace("death", AnimationClip.For(figure.Look, "slump"));
-        (thump, stamp) = (Own("thump"), IsDuel && Resources.Has($"effect/stamp-{Realm}-duel.xml") ? UResources.Load<SceneObject>($"effect/stamp-{Realm}-duel") : Own("stamp"));
+        (thump, stamp, wrath) = (Own("thump"), IsDuel && Resources.Has($"effect/stamp-{Realm}-duel.xml") ? UResources.Load<SceneObject>($"effect/stamp-{Realm}-duel") : Own("stamp"), Own("wrath"));
         warning = IsDuel ? UResources.Load<SceneObject>("effect/warning-duel") : Own("warning");
         foreach (var kind in (ReadOnlySpan<string>)["strike", "gust"])
             if (IsDuel && Resources.Has($"effect/{kind}-{Realm}-duel.xml"))
@@ -131,15 +149,18 @@ public class BossGestures : CharacterCom
     /// <summary>Whether he roars, until he has stamped.</summary>
     internal bool Roars => Time.Now - roaredAt < 2 * Roaring;
 
-    /// <summary>Whether he has just spent himself in a roar, and all attack him together.</summary>
+    /// <summary>Whether he has just spent himself in a roar or a great blow, and all attack him together.</summary>
     internal bool IsOpen
     {
         get
         {
-            const float regrouping = .8f, seconds = 3;
-            return Time.Now - roaredAt - 2 * Roaring is > regrouping and < regrouping + seconds;
+            const float seconds = 3;
+            return Time.Now - Math.Max(roaredAt + 2 * Roaring, brokeAt) is > Regrouping and < Regrouping + seconds;
         }
     }
+
+    /// <summary>The seconds after which those whom he has driven back come at him again.</summary>
+    const float Regrouping = .8f;
 
     public void Roar()
     {
@@ -197,6 +218,7 @@ public class BossGestures : CharacterCom
         Pose(leaps);
         Threatens = leaps && swing < 1 || characterAttack.IsBeforeLast;
         isInAir = leaps && swing is >= Reared and < 1;
+        Gather();
         // Before a single hero he leaps so often that the ground would always glow.
         Warn(Threatens && (leaps || !IsDuel));
         if (leaps && before < Reared && swing is >= Reared and < 1)
@@ -211,6 +233,42 @@ public class BossGestures : CharacterCom
             Stamp();
         else
             Strike();
+    }
+
+    /// <summary>
+    /// About every ten seconds he puts all his strength into a leap: he grows, and sky and land darken behind him (<see cref="BossActs"/>) until his light
+    /// breaks over the court. Then all whom he has driven back answer together.
+    /// </summary>
+    void Gather()
+    {
+        var isFree = !HighLightCamera.Leader && GameManager.ins.IsShow && !GameManager.ins.IsEnding;
+        if (!IsGreat && Threatens && isFree && rage && !IsDuel && (Roars ? gatheredAt < roaredAt : Time.Now - gatheredAt > BetweenGreat))
+            (IsGreat, gatheredAt) = (true, Time.Now);
+        else if (!isFree || Time.Now - gatheredAt > LongestRise || brokeAt > gatheredAt && SinceGreat > Aftermath)
+            IsGreat = false;
+        might = Maths.MoveTowards(might, IsGreat && brokeAt < gatheredAt ? 1 : 0, Time.Delta / Growing);
+        if (isAnswered || SinceGreat < Regrouping)
+            return;
+        isAnswered = true;
+        if (isFree)
+            BeAnswered();
+    }
+
+    void BeAnswered()
+    {
+        const float fierce = 1.4f, seconds = .4f, height = .45f, closer = .7f;
+        foreach (var hero in Party.Heroes(alive: true))
+        {
+            var body = hero.characterRenderer;
+            body.Feel("fierce", fierce);
+            body.LeapUp(seconds, height);
+            body.Shove(body.WayFrom(characterRenderer).Normalized * -closer);
+        }
+        CallLater(() =>
+        {
+            if (characterHealth.isAlive)
+                Stagger();
+        }, seconds);
     }
 
     /// <summary>The ground shows a single hero where a blow will strike. From each second one she gets away as it comes.</summary>
@@ -350,8 +408,10 @@ public class BossGestures : CharacterCom
         }
         if (!GameManager.ins.IsShow)
             return;
-        if (stamp)
-            Pool.SpawnEffect(stamp, transform.Position + characterRenderer.Aside, FromViewer);
+        if (IsGreat)
+            (brokeAt, isAnswered) = (Time.Now, false);
+        if ((IsGreat ? wrath : stamp) is var breaking && breaking)
+            Pool.SpawnEffect(breaking, transform.Position + characterRenderer.Aside, FromViewer);
         CharacterRenderer.ShakeView(1);
     }
 
@@ -389,7 +449,7 @@ public class BossGestures : CharacterCom
         (figure.Stride, figure.Bending) = (0, upright);
         figure.Shift = new(tilt.Y * step, Rise(Leap * leap), tilt.X * step);
         figure.Lean = new(tilt.X - Back * rears + Forward * thrown, 0, -tilt.Y);
-        body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * Growth;
+        body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * (Growth * (1 + Might * Maths.Step(0, 1, might)));
     }
 
     /// <summary>Lowers a leap, also that of his clip, so that his head stays below the controls.</summary>

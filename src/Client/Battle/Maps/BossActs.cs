@@ -49,6 +49,15 @@ public class BossActs : Component
     /// <summary>How much farther off a duel is seen when an act begins. The view comes near as he loses his life.</summary>
     const float Widest = .25f;
 
+    /// <summary>For how many seconds the light of a great blow runs over the court, how fast it flares up, how strong it is, and how far it reaches.</summary>
+    const float Breaking = .9f, Flaring = .08f, Brightest = .95f, Farthest = 6.5f;
+
+    /// <summary>What the land shows of a boss's great blow.</summary>
+    enum Wrath { None, Gathers, Breaks }
+
+    Wrath wrath;
+    float flash;
+
     /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>
     public bool GoesRound = true;
 
@@ -95,7 +104,9 @@ public class BossActs : Component
         else if (MarchMode.IsMarching)
             (act, lost) = (0, 0);
         var gestures = boss ? boss.Object.Get<BossGestures>() : null;
-        roars = gestures && gestures.Roars;
+        roars = gestures && (gestures.Roars || gestures.IsGreat);
+        var breaks = gestures && gestures.IsGreat && gestures.SinceGreat < Breaking;
+        wrath = gestures && gestures.IsGreat ? breaks ? Wrath.Breaks : Wrath.Gathers : Wrath.None;
         if (gestures)
             (IsDuel, end) = (gestures.IsDuel, gestures.End);
         else if (MarchMode.IsMarching)
@@ -119,16 +130,22 @@ public class BossActs : Component
         land.Shine(Maths.Blend(lights[now], lights[next], share).WithAlpha(strength), hearth, Hearth, Afterglow);
         land.Storm = Maths.Blend(acts[now].Storm, acts[next].Storm, share);
         Darken();
-        if (fire > 0)
+        flash = Maths.MoveTowards(flash, wrath == Wrath.Breaks ? 1 : 0, Time.Delta / (wrath == Wrath.Breaks ? Flaring : Breaking));
+        if (flash > 0)
+            land.Shine(lights[act].WithAlpha(Maths.Blend(strength, Brightest, flash)), hearth, Maths.Blend(Hearth, Farthest, flash), Afterglow);
+        if (wrath == Wrath.Breaks)
+            land.Pulse(lights[act].WithAlpha(1), hearth, Math.Min(gestures!.SinceGreat / Breaking, 1));
+        else if (fire > 0)
             land.Smoulder(Maths.Blend(lights[Math.Max(now, 1)], lights[next], share).WithAlpha(Embers * Math.Min(fire, 1)), hearth, Spreading * (1 + fire) / 3);
     }
 
     /// <summary>The light comes back at once when he has fallen, not by way of the second act.</summary>
     void Darken()
     {
-        const float lag = .5f;
+        const float usual = .5f, sudden = .14f;
+        var lag = wrath == Wrath.None ? usual : sudden;
         var gloom = land!.Gloom;
-        var next = isOn && act > 0 ? GloomOf(lights[act].WithAlpha(1), act) : gloom with { Low = gloom.Low.WithAlpha(0) };
+        var next = isOn && wrath != Wrath.None ? GloomOfWrath(lights[act].WithAlpha(1), act) : isOn && act > 0 ? GloomOf(lights[act].WithAlpha(1), act) : gloom with { Low = gloom.Low.WithAlpha(0) };
         if (gloom.Low.A == 0)
             gloom = next with { Low = next.Low.WithAlpha(0) };
         land.Gloom = Gloom.Between(gloom, next, 1 - MathF.Exp(-Time.RealDelta / lag));
@@ -144,5 +161,15 @@ public class BossActs : Component
         return act == 1
             ? new(Maths.Blend(rage, night, .45f).WithAlpha(.86f), Maths.Blend(night, deep, .2f), Maths.Blend(new Color(.8f, .82f, .95f), rage, .1f))
             : new(Maths.Blend(rage, new Color(1, .9f, .7f), .42f).WithAlpha(.82f), Maths.Blend(dusk, deep, .45f), Maths.Blend(new Color(.96f, .93f, .95f), rage, .15f));
+    }
+
+    /// <summary>
+    /// While he rises for a great blow the land lies in the dark, and his light stands behind him: at first low at the horizon, then over half the sky, and
+    /// at last over all of it.
+    /// </summary>
+    static Gloom GloomOfWrath(Color rage, int act)
+    {
+        var (night, land) = (new Color(.07f, .06f, .2f), new Color(.46f, .46f, .64f));
+        return new(Maths.Blend(rage, Color.White, .2f).WithAlpha(.94f), Maths.Blend(night, rage, .3f * act), Maths.Blend(land, rage, .14f * act));
     }
 }
