@@ -93,7 +93,7 @@ public class BossGestures : CharacterCom
     bool isEvaded;
 
     /// <summary>Seconds from one of his great blows to the next, for how long the court lies in its light, and how long it may take him to come down.</summary>
-    const float BetweenGreat = 8, Aftermath = 1.1f, LongestRise = 3;
+    const float BetweenGreat = 8, Aftermath = 1.6f, LongestRise = 3;
 
     /// <summary>How much larger he grows for a great blow, and the seconds in which he does.</summary>
     const float Might = .16f, Growing = .3f;
@@ -243,7 +243,10 @@ public class BossGestures : CharacterCom
     {
         var isFree = !HighLightCamera.Leader && GameManager.ins.IsShow && !GameManager.ins.IsEnding;
         if (!IsGreat && Threatens && isFree && rage && !IsDuel && (Roars ? gatheredAt < roaredAt : Time.Now - gatheredAt > BetweenGreat))
+        {
             (IsGreat, gatheredAt) = (true, Time.Now);
+            characterRenderer.Feel("fierce", LongestRise);
+        }
         else if (!isFree || Time.Now - gatheredAt > LongestRise || brokeAt > gatheredAt && SinceGreat > Aftermath)
             IsGreat = false;
         might = Maths.MoveTowards(might, IsGreat && brokeAt < gatheredAt ? 1 : 0, Time.Delta / Growing);

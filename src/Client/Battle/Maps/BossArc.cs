@@ -4,7 +4,7 @@ namespace Game;
 class BossArc
 {
     /// <summary>How far before the boss all stay, even those at his sides, so that nothing that he wears hides them.</summary>
-    const float Before = .8f;
+    static readonly float Before = App.Television ? .8f : 1.1f;
 
     /// <summary>
     /// How far aside and before him somebody stands who fights him alone, so that both are seen to face each other. Straight before him one would turn
@@ -80,7 +80,7 @@ class BossArc
     {
         // He stays so far from his victim, and no farther from the middle than the picture has room for him. Among several, he would drive all who stand there
         // into one row. Below him, a wide picture would cut through the glow on the ground.
-        var (arm, most) = heroes.Count == 1 ? (2.1f, App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f)) : (1.5f, App.Television ? new(1.1f, 0) : new(1.1f, .5f));
+        var (arm, most) = heroes.Count == 1 ? (2.1f, App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f)) : (1.5f, App.Television ? new(1.1f, 0) : new(.7f, .25f));
         if (gestures.Roars || HighLightCamera.Leader || !gestures.Threatens && !gestures.IsAway)
             charge = null;
         else if (charge is null && boss.Body.characterAttack.attackTarget is var victim && victim)
