@@ -82,7 +82,8 @@ sealed class ClearSight(Scenery scenery)
         {
             ref var part = ref gone[thing.Number];
             ref var stay = ref stays[thing.Number];
-            stay = field.Ring > 0 && Hides(thing, part > 0 ? Room : 0) || field.Sign is { } sign && Cuts(thing, sign.Middle, sign.Radius) ? Staying : field.IsCalm ? 0 : stay - seconds;
+            stay = field.Ring > 0 && Hides(thing, part > 0 ? Room : 0) || field.Sign is { } sign && Cuts(thing, sign.Middle, sign.Radius) ? Staying
+                : field.IsCalm ? part > 0 && IsSeen(thing) ? Staying : 0 : stay - seconds;
             part = Maths.MoveTowards(part, stay > 0 ? 1 : 0, seconds / (stay > 0 ? Leaving : Returning));
             depths[thing.Number] = part < 1 ? Maths.Step(0, 1, part) * (thing.Middle.Y + thing.Half.Y) : Scenery.Away;
             if (part == 0)
@@ -92,6 +93,14 @@ sealed class ClearSight(Scenery scenery)
             var shadow = shadows.Point(new(-at.X, at.Y, -at.Z));
             if (camera.WorldToViewport(shadow) is { X: > -.2f and < 1.2f, Z: > 0 })
                 ground.TakeShadow(shadow, MathF.Max(thing.Half.X, thing.Half.Z) + thing.Half.Y * Slant, part);
+        }
+
+        // While the winners are shown, a place that put itself together again would draw the eye from them.
+        bool IsSeen(in Thing thing)
+        {
+            const float margin = .1f;
+            var at = camera.WorldToViewport(thing.Middle);
+            return at.Z > 0 && at.X is > -margin and < 1 + margin && at.Y is > -margin and < 1 + margin;
         }
 
         // Walls and halls are the place itself. They stand far enough behind.

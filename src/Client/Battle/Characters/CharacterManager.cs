@@ -24,11 +24,14 @@ public class CharacterManager : Singleton<CharacterManager>
     public readonly Dictionary<string, CharacterCom> preloadedCharacter = [];
     public readonly Dictionary<string, SkillBase?> preloadedSkillBase = [];
 
-    CharacterCom? slain;
+    CharacterCom? slain, slayer;
     int slainIn;
 
     /// <summary>Who has been slain in this frame, if anybody.</summary>
     public CharacterCom? Slain => slainIn == Time.Frame ? slain : null;
+
+    /// <summary>Who has slain him.</summary>
+    internal CharacterCom? Slayer => slainIn == Time.Frame ? slayer : null;
 
     /// <summary>
     /// How high a head shows over the one before it, in widths of a fighter. The flatter the view, the farther apart they have to keep.
@@ -49,7 +52,7 @@ public class CharacterManager : Singleton<CharacterManager>
             allCharacters.GetValueOrDefault(character.characterState.union)?.Remove(character.characterState);
             if (!murderer || murderer.c == character.c)
                 return;
-            slain = character;
+            (slain, slayer) = (character, murderer);
             slainIn = Time.Frame;
         };
     }

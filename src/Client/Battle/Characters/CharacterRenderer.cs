@@ -269,6 +269,29 @@ public class CharacterRenderer : CharacterCom
         Feel("laugh", seconds);
     }
 
+    /// <summary>Lets him stand in a blow, at this share of it, until he rejoices.</summary>
+    internal void HoldStrike(float at)
+    {
+        const float step = 1, untilFaceShows = .3f;
+        GameModeBase.ComeToRest(characterState);
+        if (MainRenderer is Figure figure)
+            (figure.Stride, figure.Shift, figure.Lean) = (step, default, default);
+        var animator = characterState.animator;
+        animator.Set("run", false);
+        animator.Set("attack", true);
+        animator.Play("attack0", at);
+        animator.Speed = 0;
+        animator.Advance(untilFaceShows);
+        animator.Active = false; // He may still want to run or strike.
+    }
+
+    internal void EndStrike()
+    {
+        var animator = characterState.animator;
+        animator.Set("attack", false);
+        (animator.Speed, animator.Active) = (1, true);
+    }
+
     /// <summary>Lets a fighter of another player join the own team, whose heroes stay larger.</summary>
     internal void JoinAsGuest()
     {

@@ -119,7 +119,7 @@ public class DeathAnimation : Component
 
     protected override void OnStarted()
     {
-        const float faster = 1.7f, heavily = 1.15f;
+        const float faster = 1.7f, heavily = 1.15f, shorter = .3f;
         if (Character && Character.characterRenderer.IsBacklit)
         {
             hangs = true;
@@ -137,6 +137,9 @@ public class DeathAnimation : Component
             return;
         var body = Character.characterRenderer;
         way = Quaternion.FromAngles(0, Place.Angles.Y + body.Turn, 0) * speed;
+        var hasPlace = body.IsBacklit && LastStriker.IsShown;
+        if (hasPlace)
+            way *= shorter; // The others stand close round him.
         var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
         var giant = Character.Object.Get<BossGestures>();
         var (least, most) = giant ? (LeastSitting, MostSitting) : (LeastAcross, MostAcross);
@@ -159,7 +162,7 @@ public class DeathAnimation : Component
             middle += Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind - horns / 2) * Size;
         }
         var court = body.IsBacklit ? camera.Object.Get<BossCourt>() : null;
-        aside = court ? court.ToLastStand(middle)
+        aside = hasPlace ? Vector3.Zero : court ? court.ToLastStand(middle)
             : RestingPlace.WayFrom(middle, stood, Size, Room, Depth, camera, body.Side, isLast: body.IsBacklit);
         Bed = middle + aside;
         if (hangs && !giant)

@@ -125,6 +125,9 @@ public class Crowd : Component
 
     protected override void OnStarted() => (formation, land) = (Object.Get<Formation>(), Scenes.Find<Field>());
 
+    /// <summary>Forgets how far it has parted fighters who have just been given other places.</summary>
+    internal void KeepNewPlaces() => parting = new(this);
+
     protected override void OnLateFrame()
     {
         if (!camera.Active || Time.Delta <= 0 || !GameManager.ins || !GameManager.ins.IsShow || Place.Forward.Y > -.1f)
@@ -222,7 +225,8 @@ public class Crowd : Component
         {
             foreach (ref var member in all)
                 member.Home = member.At - member.Lunge;
-            SpreadPlaces(all);
+            if (!LastStriker.IsShown)
+                SpreadPlaces(all);
         }
         else if (hasPlaces && Pushing > 0)
         {

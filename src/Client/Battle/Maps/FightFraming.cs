@@ -58,7 +58,7 @@ public partial class FightFraming : Singleton<FightFraming>
     const float StageLag = .09f;
 
     /// <summary>The same for somebody who falls in the fight's last blow.</summary>
-    const float LastCloseUp = .6f;
+    const float LastCloseUp = .6f, LastCloseUpWithStriker = .4f;
 
     /// <summary>
     /// How many times farther than it has to the view goes back to have him in the middle. Among a whole team, one of their size would become too small,
@@ -448,7 +448,7 @@ public partial class FightFraming : Singleton<FightFraming>
         if (winners.Count > 0)
             return Approach();
         var usual = start.Y / -Place.Forward.Y;
-        var nearest = isAlone ? 0 : isLastBlow ? Math.Min(LastCloseUp, subject!.characterRenderer.IsGiant ? Nearest : 1) : isClose && !(acts && acts!.IsDuel) ? CloseUp : Nearest;
+        var nearest = isAlone ? 0 : isLastBlow ? LastStriker.IsShown ? LastCloseUpWithStriker : Math.Min(LastCloseUp, subject!.characterRenderer.IsGiant ? Nearest : 1) : isClose && !(acts && acts!.IsDuel) ? CloseUp : Nearest;
         var farthest = float.PositiveInfinity;
         if (isAlone)
             IncludeWhole(subject!);

@@ -168,8 +168,10 @@ public class GameModeBase
     {
         const float least = .6f, giant = 2, reach = .6f;
         fallen.characterRenderer.Backlight();
+        var camera = Camera.Main;
+        var way = camera ? LastStriker.Show(fallen.characterRenderer, CharacterManager.Ins.Slayer, [.. Winners(isWon)], camera) : null;
         // Until now a great skill may have left others out of the picture. The flash covers the cut.
-        if (Camera.Main is var camera && camera && Winners(isWon).Any(winner => camera.Excess(winner.characterRenderer.Standing, reach) != 0))
+        if (camera && Winners(isWon).Any(winner => camera.Excess(winner.characterRenderer.Standing, reach) != 0))
             FightFraming.Cut();
         var isDuel = fallen.Object.Get<BossGestures>() is { IsDuel: true };
         var sun = UResources.Load<SceneObject>(!isWon ? "effect/last-strike-lost" : isDuel ? "effect/last-strike" : "effect/last-strike-team");
@@ -179,6 +181,8 @@ public class GameModeBase
         light.Place.LocalScale = Vector3.One * Math.Clamp(fallen.characterRenderer.Stature / giant, least, 1);
         var follower = light.Get<SkillFollowTargetMountPointPos>()!;
         (follower.Target, follower.MpType) = (fallen, MountPointType.Body);
+        if (way is { } turn && light.GetAllBelow<Particles>().Find(static part => part.Object.Name == "cut") is var cut && cut)
+            cut.StartTurn = turn; // It leads from the striker through the fallen.
     }
 
     /// <summary>Ends the grey that a defeat has left.</summary>
@@ -201,6 +205,7 @@ public class GameModeBase
         {
             var winner = winners[i];
             ComeToRest(winner.characterState);
+            winner.characterRenderer.EndStrike();
             winner.characterRenderer.TurnTo(Camera.Main is var camera && camera ? FightFraming.FromWinnersTo(camera) : winner.transform.Forward);
             gameManager.CallLater(() => Cheer(winner), i * apart + winner.characterRenderer.EntersFor);
         }
@@ -265,7 +270,7 @@ public class GameModeBase
     }
 
     /// <summary>Whoever still runs, casts or reels would turn away again, and end his joy with that.</summary>
-    static void ComeToRest(CharacterState state)
+    internal static void ComeToRest(CharacterState state)
     {
         state.ProcessEvent(CharacterFSM.Event.Skill_end);
         state.ProcessEvent(CharacterFSM.Event.Enemy_miss);
