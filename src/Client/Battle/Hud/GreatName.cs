@@ -42,7 +42,7 @@ public class GreatName : Component
         clock = 0;
         goal = room.Center;
         Place.LocalPosition = new(goal.X, goal.Y);
-        Place.LocalScale = Vector3.One * Size;
+        Place.LocalScale = Vector3.One * (room.Height / Breadth);
         var glow = IsOpponent(caster) ? Red : OfOurs(HighLightCamera.Glow);
         Stroke.Color = glow * glow;
         Stroke.Rect.Size = new(length, Breadth);
@@ -69,11 +69,11 @@ public class GreatName : Component
     protected override void OnFrame()
     {
         const int rest = 3;
-        const float leaving = 12, farthest = 200, settling = .3f; // As long as its caster comes to the front. Then it stays.
+        const float leaving = 12, farthest = 200;
         if (Time.Scale == 0)
             return;
         clock += Time.RealDelta;
-        if (Time.Frame % rest == 0 && clock < settling)
+        if (Time.Frame % rest == 0)
             goal = HUDSpace.FollowCaster(Object, controls).Center;
         var to = new Vector3(goal.X, goal.Y);
         var isFar = Vector3.Distance(Place.LocalPosition, to) > farthest; // On the way it would cross his face.
@@ -81,10 +81,11 @@ public class GreatName : Component
         Show();
     }
 
-    /// <summary>The name goes with the light of the stage: in the bright scene it would seem forgotten.</summary>
+    /// <summary>The name goes as soon as the blow has fallen and it could be read: in the bright scene it would seem forgotten.</summary>
     protected override void OnLateFrame()
     {
-        if (!(HighLightCamera.Leader is var leader && leader && leader.c == caster.c))
+        const float read = .8f;
+        if (!(HighLightCamera.Leader is var leader && leader && leader.c == caster.c) || clock >= read && !HighLightCamera.AwaitsBlow)
             Pool.ReleaseHUD(Object);
     }
 

@@ -37,18 +37,22 @@ static partial class HUDSpace
 
     /// <summary>
     /// Returns where the name of a great skill is to stand at its caster. Texts keep off it until it is taken away, and fighters leave it
-    /// (<see cref="Crowd"/>).
+    /// (<see cref="Crowd"/>). It is smaller where it would hide somebody in its full size.
     /// </summary>
     public static Rect LayName(SceneObject name, CharacterCom caster, Vector2 size, List<Rect> controls)
     {
-        ChooseRoom(name, caster, size, controls, float.PositiveInfinity);
+        const float smaller = .76f, worthIt = .1f, close = .3f;
+        var cost = ChooseRoom(name, caster, size, controls, float.PositiveInfinity);
+        ChooseRoom(name, caster, size * smaller, controls, cost - worthIt, farthest: close);
         placedAt = Time.RealNow;
         Claim(name, greatName.Room);
         return greatName.Room;
     }
 
     /// <param name="above">Whether it stands over his headdress now. To leap between there and his feet, it must win much.</param>
-    static void ChooseRoom(SceneObject name, CharacterCom caster, Vector2 size, List<Rect> controls, float least, bool? above = null)
+    /// <param name="farthest">How far aside it may stand, in breadths of the name.</param>
+    /// <returns>What the place costs that it has now.</returns>
+    static float ChooseRoom(SceneObject name, CharacterCom caster, Vector2 size, List<Rect> controls, float least, bool? above = null, float farthest = 1)
     {
         const float leap = 1, overGiant = .2f;
         var figure = FigureOnStage(caster);
@@ -56,7 +60,7 @@ static partial class HUDSpace
         foreach (var (aside, lower, isAbove, way) in namePlaces)
         {
             var detour = (isAbove == !above ? leap : 0) + (isAbove && isGiant ? way * overGiant : way);
-            if (detour >= least)
+            if (detour >= least || MathF.Abs(aside) > farthest)
                 continue;
             var room = NameRoom(figure, size, aside, lower, isAbove, controls);
             if (lower > 0 && IsUnder(controls, room with { Height = (1 + lower) * size.Y }))
@@ -64,6 +68,7 @@ static partial class HUDSpace
             if (detour + Hidden(room, caster, controls, aside) is var cost && cost < least)
                 (least, greatName) = (cost, (name, room, caster, aside, lower, isAbove));
         }
+        return least;
     }
 
     /// <summary>
@@ -72,7 +77,7 @@ static partial class HUDSpace
     /// </summary>
     public static Rect FollowCaster(SceneObject name, List<Rect> controls)
     {
-        const float still = 50, touched = .03f, patience = .6f, bearable = .6f, calm = .8f, dashing = 40;
+        const float still = 50, touched = .03f, patience = .4f, bearable = .35f, calm = .4f, dashing = 40;
         var (thing, room, caster, aside, lower, isAbove) = greatName;
         if (!ReferenceEquals(thing, name) || !caster)
             return room;
@@ -158,10 +163,10 @@ static partial class HUDSpace
     /// <summary>Before the feet of somebody who stands right behind controls, it comes up to lie on them.</summary>
     static Rect NameRoom((Vector2 Feet, float Height, float Hem)? figure, Vector2 size, float aside, float lower, bool isAbove, List<Rect> controls)
     {
-        const float highest = 1, ring = .1f;
+        const float highest = 1, ring = .1f, overHead = 12;
         if (figure is not var (feet, height, hem))
             return Inside(new(-size.X / 2, -size.Y / 2, size.X, size.Y));
-        var room = Inside(new(feet.X - size.X / 2 + aside * size.X, isAbove ? feet.Y + height : feet.Y - MathF.Max(ring * height, hem) - (1 + lower) * size.Y, size.X, size.Y));
+        var room = Inside(new(feet.X - size.X / 2 + aside * size.X, isAbove ? feet.Y + height + overHead : feet.Y - MathF.Max(ring * height, hem) - (1 + lower) * size.Y, size.X, size.Y));
         if (isAbove)
             return room;
         foreach (var control in controls)

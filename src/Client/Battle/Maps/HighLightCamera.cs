@@ -202,6 +202,9 @@ public class HighLightCamera : Component
     /// <summary>Whether the controls have gone with the light of the land.</summary>
     public static bool HidesControls => Leader && ins.darkest > SoonAfterDark && ins.IsDark;
 
+    /// <summary>Whether the blow of the one who has the stage is still to fall.</summary>
+    internal static bool AwaitsBlow => Leader && ins.IsDark;
+
     bool IsDark => Time.Now < startedAt + ShortestDark || Time.Now < Math.Min(struckAt, startedAt + LongestDark);
 
     protected override void OnDestroyed()

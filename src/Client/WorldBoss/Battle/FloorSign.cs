@@ -8,8 +8,12 @@ public sealed class FloorSign : Component
     /// <summary>For how long it can be read, and how it falls into its place: from how much larger, and in which time.</summary>
     const float Seconds = 1.6f, Raised = .7f, Falling = .12f;
 
-    /// <summary>Where its middle stands, in shares of the picture: in the sky between his arms and the controls, so that he is seen whole.</summary>
-    static Vector2 Sky => App.Television ? new(.172f, .7f) : new(.535f, .857f);
+    /// <summary>
+    /// Where its middle stands, in shares of the picture: in the sky between his arms and his life bar, so that he is seen whole. A wide picture has room
+    /// for a smaller one there, under the level in the bar.
+    /// </summary>
+    static Vector2 Sky => App.Television ? new(.668f, .872f) : new(.535f, .857f);
+    static float Size => App.Television ? .66f : 1;
 
     public Text Words;
 
@@ -23,7 +27,7 @@ public sealed class FloorSign : Component
 
     void Write(int floor)
     {
-        var (at, size) = ((Sky - new Vector2(.5f, .5f)) * new Vector2(App.Width, App.Height), Object.Rect!.Size);
+        var (at, size) = ((Sky - new Vector2(.5f, .5f)) * new Vector2(App.Width, App.Height), Object.Rect!.Size * Size);
         Words.Value = $"Lv.{floor}";
         Place.LocalPosition = new(at.X, at.Y);
         HUDSpace.Claim(Object, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
@@ -43,7 +47,7 @@ public sealed class FloorSign : Component
     void Fall()
     {
         var left = 1 - Maths.Clamp01(clock / Falling);
-        Place.LocalScale = Vector3.One * (1 + Raised * left * left);
+        Place.LocalScale = Vector3.One * (Size * (1 + Raised * left * left));
     }
 
     protected override void OnDisabled() => HUDSpace.TakeAway(Object);

@@ -16,6 +16,9 @@ public class BossCourt : Formation
     /// <summary>Where the guests fight while the own team rests.</summary>
     public List<Vector2> Closer = [];
 
+    /// <summary>How far guests on the side of the boss's weapon come forward when the view is near to the last own heroes, or it would cover them.</summary>
+    const float BeforeWeapon = 2;
+
     /// <summary>Who has each place, until he is gone.</summary>
     CharacterRenderer?[] heroes = [], guests = [];
 
@@ -55,6 +58,8 @@ public class BossCourt : Formation
                     member.Home = (isGuest ? Enter(member, middle, places[place]) : middle + InRow(place)) + Step(isGuest ? place + heroes.Length : place);
                 else if (isGuest)
                     member.Home = StayOutside(member, middle);
+                if (isGuest && App.Television && !HighLightCamera.Shows(member.Body))
+                    member.Body.Growth = GrowthAt(member.At.Y - middle.Y);
             }
             else if (member.Body.Object.Get<FakeWorldBoss>())
             {
@@ -141,6 +146,13 @@ public class BossCourt : Formation
         return view ? spot with { Y = spot.Y + nearer * view.Nearness } : spot;
     }
 
+    /// <summary>How much larger guests are shown the farther back they stand. The near view of a wide picture would make them tiny there.</summary>
+    static float GrowthAt(float depth)
+    {
+        const float growth = .056f, most = 1.48f;
+        return Math.Clamp(1 + growth * depth, 1, most);
+    }
+
     /// <summary>
     /// The way of a guest to his place. Who joins the fight is there at once, or heroes would stand in his way, and who has fought outside comes from that
     /// side.
@@ -149,7 +161,9 @@ public class BossCourt : Formation
     {
         const float near = 1;
         var (body, isRight) = (guest.Body, place.X > 0);
-        place = middle + (view ? place with { X = place.X * view.Width + view.Aside } : place);
+        if (view)
+            place = new(place.X * view.Width + view.Aside, place.Y - (isRight ? 0 : BeforeWeapon * view.Nearness));
+        place += middle;
         if (!body.HasRoom)
             Put(guest, place);
         else if (body.StaysOutside && guest.At.X > middle.X != isRight)
