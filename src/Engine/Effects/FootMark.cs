@@ -31,7 +31,7 @@ public sealed class FootMark : Renderer
         if (Side is { } side)
         {
             var seen = 1 - fallen / mostFallen;
-            Draw("effect-shade", SideRingSize, (side * .45f).WithAlpha(.7f * seen));
+            Draw("effect-shade", SideRingSize, (side * .45f).WithAlpha(.7f * side.A * seen));
             Draw("effect-ring", SideRingSize, side.WithAlpha(side.A * seen));
             return;
         }

@@ -37,7 +37,7 @@ public class WaveViewTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Those_who_wait_have_their_rings_and_at_the_first_blow_also_their_bars(bool television)
+    public void Those_who_wait_have_no_rings_from_afar_but_rings_and_bars_at_the_first_blow(bool television)
     {
         App.Television = television;
         using var fight = new CampaignFight();
@@ -48,7 +48,8 @@ public class WaveViewTests
             foreach (var shown in Likeness.All)
                 if (shown.Object.Get<Figure>()!.Active)
                 {
-                    Assert.NotNull(shown.Object.Get<FootMark>()?.Side);
+                    if (!MarchMode.IsMarching || !((MarchMode)GameManager.ins.gameModeBase).IsWithin(6))
+                        Assert.Equal(!MarchMode.IsMarching, shown.Object.Get<FootMark>()?.Side is { });
                     Assert.Equal(!MarchMode.IsMarching, shown.Fighter.characterHealth.hud!.mHPProgress!.Object.Active);
                     (onTheWay, inFight) = MarchMode.IsMarching ? (onTheWay + 1, inFight) : (onTheWay, inFight + 1);
                 }

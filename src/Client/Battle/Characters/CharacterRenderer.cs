@@ -376,17 +376,24 @@ public class CharacterRenderer : CharacterCom
     FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
 
     /// <summary>Draws outline and ring of his side also for his likeness, so that those who wait are seen to be opponents.</summary>
-    internal void MarkLikeness(Figure likeness)
+    internal void MarkLikeness(Figure likeness, float strength)
     {
         if (Side is not { } side || Object.Get<Boss>())
             return;
-        likeness.SharedMaterials = Array.ConvertAll(likeness.SharedMaterials, static worn => new Material(worn));
+        var mark = likeness.Object.Get<FootMark>();
+        if (!mark)
+        {
+            mark = likeness.Object.Add<FootMark>();
+            likeness.SharedMaterials = Array.ConvertAll(likeness.SharedMaterials, static worn => new Material(worn));
+        }
+        else if (mark!.Side?.A == side.A * strength)
+            return;
+        mark.Side = side.WithAlpha(side.A * strength);
         foreach (var material in likeness.SharedMaterials)
         {
             material.Set("_Side", side);
-            material.Set("_SideWidth", Line);
+            material.Set("_SideWidth", Line * strength);
         }
-        likeness.Object.Add<FootMark>().Side = side;
     }
 
     /// <summary>Lifts a boss from the ground: a broad dark rim round the body, and a crown of flames and smoke at his feet.</summary>

@@ -43,6 +43,10 @@ public class Likeness : Component
     float clock, waited;
     bool hasBegun, isDown, isOpposed;
 
+    /// <summary>How far to the viewer's right he is shown of where he stands.</summary>
+    float? aside;
+    float asideSpeed;
+
     /// <summary>Whether he has been in the picture as a whole. From then on he stays in it.</summary>
     internal bool IsShown { get; private set; }
 
@@ -91,6 +95,46 @@ public class Likeness : Component
     }
 
     /// <summary>
+    /// How far aside he is shown for all to wait in one row with air between them, as long as the heroes are far. In a high picture the row also stands
+    /// above the team, or the view would have to leave the team at one side to show both.
+    /// </summary>
+    float InRow(Vector3 at, Camera view, Vector3 middle, float growth)
+    {
+        const float near = 0, far = 6, air = .3f, widest = .84f, farthest = 1.6f;
+        if (Fighter.IsGiant || GameManager.ins.gameModeBase is not MarchMode { Goal: not null } march)
+            return 0;
+        var right = view.Place.Right;
+        var (own, before, whole) = (Lateral(this), 0f, 0f);
+        foreach (var other in All)
+        {
+            var room = (other.Fighter.HalfWidth * 2 + air) * other.Fighter.Stature * growth;
+            whole += room;
+            if (other == this)
+                before += room / 2;
+            else if (Lateral(other) is var others && (others < own || others == own && other.Turn < Turn))
+                before += room;
+        }
+        var depth = Vector3.Dot(middle - view.Place.Position, view.Place.Forward);
+        var picture = 2 * depth * MathF.Tan(view.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height;
+        var centre = App.Television ? 0 : Math.Clamp(Vector3.Dot(view.Place.Position - middle, right), -farthest, farthest);
+        var place = centre + (before - whole / 2) * Math.Min(1, widest * picture / whole);
+        return (place - Vector3.Dot(at - middle, right)) * Maths.Step(near, far, march.WayLeft);
+
+        float Lateral(Likeness waiting) =>
+            Vector3.Dot(Quaternion.FromAngles(0, RingView.Turned, 0) * (waiting.Fighter.MainRenderer!.Place.Position - middle), right);
+    }
+
+    /// <summary>How strongly he is marked as an opponent. From afar, outlines and rings would make stickers of all who wait.</summary>
+    static float Marked
+    {
+        get
+        {
+            const float near = 2, far = 5;
+            return GameManager.ins.gameModeBase is MarchMode { Goal: not null } march ? 1 - Maths.Step(near, far, march.WayLeft) : 1;
+        }
+    }
+
+    /// <summary>
     /// Whether all of him is in the picture. When the heroes set off, the view still turns to the next court, and those who wait there would be cut by its
     /// edge or pass behind the heroes. Giants are seen anyway, as soon as nobody rejoices over the last wave any more.
     /// </summary>
@@ -106,7 +150,7 @@ public class Likeness : Component
 
     protected override void OnLateFrame()
     {
-        const float flat = .16f, nearer = 10;
+        const float flat = .16f, nearer = 10, lag = .1f;
         if (clock > 0 || GameManager.ins.gameModeBase is MarchMode march && march.IsWithin(Way.Below > 0 ? InSight : Near))
             clock += Time.Delta;
         var body = Fighter.MainRenderer!.Place;
@@ -122,17 +166,20 @@ public class Likeness : Component
             var (middle, right) = (Middle, viewer.Place.Right);
             at = middle + Quaternion.FromAngles(0, RingView.Turned, 0) * (at - middle);
             at += (right * Vector3.Dot(at - middle, right) - court.Forward * nearer) * (growth - 1);
+            at -= body.Forward * (behind * (1 - age));
+            var wanted = InRow(at, viewer, middle, growth);
+            aside = IsShown && aside is { } last ? Maths.Smooth(last, wanted, ref asideSpeed, lag) : wanted;
+            at += right * aside.Value;
         }
-        Place.Position = at + new Vector3(0, height) - body.Forward * (behind * (1 - age));
+        else
+            at -= body.Forward * (behind * (1 - age));
+        Place.Position = at + new Vector3(0, height);
         animator.Set("run", leap == 0 && age is > 0 and < 1);
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
         waited += Time.Delta;
-        if (!IsShown && HasCome && IsInPicture())
-        {
-            IsShown = true;
-            Fighter.MarkLikeness(figure);
-        }
-        figure.Active = IsShown;
+        figure.Active = IsShown |= HasCome && IsInPicture();
+        if (IsShown && Marked is > 0 and var strength)
+            Fighter.MarkLikeness(figure, strength);
         // The fight begins before the last of a wave has woken.
         if (!isOpposed && IsShown && !MarchMode.IsMarching)
         {

@@ -352,10 +352,13 @@ public partial class FightFraming : Singleton<FightFraming>
     /// </summary>
     void ClearControls(float step)
     {
-        const float setsOff = .08f, comesBack = .3f, calmly = .07f;
+        const float setsOff = .08f, comesBack = .3f, calmly = .07f, fighting = .1f;
         var gathers = MarchMode.Court && GameManager.ins.NotInBattle && !GameManager.ins.IsEnding;
         marched = MarchMode.IsMarching || gathers ? Math.Min(marched + step / setsOff, 1) : 0;
-        cleared = Maths.Smooth(cleared, marched > 0 ? Lost() * marched : Vector3.Zero, ref clearing, marched > 0 ? calmly : comesBack, step: step);
+        // Between marches a high picture cuts nobody either, unless somebody is shown from near.
+        var keepsAll = marched == 0 && GameManager.ins.gameModeBase is MarchMode { EnlargesWaves: true } && !HighLightCamera.Leader && Time.RealNow >= closeUntil;
+        var lost = marched > 0 ? Lost() * marched : keepsAll ? LostAtSides() : Vector3.Zero;
+        cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 ? calmly : keepsAll ? fighting : comesBack, step: step);
     }
 
     /// <summary>
@@ -364,9 +367,9 @@ public partial class FightFraming : Singleton<FightFraming>
     /// </summary>
     Vector3 Lost()
     {
-        const float reach = 1.1f, body = .55f, ring = .6f, narrowly = .85f;
+        const float reach = 1.1f, body = .55f, ring = .6f;
         if (!App.Television)
-            return LostAtSides(narrowly);
+            return LostAtSides();
         var (left, right, below) = (0f, 0f, 0f);
         var floor = (2 * Free.Bottom - 1) * MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
         foreach (var hero in Hero.HeroList)
@@ -382,25 +385,36 @@ public partial class FightFraming : Singleton<FightFraming>
         return new(left + right, below);
     }
 
-    /// <summary>A high picture is so narrow that the view may have to go back until the whole team fits, and those who are seen waiting for it.</summary>
-    Vector3 LostAtSides(float halfWidth)
+    /// <summary>
+    /// A high picture is so narrow that the view may have to go back until all fit, and those who are seen waiting for them. On the march it has the team in
+    /// its middle.
+    /// </summary>
+    Vector3 LostAtSides()
     {
+        const float halfWidth = .85f, ours = 1;
         var across = new Axis(0, 1, MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height);
-        foreach (var hero in Hero.HeroList)
-            if (hero && hero.characterHealth.isAlive)
-                Include(hero.characterRenderer.Standing, halfWidth);
+        var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
+        foreach (var fighter in CharacterManager.Fighters)
+            if (fighter.characterHealth.isAlive && !fighter.characterRenderer.IsGiant)
+            {
+                var isOurs = fighter.characterRenderer.IsOurs;
+                var seen = Include(fighter.characterRenderer.Standing, isOurs ? ours : halfWidth);
+                if (isOurs)
+                    (left, right) = (Math.Min(left, seen), Math.Max(right, seen));
+            }
         foreach (var waiting in Likeness.All)
             if (waiting.IsShown && !waiting.Fighter.IsGiant)
                 Include(waiting.Place.Position, Math.Max(halfWidth, waiting.HalfWidth));
         if (across.IsEmpty)
             return Vector3.Zero;
         var back = Math.Max(0, across.Retreat);
-        return new(across.ShiftTo(0, back), 0, -back);
+        return new(across.ShiftTo(MarchMode.IsMarching && left <= right ? (left + right) / 2 : 0, back), 0, -back);
 
-        void Include(Vector3 standing, float room)
+        float Include(Vector3 standing, float room)
         {
             var seen = Place.DirectionToLocal(standing - Place.Position);
             across.Include(seen.X - room, seen.X + room, seen.Z);
+            return seen.X;
         }
     }
 
