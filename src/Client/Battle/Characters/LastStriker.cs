@@ -13,11 +13,11 @@ class LastStriker : Component
     /// the edge of the fallen.
     /// </summary>
     static readonly Vector2[] places = App.Television
-        ? [new(1.35f, -.3f), new(-1.2f, .2f), new(2.5f, .9f), new(-2.45f, .9f), new(3.6f, 0)]
+        ? [new(1.8f, -.3f), new(-1.2f, .2f), new(2.9f, .9f), new(-2.45f, .9f), new(3.9f, 0)]
         : [new(1.9f, -.5f), new(-1.65f, .1f), new(.85f, 2.7f), new(-.85f, 2.8f), new(-.7f, -2.6f)];
 
     /// <summary>The same in a high picture for a giant, who fills its breadth.</summary>
-    static readonly Vector2[] beforeGiant = [new(.95f, -2), new(-1.05f, -2.5f), new(2.1f, -3.4f), new(-2.2f, -3.6f), new(.3f, -4.6f)];
+    static readonly Vector2[] beforeGiant = [new(.95f, -2), new(-1.05f, -2.5f), new(1.6f, -3.9f), new(-1.65f, -4.1f), new(0, -5.3f)];
 
     /// <summary>How much farther inside the court than its edge the fallen is seen, so that the others have room there.</summary>
     static readonly Vector2 inside = new(-1.2f, -.6f);

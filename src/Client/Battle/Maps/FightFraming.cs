@@ -92,7 +92,7 @@ public partial class FightFraming : Singleton<FightFraming>
     static float Radius => App.Television ? .7f : .55f;
 
     /// <summary>The same room to each side in the last blow, where no controls are near.</summary>
-    const float RadiusInLastBlow = .5f;
+    const float RadiusInLastBlow = .8f;
 
     /// <summary>How far what a boss wears on his head and back reaches to each side of him, for a fighter of size 1.</summary>
     internal const float Antlers = .95f;
