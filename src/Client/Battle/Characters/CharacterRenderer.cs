@@ -272,7 +272,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Lets him stand in a blow, at this share of it, until he rejoices.</summary>
     internal void HoldStrike(float at)
     {
-        const float step = 1, untilFaceShows = .3f;
+        const float step = .4f, untilFaceShows = .3f;
         GameModeBase.ComeToRest(characterState);
         if (MainRenderer is Figure figure)
             (figure.Stride, figure.Shift, figure.Lean) = (step, default, default);

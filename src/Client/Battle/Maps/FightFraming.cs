@@ -293,6 +293,8 @@ public partial class FightFraming : Singleton<FightFraming>
             winners.Clear();
         if (winners.Count > 0)
             turned = App.Television && GiantBehind ? PitchToGiant : Math.Min(turned, toWinners.Pitch);
+        if (held is not null) // From another height everybody would leave the place in the picture that is kept for him.
+            turned = pitch;
         pitch = wasFraming ? Maths.SmoothAngle(pitch, turned, ref pitchSpeed, Lag * 2, step: step) : turned;
         Place.Angles = Place.Angles with { X = pitch };
         start = ownPosition;
