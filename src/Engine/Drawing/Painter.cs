@@ -124,6 +124,8 @@ static class Painter
     static void Add(Widget widget, List<Vertex> triangles, in Matrix toWorld)
     {
         var vertices = CollectionsMarshal.AsSpan(triangles);
+        if (!widget.Material && IsClear(vertices, widget.GroupAlpha))
+            return;
         while (!vertices.IsEmpty)
         {
             var page = vertices[0].Page;
@@ -133,6 +135,16 @@ static class Painter
             batch.Add(vertices[..end], toWorld, widget.GroupAlpha, widget.PageTexture(page), widget.Material, widget.Clip);
             vertices = vertices[end..];
         }
+    }
+
+    /// <summary>Whether nothing would be seen of the triangles. A clear curtain over the whole picture takes as long to draw as a dark one.</summary>
+    static bool IsClear(ReadOnlySpan<Vertex> vertices, float alpha)
+    {
+        const float least = .5f; // Less is rounded down to nothing.
+        foreach (ref readonly var vertex in vertices)
+            if (vertex.Color.A * alpha >= least)
+                return false;
+        return true;
     }
 
     /// <summary>Returns the visible world area of an orthographic camera that looks straight along z, or else null.</summary>

@@ -415,6 +415,10 @@ public class Figure : ModelRenderer
         base.DrawItself(camera, viewProjection, target);
     }
 
+    /// <summary>Only the rim of this line is seen, and there every mesh of a figure looks alike.</summary>
+    private protected override ModelMesh Around(ModelMesh mesh) =>
+        isNear && look && look.BuiltMesh(Detail ?? Quality.Detail) is { } usual ? usual : mesh;
+
     void Prepare()
     {
         if (!look || !Window.IsOpen)

@@ -42,6 +42,17 @@ public sealed class ModelMesh : Asset
     /// <summary>The corner of <see cref="Outline"/> that matches the start or the end of a part.</summary>
     internal int OutlineCorner(int corner) => corner == Corners ? Outline.Corners : Outline.Corners == 0 ? 0 : outlineCorners[corner];
 
+    /// <summary>The corner of another mesh of the same look at which the same part starts or ends.</summary>
+    internal int Matching(int corner, ModelMesh other)
+    {
+        if (corner == 0 || corner == Corners)
+            return corner == 0 ? 0 : other.Corners;
+        var part = 0;
+        while (Parts[part].End != corner)
+            part++;
+        return other.Parts[part].End;
+    }
+
     /// <summary>Half the width of a figure that stands with hanging arms, seen from the front. Weapons and thin tips reach farther, but hide nobody.</summary>
     internal float HalfWidth => halfWidth ??= FindHalfWidth();
 

@@ -87,11 +87,19 @@ public abstract class ModelRenderer : Renderer
             var dissolves = material.Has("_DissolvePower") && material.GetFloat("_DissolvePower") > 0;
             Draw(mesh.Outline, from, to - from, material, dissolves ? dissolveLine : line, view, width * view.LineWidth);
             if (!dissolves && material.GetFloat("_SideWidth") is > 0 and var beyond)
-                Draw(mesh.Outline, from, to - from, material, sideLine, view, (width + beyond) * view.LineWidth, BehindBody);
+            {
+                var around = Around(mesh);
+                if (!ReferenceEquals(around, mesh))
+                    (from, to) = (around.OutlineCorner(mesh.Matching(start, around)), around.OutlineCorner(mesh.Matching(start + count, around)));
+                Draw(around.Outline, from, to - from, material, sideLine, view, (width + beyond) * view.LineWidth, BehindBody);
+            }
             Leave(IsMirrored);
         }
         Rlgl.EnableColorBlend();
     }
+
+    /// <summary>The mesh whose line lies around the whole body, of the same look.</summary>
+    private protected virtual ModelMesh Around(ModelMesh mesh) => mesh;
 
     void Draw(ModelMesh mesh, int start, int count, Material material, Shader shader, in View view, float line, float behind = 0)
     {
