@@ -367,7 +367,7 @@ public class FramingTests : BattleTest
         var view = Watch(48);
         view.Position = new(0, 12, -11);
         view.Object.Add<Crowd>().Pushing = 0;
-        view.Object.Add<DuelRing>();
+        var ring = view.Object.Add<DuelRing>();
         GameManager.ins.IsShow = true;
         GameManager.ins.NotInBattle = false;
         CharacterCom ours = Champion(CharacterUnion.Union_2, new(.5f, 0)), theirs = Champion(CharacterUnion.Union_4, new(-.5f, 0));
@@ -378,13 +378,16 @@ public class FramingTests : BattleTest
         }
         Seconds(2);
         List<Vector3> ways = [];
+        List<float> turns = [];
         for (var i = 0; i < 40; i++)
         {
             Seconds(.25f);
             ways.Add(theirs.characterRenderer.Standing - ours.characterRenderer.Standing);
+            turns.Add(ring.CourtTurn);
         }
         Assert.All(ways, static way => Assert.InRange(way.X, 1, 4.5f));
         Assert.True(ways.Max(static way => way.Z) - ways.Min(static way => way.Z) > 1, string.Join(" ", ways));
+        Assert.True(turns.Max() - turns.Min() > 20, string.Join(" ", turns));
     }
 
     [Theory]

@@ -41,10 +41,19 @@ public class DuelRing : Formation
     bool deepens, isApart;
     double until;
 
+    readonly DuelOrbit orbit = new();
+
+    /// <summary>The court turns instead of the view, so that both keep their sides.</summary>
+    internal override float CourtTurn => orbit.Turn;
+
+    /// <inheritdoc cref="DuelOrbit.Lowered"/>
+    internal float Lowered => orbit.Lowered;
+
     internal override void Arrange(Span<CrowdMember> all)
     {
         if (!HighLightCamera.IsTaken && Time.Now >= until)
             Spring();
+        orbit.Follow(all);
         way.Y = Math.Clamp(way.Y + (deepens ? -Circling : Circling) * Time.Delta, deep.Least, deep.Most);
         // Between two swings they stay at that distance, or they would slide to and fro with each.
         armsLength = Math.Max(ArmsLength(all), armsLength - Closing * Time.Delta);
@@ -104,6 +113,7 @@ public class DuelRing : Formation
 
     void Spring()
     {
+        orbit.GoOn();
         var looks = RandomStream.Looks;
         isApart = !isApart;
         var (shortest, longest) = isApart ? apart : together;

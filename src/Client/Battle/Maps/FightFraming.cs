@@ -287,7 +287,7 @@ public partial class FightFraming : Singleton<FightFraming>
         var step = Time.Delta > 0 ? Time.RealDelta : 0;
         // It is turned before the fighters are framed, or they would leave the picture until it has come to rest.
         var turned = MarchMode.IsMarching && MarchPitch > 0 ? MarchPitch : Pitch > 0 ? Pitch : Place.Angles.X;
-        turned = isAlone ? alone.Pitch : turned - (acts ? acts.Lowered : 0);
+        turned = isAlone ? alone.Pitch : turned - (acts ? acts.Lowered : 0) - (duel ? duel.Lowered : 0);
         winners.RemoveAll(static winner => !winner || !winner.characterHealth.isAlive);
         if (!GameManager.ins.IsEnding)
             winners.Clear();

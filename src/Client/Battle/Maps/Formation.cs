@@ -74,7 +74,7 @@ public class Formation : Component
     readonly Footwork footwork;
 
     /// <summary>Degrees by which the court of two teams has turned under them.</summary>
-    internal float CourtTurn => onrush.Turn;
+    internal virtual float CourtTurn => onrush.Turn;
 
     public Formation() => footwork = new(ours, theirs);
 
