@@ -147,7 +147,7 @@ public class Crowd : Component
         if (members.Exists(static member => !member.Body.HasRoom))
             MakeRoomForNewcomers();
         parting.Take(CollectionsMarshal.AsSpan(members), camera, real,
-            isFight: Pushing > 0 && !GameManager.ins.NotInBattle && !GameManager.ins.IsEnding && !MarchMode.IsMarching && !FightFraming.IsScripted);
+            isOpen: Pushing > 0 && !GameManager.ins.IsEnding && !FightFraming.IsScripted && !FightFraming.ShowsWinners);
         foreach (var member in members)
         {
             StayLow(member, Time.RealDelta);

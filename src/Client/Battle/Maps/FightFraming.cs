@@ -117,6 +117,9 @@ public partial class FightFraming : Singleton<FightFraming>
     (Vector3 Focus, float Distance)? held;
     float lean, leanSpeed;
 
+    /// <summary>From where the view will look as long as somebody has the stage.</summary>
+    internal static Vector3? Resting => instance && instance.held is var (focus, distance) ? focus - instance.Place.Forward * distance : null;
+
     Vector3 ownPosition;
     Quaternion ownRotation;
 
@@ -331,7 +334,7 @@ public partial class FightFraming : Singleton<FightFraming>
             focus = wantedFocus;
             distance = wantedDistance * (isAlone ? alone.Farther : 1);
         }
-        if (holds && lean > 0) // However he dashes, the view stays with the place that he has been given.
+        if (holds && Leans) // However he dashes, the view stays with the place that he has been given.
             leaderPlace = Maths.Smooth(leaderPlace, crowd && crowd!.StagePlace is { } given ? given : leaderPlace, ref leaderSpeed, LeanLag, step: step);
         else if (leader)
             leaderPlace = leader!.transform.Position + leader.characterRenderer.Aside;

@@ -72,14 +72,14 @@ sealed class Parting(Crowd crowd)
                 all.RemoveAt(i);
     }
 
-    public void Take(Span<CrowdMember> members, Camera camera, float seconds, bool isFight)
+    public void Take(Span<CrowdMember> members, Camera camera, float seconds, bool isOpen)
     {
         const int rounds = 8;
         var free = FightFraming.FreePart;
         (left, right, floor) = ((free.X - App.Width / 2f) / App.Height, (free.Right - App.Width / 2f) / App.Height, free.Y / App.Height - .5f);
         foreach (var one in all)
             (one.WasSeen, one.IsSeen, one.Hurries) = (one.IsSeen, false, false);
-        if (isFight)
+        if (isOpen)
             foreach (var member in members)
                 Find(member, camera, seconds);
         foreach (var one in all)
@@ -114,7 +114,8 @@ sealed class Parting(Crowd crowd)
     {
         const float lunging = .3f, lunge = .5f, chest = .4f, giant = 1.7f, swing = .15f;
         var looks = member.Body;
-        if (looks.IsUnseen || looks.RunsIn || looks.MainRenderer is not Figure figure || figure.SeenIn(camera, body) is not { } whole)
+        var waits = MarchMode.IsMarching && !looks.IsOurs; // A likeness shows him elsewhere.
+        if (waits || looks.IsUnseen || looks.RunsIn || looks.MainRenderer is not Figure figure || figure.SeenIn(camera, body) is not { } whole)
             return;
         var view = camera.Place;
         var foot = view.DirectionToLocal(looks.Standing - view.Position);

@@ -24,6 +24,9 @@ public class RingView : Component
     /// <summary>Seconds that the camera lags behind.</summary>
     public float Lag = .6f;
 
+    /// <summary>Seconds in which it comes to rest for a great skill.</summary>
+    const float Halting = .08f;
+
     /// <summary>Degrees by which the view is still turned to the road, instead of facing the court on which the heroes fight next.</summary>
     internal static float Turned { get; private set; }
 
@@ -40,7 +43,9 @@ public class RingView : Component
         var goal = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: { } next } ? land.ToLocal(next) : at;
         var wave = MarchMode.NextCourt is var court && court ? land.ToLocal(court.Position + court.Forward * Opposite) - goal : Vector3.Zero;
         var wanted = YawAt(at, goal, wave, Turning);
-        yaw = View.Cam.Active && isUnderWay ? Maths.SmoothAngle(yaw, wanted, ref speed, Lag) : wanted;
+        // All make room for a great skill as they are seen when it begins. Turning on, the view would carry them out of the picture.
+        var rests = HighLightCamera.Leader;
+        yaw = View.Cam.Active && isUnderWay ? Maths.SmoothAngle(yaw, rests ? yaw : wanted, ref speed, rests ? Halting : Lag) : wanted;
         isUnderWay = true;
         View.RotOffset.Y = land.LocalScale.X < 0 ? -yaw : yaw;
         Turned = Maths.AngleBetween(CourtsYaw(goal), yaw) * (land.LocalScale.X < 0 ? -1 : 1);

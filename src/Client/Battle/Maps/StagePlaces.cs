@@ -79,7 +79,13 @@ sealed class StagePlaces(Crowd crowd)
             leader = now;
             places.Clear();
             if (now && CrowdMember.IndexOf(all, now!) >= 0)
+            {
+                // The view may still be on its way, and the picture that it leaves would have room elsewhere.
+                var position = camera.Place.Position;
+                camera.Place.Position = FightFraming.Resting ?? position;
                 Choose(all, camera);
+                camera.Place.Position = position;
+            }
         }
         foreach (ref var member in all)
             foreach (var (body, place) in places)
