@@ -68,6 +68,15 @@ public class Likeness : Component
 
     protected override void OnDestroyed() => All.Remove(this);
 
+    /// <summary>The figure in which a fighter is seen now.</summary>
+    internal static Figure? FigureOf(CharacterRenderer fighter)
+    {
+        foreach (var waiting in All)
+            if (ReferenceEquals(waiting.Fighter, fighter))
+                return waiting.figure;
+        return fighter.MainRenderer as Figure;
+    }
+
     /// <summary>
     /// How much larger than life he is shown, the farther the heroes are. A wave would otherwise hardly be seen until they are there.
     /// </summary>

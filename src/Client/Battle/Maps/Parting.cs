@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The last step of a <see cref="Crowd"/>: shows fighters beside one another whom leaps, blows or a great skill have just carried before or behind
-/// somebody. Everything else goes on as if they hadn't moved, and each comes back as soon as there is room.
+/// The last step of a <see cref="Crowd"/>: shows fighters beside one another whom leaps, blows, a great skill or the march have just carried before or
+/// behind somebody. Everything else goes on as if they hadn't moved, and each comes back as soon as there is room.
 /// </summary>
 sealed class Parting(Crowd crowd)
 {
@@ -114,8 +114,8 @@ sealed class Parting(Crowd crowd)
     {
         const float lunging = .3f, lunge = .5f, chest = .4f, giant = 1.7f, swing = .15f;
         var looks = member.Body;
-        var waits = MarchMode.IsMarching && !looks.IsOurs; // A likeness shows him elsewhere.
-        if (waits || looks.IsUnseen || looks.RunsIn || looks.MainRenderer is not Figure figure || figure.SeenIn(camera, body) is not { } whole)
+        var waits = MarchMode.IsMarching && !looks.IsOurs; // All who wait stand in a row meanwhile.
+        if (waits || looks.IsUnseen || looks.RunsIn || !(Likeness.FigureOf(looks) is var figure && figure) || figure.SeenIn(camera, body) is not { } whole)
             return;
         var view = camera.Place;
         var foot = view.DirectionToLocal(looks.Standing - view.Position);
@@ -133,7 +133,8 @@ sealed class Parting(Crowd crowd)
         one.Step = new(scale, scale * -view.Forward.Y);
         // He keeps the room that his arms have just taken for a moment, or all round him would tremble with each swing.
         var feet = new Vector2(foot.X, foot.Y) * scale;
-        var reach = Moved(InHeights(whole), -feet);
+        var shown = camera.WorldToViewport(figure.Standing); // Who has just waited may still be on the way to his place.
+        var reach = InHeights(Moved(whole, new(.5f - shown.X, .5f - shown.Y)));
         one.Reach = one.WasSeen ? SeenFighter.Around(Blend(one.Reach, reach, 1 - MathF.Exp(-seconds / swing)), reach) : reach;
         one.Whole = Moved(one.Reach, feet);
         one.Free = isGiant && figure.SeenIn(camera, head) is { } face ? DownToBelt(WithoutHorns(InHeights(face)), one.Whole) : one.Whole;
@@ -141,8 +142,9 @@ sealed class Parting(Crowd crowd)
         one.IsLed = looks.IsLed;
         // From where he is shown he goes on to the same side.
         one.Off = one.Way * one.Step * MathF.Exp(-seconds * Returning);
-        (one.Foot, one.Head) = (crowd.OnGround(looks.Standing), crowd.OnGround(figure.UnderHead));
-        (one.IsSeen, one.IsGiant, one.Depth) = (true, isGiant, isGiant ? crowd.OnGround(looks.Standing).Y - chest * looks.Stature : crowd.OnGround(looks.Standing).Y);
+        one.Foot = crowd.OnGround(looks.Standing);
+        one.Head = one.Foot + crowd.OnGround(figure.UnderHead - figure.Standing);
+        (one.IsSeen, one.IsGiant, one.Depth) = (true, isGiant, isGiant ? one.Foot.Y - chest * looks.Stature : one.Foot.Y);
         one.Weight = one.IsGiant || HighLightCamera.Shows(looks) ? Firm : one.IsLed ? Led : member.Lunge.Length > lunge || looks.Enters ? lunging : 1;
     }
 
