@@ -29,7 +29,9 @@ public class LastBlowTests
             if (DeathAnimation.All.Find(static body => body.Character!.characterRenderer.IsBacklit) is not { } fallen)
                 continue;
             looks++;
-            var middle = view.WorldToViewport(fallen.Character!.characterSkill.mountPointsDic[MountPointType.Body].Position).X;
+            if (fallen.Character!.characterHealth.HasFaded)
+                faults.Add($"{fallen.Object.Name} has faded after {Time.RealNow - start:0.00} s");
+            var middle = view.WorldToViewport(fallen.Character.characterSkill.mountPointsDic[MountPointType.Body].Position).X;
             if (MathF.Abs(middle - .5f) > aside)
                 faults.Add($"{fallen.Object.Name} is at {middle:0.00} after {Time.RealNow - start:0.00} s");
         }

@@ -442,30 +442,28 @@ public class CharacterRenderer : CharacterCom
 
     /// <summary>
     /// The fallen lose their colours while they fall, so that nobody takes them for one of those who fight on among them. Who is shown beside his
-    /// victor gets them back, and whoever falls before a strong light gets them only then.
+    /// victor gets them back, and whoever falls before a strong light is black for a moment.
     /// </summary>
     void Dim()
     {
-        const float seconds = .6f, strength = .55f, lying = .3f, leaning = .75f, sitting = .15f, colouring = .1f;
+        const float seconds = .6f, strength = .55f, shape = .15f, colouring = .1f;
         const int beforeEffects = 3;
         const float scenery = 2.5f;
-        var (upright, straight) = (0f, 0f);
-        if (MainRenderer is Figure figure)
-        {
-            var (root, turn) = figure.NodeAt(0);
-            straight = Maths.Clamp01((turn * Vector3.Up).Y);
-            upright = Math.Min(straight, Maths.Clamp01(1 + root.Y / (DeathAnimation.Sunk * figure.Look!.Height)));
-        }
         if (IsBacklit)
         {
-            var black = Object.Get<DeathAnimation>() is var fall && fall && fall.HangsInLight ? 1
-                : Math.Max(Maths.Step(lying, leaning, upright), Maths.Step(lying, leaning, straight) * sitting);
+            var black = Object.Get<DeathAnimation>() is var fall && fall && !fall.IsBlack ? 0 : 1;
             dark = Maths.MoveTowards(dark, black, Time.RealDelta / colouring);
             Flash(night.WithAlpha(night.A * dark));
             // What has struck him still flies round him, and would break the shape up.
-            MainRenderer!.SortingOrder = dark > sitting ? beforeEffects : 0;
-            StandBefore(dark > sitting ? scenery : 0);
+            MainRenderer!.SortingOrder = dark > shape ? beforeEffects : 0;
+            StandBefore(dark > shape ? scenery : 0);
             return;
+        }
+        var upright = 0f;
+        if (MainRenderer is Figure figure)
+        {
+            var (root, turn) = figure.NodeAt(0);
+            upright = Math.Min(Maths.Clamp01((turn * Vector3.Up).Y), Maths.Clamp01(1 + root.Y / (DeathAnimation.Sunk * figure.Look!.Height)));
         }
         var wanted = rests || FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1 - upright;
         if (dimmed == wanted)
@@ -495,7 +493,7 @@ public class CharacterRenderer : CharacterCom
         Flash(dusk.WithAlpha(0));
     }
 
-    /// <summary>Shows him as a black shape until he lies.</summary>
+    /// <summary>Shows him as a black shape until the blow has been seen.</summary>
     internal void Backlight()
     {
         IsBacklit = true;

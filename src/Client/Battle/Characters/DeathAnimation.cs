@@ -42,10 +42,10 @@ public class DeathAnimation : Component
     const float Returning = 3;
 
     /// <summary>
-    /// The real seconds after which somebody who is seen before the light of the last blow has lost his balance, and after which he falls, and the
-    /// paces of his clip until then, meanwhile and afterwards.
+    /// The real seconds after which somebody who is seen before the light of the last blow has lost his balance, gets back his colours and falls, and the
+    /// paces of his clip until the first, until the last and afterwards.
     /// </summary>
-    const float Reeling = .1f, Hanging = .5f, ReelingPace = 1.7f, HangingPace = .12f, FallingPace = 1.35f;
+    const float Reeling = .1f, Black = .42f, Hanging = 1.1f, ReelingPace = 1.7f, HangingPace = .12f, FallingPace = 1.35f;
 
     /// <summary>All who lie in the picture, until they have faded.</summary>
     internal static readonly List<DeathAnimation> All = [];
@@ -68,8 +68,8 @@ public class DeathAnimation : Component
     bool hangs;
     float hung;
 
-    /// <summary>Whether he hasn't begun to fall there, however far he leans.</summary>
-    internal bool HangsInLight => hangs && hung < Hanging;
+    /// <summary>Whether he is only a black shape there.</summary>
+    internal bool IsBlack => hangs && hung < Black;
 
     /// <summary>The way from his feet to his middle once he lies. His feet go it back as he topples, so that he turns round his middle.</summary>
     Vector3 toppling;
@@ -217,7 +217,8 @@ public class DeathAnimation : Component
             besideWinners += Time.RealDelta;
         var health = Character.characterHealth;
         var isBehind = ReferenceEquals(FightFraming.GiantBehind, this);
-        health.LiesOn = isBehind || ComesBack || isQuick && !IsInWay && timer < SeenOfTeams;
+        var isSeenLast = Character.characterRenderer.IsBacklit && !FightFraming.ShowsWinners;
+        health.LiesOn = isBehind || isSeenLast || ComesBack || isQuick && !IsInWay && timer < SeenOfTeams;
         if (isBehind)
         {
             health.FadesAhead = Math.Clamp(health.FadesAhead - Time.RealDelta * Returning, 0, CharacterHealth.Rest + CharacterHealth.Fading);
@@ -230,7 +231,7 @@ public class DeathAnimation : Component
         else if (LeavesWinners |= FightFraming.ShowsWinners
             && (besideWinners > BesideWinners || !FightFraming.StaysWithWinners(this) || Character.characterRenderer.IsBacklit && RestingPlace.IsEntered(Bed, Room)))
             Character.characterHealth.FadesAhead += Hurry / 2 * Time.RealDelta;
-        else if (timer > (IsInWay ? SeenByNext : SeenAmongOthers) && Character.characterHealth.dropAfterDeath)
+        else if (!isSeenLast && timer > (IsInWay ? SeenByNext : SeenAmongOthers) && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);
     }
 

@@ -6,21 +6,23 @@ namespace Game;
 /// </summary>
 class LastStriker : Component
 {
-    const float Growth = 1.3f;
+    const float Growth = 1.4f;
 
     /// <summary>
-    /// The places round the fallen, the striker's first, from side to side and in depth. They are for a striker at the right, and in a wide picture from
-    /// the edge of the fallen.
+    /// The places round where the fallen has stood, the striker's first, from side to side and upwards in the picture. They are for a striker at the right,
+    /// who throws him to the left. The others stand behind both, where they hide nobody.
     /// </summary>
     static readonly Vector2[] places = App.Television
-        ? [new(1.8f, -.3f), new(-1.2f, .2f), new(2.9f, .9f), new(-2.45f, .9f), new(3.9f, 0)]
-        : [new(1.9f, -.5f), new(-1.65f, .1f), new(.85f, 2.7f), new(-.85f, 2.8f), new(-.7f, -2.6f)];
+        ? [new(1.35f, -.2f), new(3.15f, .45f), new(-3.4f, 1.2f), new(-.8f, 1.75f), new(4.4f, -.1f)]
+        : [new(1.3f, -.2f), new(-1.7f, 2.1f), new(0, 2.35f), new(1.5f, 2.9f), new(-.85f, 3.75f)];
 
-    /// <summary>The same in a high picture for a giant, who fills its breadth.</summary>
-    static readonly Vector2[] beforeGiant = [new(.95f, -2), new(-1.05f, -2.5f), new(1.6f, -3.9f), new(-1.65f, -4.1f), new(0, -5.3f)];
+    /// <summary>The same for a giant, who fills the breadth of a high picture. In a wide one they are measured from his edge.</summary>
+    static readonly Vector2[] beforeGiant = App.Television
+        ? [new(1.9f, -.2f), new(-1.4f, -.2f), new(3.3f, .4f), new(-3, .4f), new(4.6f, -.1f)]
+        : [new(1, -1.4f), new(-1.2f, -1.6f), new(1.75f, -3), new(-1.75f, -3.1f), new(0, -3.8f)];
 
     /// <summary>How much farther inside the court than its edge the fallen is seen, so that the others have room there.</summary>
-    static readonly Vector2 inside = new(-1.2f, -.6f);
+    static readonly Vector2 inside = App.Television ? new(-1.2f, -2.2f) : new(-1.2f, -4.6f);
 
     CharacterRenderer body = null!;
 
@@ -30,7 +32,7 @@ class LastStriker : Component
     /// <returns>How the way from him to the fallen is turned in the picture, in degrees from upright, or nothing if nobody has struck.</returns>
     public static float? Show(CharacterRenderer fallen, CharacterCom? striker, IReadOnlyList<CharacterCom> winners, Camera camera)
     {
-        const float end = .56f, ready = .26f, chest = .8f;
+        const float end = .56f, ready = .1f, chest = .8f;
         if (winners.Count == 0 || winners.Count > places.Length || winners.Any(static winner => winner.characterRenderer.IsGiant))
             return null;
         var first = winners.MinBy(winner => striker && winner.c == striker!.c ? -1 : winner.characterRenderer.WayFrom(fallen).Length)!;
@@ -42,19 +44,24 @@ class LastStriker : Component
             crowd.KeepNewPlaces();
         var middle = fallen.Standing;
         var side = Vector3.Dot(first.characterRenderer.WayFrom(fallen), right) < 0 ? -1 : 1;
-        var isBefore = fallen.IsGiant && !App.Television;
-        var edge = App.Television ? fallen.HalfWidth * fallen.Stature : 0;
+        var edge = fallen.IsGiant && App.Television ? fallen.HalfWidth * fallen.Stature : 0;
         var next = 1;
         foreach (var winner in winners)
         {
             var (looks, isFirst) = (winner.characterRenderer, winner == first);
-            var place = (isBefore ? beforeGiant : places)[isFirst ? 0 : next++];
-            var at = middle + right * (side * (place.X + MathF.CopySign(edge, place.X))) + ahead * place.Y;
+            var place = (fallen.IsGiant ? beforeGiant : places)[isFirst ? 0 : next++];
+            var at = middle + right * (side * (place.X + MathF.CopySign(edge, place.X))) + ahead * (place.Y / -camera.Place.Forward.Y);
             looks.Aside = (at - looks.transform.Position) with { Y = 0 };
-            looks.TurnTo(middle - at);
+            // Their swings would turn the faces of those away who look straight at him.
+            looks.TurnTo(right * MathF.CopySign(1, Vector3.Dot(middle - at, right)) - ahead * (isFirst ? .2f : 1));
             looks.Turn = 0;
             looks.Feel(isFirst ? "fierce" : "bright", GameManager.ins.rejoicingDelay);
             looks.HoldStrike(isFirst ? end : ready);
+        }
+        if (!fallen.IsGiant)
+        {
+            fallen.TurnTo(first.characterRenderer.WayFrom(fallen)); // He falls back from whom he faces.
+            fallen.Turn = 0;
         }
         var mark = first.Object.Get<LastStriker>();
         if (!mark)

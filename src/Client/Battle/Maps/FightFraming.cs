@@ -58,7 +58,7 @@ public partial class FightFraming : Singleton<FightFraming>
     const float StageLag = .09f;
 
     /// <summary>The same for somebody who falls in the fight's last blow.</summary>
-    const float LastCloseUp = .6f, LastCloseUpWithStriker = .4f;
+    const float LastCloseUp = .6f, LastCloseUpWithStriker = .25f;
 
     /// <summary>
     /// How many times farther than it has to the view goes back to have him in the middle. Among a whole team, one of their size would become too small,
@@ -488,7 +488,7 @@ public partial class FightFraming : Singleton<FightFraming>
                 farthest = Retreat() + usual * ForFallen;
             var living = (across, upright);
             foreach (var body in DeathAnimation.All)
-                if (!body.HasBeenSeen)
+                if (!body.HasBeenSeen && (!isLastBlow || !LastStriker.IsShown || body.Character!.characterRenderer.IsBacklit))
                     IncludeFallen(body);
             if (Retreat() > farthest + usual * ForFallen)
                 (across, upright) = living; // He lies so far off that the picture would be empty.
@@ -498,7 +498,7 @@ public partial class FightFraming : Singleton<FightFraming>
         var back = Math.Min(farthest, Retreat());
         if (acts)
             back += (usual + back) * acts.Wider;
-        if (isLastBlow)
+        if (isLastBlow && !LastStriker.IsShown)
         {
             var fallen = Place.DirectionToLocal((subject!.Object.Get<DeathAnimation>() is var laid && laid && laid.Size > 0 ? laid.Bed : subject.characterRenderer.Standing) - start).X;
             var farther = CharacterManager.Fighters.Count() == 1 ? Centring : subject.characterRenderer.IsGiant ? 1 : CentringAmongTeam;
@@ -568,10 +568,16 @@ public partial class FightFraming : Singleton<FightFraming>
             var mounts = body.Character!.characterSkill.mountPointsDic;
             var (trunk, head) = (Seen(MountPointType.Body), Seen(MountPointType.Head));
             across.Include(trunk.X - Radius * body.Size, trunk.X + Radius * body.Size, trunk.Z);
+            var looks = body.Character.characterRenderer;
+            if (looks.IsBacklit)
+            {
+                var reach = Math.Max(RadiusInLastBlow, looks.HalfWidth) * body.Size; // He is thrown back with his head first.
+                across.Include(head.X - reach, head.X + reach, head.Z);
+            }
             upright.Include(middle.Y - room.Y, Math.Max(middle.Y + room.Y, head.Y), middle.Z);
             if (body.Character.characterHealth.hud is var hud && hud && body.Object.Get<BossGestures>())
             {
-                if (IsFelledAlone(body) || body.Character.characterRenderer.IsBacklit)
+                if (IsFelledAlone(body) || looks.IsBacklit)
                 {
                     var reach = Antlers * body.Size * body.Character.characterRenderer.Growth;
                     across.Include(head.X - reach, head.X + reach, head.Z);

@@ -125,7 +125,7 @@ public class GameModeBase
     /// <param name="fallen">By default who was slain in this frame.</param>
     protected void PlayEnding(bool isWon, CharacterCom? fallen = null)
     {
-        const float closeUp = .95f, untilWinners = 1.6f, lastStrike = .55f, longer = .08f;
+        const float closeUp = 1.4f, untilWinners = 1.6f, lastStrike = .8f, longer = .28f;
         var isFelled = false;
         gameManager.HideNumbers();
         if (HighLightCamera.ins && HighLightCamera.ins.highLighting)
