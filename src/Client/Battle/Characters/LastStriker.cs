@@ -21,8 +21,11 @@ class LastStriker : Component
         ? [new(1.9f, -.2f), new(-1.4f, -.2f), new(3.3f, .4f), new(-3, .4f), new(4.6f, -.1f)]
         : [new(1, -1.4f), new(-1.2f, -1.6f), new(1.75f, -3), new(-1.75f, -3.1f), new(0, -3.8f)];
 
-    /// <summary>How much farther inside the court than its edge the fallen is seen, so that the others have room there.</summary>
-    static readonly Vector2 inside = App.Television ? new(-1.2f, -2.2f) : new(-1.2f, -4.6f);
+    /// <summary>
+    /// How much farther inside the court than its edges the fallen is seen, so that the others have room there: from side to side, in depth, and in depth for
+    /// a giant, before whom they stand in a high picture.
+    /// </summary>
+    static readonly (float Beside, float Behind, float BehindGiant) inside = App.Television ? (1.2f, 2.2f, 2.2f) : (1.2f, 4.6f, .6f);
 
     CharacterRenderer body = null!;
 
@@ -39,7 +42,10 @@ class LastStriker : Component
         var right = camera.Place.Right;
         var ahead = Vector3.Cross(right, Vector3.Up);
         if (Scenes.Find<Engine.Field>() is var land && land)
-            fallen.Aside += (land.ToCourt(fallen.Standing, fallen.Standing, inside) - fallen.Standing) with { Y = 0 };
+        {
+            var room = new Vector2(-inside.Beside, fallen.IsGiant ? -inside.BehindGiant : -inside.Behind);
+            fallen.Aside += (land.ToCourt(fallen.Standing, fallen.Standing, room) - fallen.Standing) with { Y = 0 };
+        }
         if (camera.Object.Get<Crowd>() is var crowd && crowd)
             crowd.KeepNewPlaces();
         var middle = fallen.Standing;
