@@ -17,7 +17,7 @@ readonly struct Drawable : IComparable<Drawable>
         this.distance = queue >= Material.FirstTransparent ? -distance : distance;
     }
 
-    public Drawable(Renderer renderer, float distance, int index) : this(renderer.SharedMaterial.Queue, distance, index) =>
+    public Drawable(Renderer renderer, float distance, int index) : this(renderer.Queue, distance, index) =>
         (Renderer, layer, order) = (renderer, renderer.SortingLayer, renderer.SortingOrder);
 
     public Drawable(in PassingMesh mesh, float distance, int index) : this(mesh.Material.Queue, distance, index) => Mesh = mesh;

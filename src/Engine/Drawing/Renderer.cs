@@ -40,6 +40,8 @@ public abstract class Renderer : Component
 
     internal Material SharedMaterial => SharedMaterials.Length > 0 && SharedMaterials[0] ? SharedMaterials[0] : Material.Default;
 
+    internal virtual int Queue => SharedMaterial.Queue;
+
     /// <summary>Whether any camera saw the renderer in the last frame.</summary>
     public bool IsVisible { get; internal set; }
     public event Action<bool>? VisibleChanged;

@@ -9,8 +9,8 @@ sealed class Ground : Renderer
     const float NearestMist = 24, NearestInRing = 32;
     const float MistDepth = 12;
 
-    // The ground is drawn before figures, because some of them are transparent.
-    readonly Material material = new(Shader.Find("Fields/Ground")!) { Queue = 1000 };
+    // Solid models hide much of the ground, so they are drawn before it, and those that are translucent after it.
+    readonly Material material = new(Shader.Find("Fields/Ground")!) { Queue = Material.AfterSolid - 2 };
     readonly Vector4[] world = new Vector4[3];
 
     /// <summary>The list in the vertex shader.</summary>

@@ -12,7 +12,7 @@ sealed class Sky : Renderer
     const float Left = .1465f, Panoramas = 3;
 
     // The sky is drawn after the ground to avoid overdraw.
-    readonly Material material = new(Shader.Find("Fields/Sky")!) { Queue = 1001 };
+    readonly Material material = new(Shader.Find("Fields/Sky")!) { Queue = Material.AfterSolid - 1 };
     readonly Vector4[] world = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)];
     readonly Mesh square = new();
     RenderTexture? painting;

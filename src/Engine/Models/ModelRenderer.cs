@@ -24,6 +24,11 @@ public abstract class ModelRenderer : Renderer
     /// <summary>How bright it is drawn, where 1 is the light of the scene.</summary>
     public float Brightness { get; set; } = 1;
 
+    /// <summary>What stands behind a translucent model must be drawn first.</summary>
+    internal override int Queue => SharedMaterial is { Queue: Material.Solid } material && AlphaOf(material) < 1 ? Material.AfterSolid : base.Queue;
+
+    static float AlphaOf(Material material) => material.Color.A * material.GetFloat("_AlphaValue");
+
     internal override void Draw(Batch batch, Camera camera) => batch.Add(this);
 
     internal override void DrawItself(Camera camera, in Matrix viewProjection, in Target target)
@@ -66,7 +71,7 @@ public abstract class ModelRenderer : Renderer
 
     private protected void Draw(ModelMesh mesh, int start, int count, Material material, in View view)
     {
-        var alpha = material.Color.A * material.GetFloat("_AlphaValue");
+        var alpha = AlphaOf(material);
         if (alpha <= 0 || count == 0)
             return;
         if (alpha >= 1)

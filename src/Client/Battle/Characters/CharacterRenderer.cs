@@ -525,10 +525,7 @@ public class CharacterRenderer : CharacterCom
         const float leastShadow = .2f;
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _weaponMaterials])
             foreach (var material in look)
-            {
                 material.Set("_AlphaValue", Maths.Clamp01(alpha));
-                material.Queue = alpha < 1 ? Material.AfterSolid : Material.Solid;
-            }
         if (MainRenderer is Figure figure && figure)
             figure.ThrowsShadow = alpha > leastShadow;
     }
