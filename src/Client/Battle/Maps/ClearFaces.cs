@@ -6,7 +6,7 @@ public class ClearFaces : Component
     const int Most = 24;
 
     /// <summary>How many pixels of the picture share one value. Asking for the faces at each pixel of each effect would take a third of a frame.</summary>
-    const int Coarse = 4;
+    const int Coarse = 6;
 
     static readonly Material effects = Material.Find("World/Effect")!;
 
@@ -14,13 +14,16 @@ public class ClearFaces : Component
     readonly RenderTexture strengths = new(App.Width / Coarse, App.Height / Coarse, hasDepth: false);
     readonly Vector4[] faces = new Vector4[Most], depths = new Vector4[Most];
 
+    /// <summary>The strengths, if there are faces in the picture.</summary>
+    Texture? found;
+
     protected override void OnStarted()
     {
         thinned.Set("_Faces", faces);
         thinned.Set("_Depths", depths);
         foreach (var camera in Object.GetAllBelow<Camera>(hidden: true))
         {
-            camera.Drawing += FindFaces;
+            camera.Drawing += camera.Object == Object ? FindFaces : _ => effects.Set("_Thinned", found); // The others draw over the same view.
             camera.Drawn += static _ => effects.Set("_Thinned", (Texture?)null);
         }
     }
@@ -29,6 +32,7 @@ public class ClearFaces : Component
 
     void FindFaces(Camera camera)
     {
+        found = null;
         var count = 0;
         var (nearest, farthest) = (float.PositiveInfinity, 0f);
         foreach (var side in CharacterManager.allCharacters.Values)
@@ -49,6 +53,6 @@ public class ClearFaces : Component
         thinned.Set("_Range", range);
         effects.Set("_Range", range);
         Blit.Draw(null, strengths, thinned);
-        effects.Set("_Thinned", strengths);
+        effects.Set("_Thinned", found = strengths);
     }
 }
