@@ -43,6 +43,9 @@ sealed unsafe class Batch
     /// <summary>One white pixel, for plain colours.</summary>
     public static Texture White { get; private set; } = MakeWhite();
 
+    /// <summary>Whether it multiplies what is there by its doubled colours instead of covering it.</summary>
+    public bool Multiplies { get; init; }
+
     /// <summary>The number of draw calls in the last <see cref="Draw"/>.</summary>
     public int Calls { get; private set; }
 
@@ -184,7 +187,10 @@ sealed unsafe class Batch
     /// <summary>Sets the render state for drawing triangles.</summary>
     void Begin()
     {
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        const int sourceColor = 0x300, targetColor = 0x306, sum = 0x8006;
+        if (Multiplies)
+            Rlgl.SetBlendFactors(targetColor, sourceColor, sum);
+        Rlgl.SetBlendMode(Multiplies ? BlendMode.Custom : BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableScissorTest();
         Rlgl.EnableVertexArray(arrays[buffer]);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Draws whole pictures through a material.</summary>
 public static class Blit
 {
-    static readonly Batch batch = new();
+    static readonly Batch batch = new(), veil = new() { Multiplies = true };
     static readonly Vertex[] square = new Vertex[6];
 
     /// <summary>Fills the target, or the screen if the target is null. A material that paints by itself needs no source.</summary>
@@ -33,7 +33,12 @@ public static class Blit
     }
 
     /// <param name="part">What is drawn of the picture, in fractions from the lower left. The rest of the target stays as it is.</param>
-    internal static void Draw(Texture? source, in Target target, Material? material = null, Rect? part = null)
+    internal static void Draw(Texture? source, in Target target, Material? material = null, Rect? part = null) => Draw(batch, source, target, material, part);
+
+    /// <summary>Multiplies what is there by the doubled colours of a material.</summary>
+    internal static void Multiply(in Target target, Material material) => Draw(veil, null, target, material, null);
+
+    static void Draw(Batch batch, Texture? source, in Target target, Material? material, Rect? part)
     {
         target.Use();
         var drawn = part ?? new Rect(0, 0, 1, 1);

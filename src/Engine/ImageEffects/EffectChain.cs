@@ -18,6 +18,14 @@ static class EffectChain
             Painter.Draw(camera, target);
             return;
         }
+        var aspect = (float)target.Width / target.Height;
+        if (effects.Count == 1 && camera.Clear == ClearMode.Color && effects[0].Veil(aspect) is { } only)
+        {
+            Painter.Draw(camera, target);
+            Blit.Multiply(target, only);
+            target.Clear(ClearMode.Depth, default);
+            return;
+        }
 
         var from = first = Fit(first, target, hasDepth: true);
         var to = second = Fit(second, target, hasDepth: false);
@@ -26,6 +34,12 @@ static class EffectChain
         foreach (var effect in effects)
             try
             {
+                isDrawn = false;
+                if (effect.Veil(aspect) is { } veil)
+                {
+                    Blit.Multiply(Target.Of(from), veil);
+                    continue;
+                }
                 // The last one draws over the whole screen at once, which saves a copy of it.
                 isDrawn = ReferenceEquals(effect, effects[^1]) && target == Window.Screen;
                 effect.Apply(from, isDrawn ? null : to);

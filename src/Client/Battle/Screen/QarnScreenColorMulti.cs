@@ -1,8 +1,10 @@
 namespace Game;
 
 /// <summary>Multiplies the picture by a colour, and around a point by a light as well.</summary>
-public class QarnScreenColorMulti() : ImageEffectBase("Screen/Multiply")
+public class QarnScreenColorMulti : ImageEffect
 {
+    readonly Material veil = new(Shader.Find("Screen/Multiply")!);
+
     public Color color = Color.White;
 
     /// <summary>How much of the colour there is, from 0 to 1.</summary>
@@ -16,10 +18,11 @@ public class QarnScreenColorMulti() : ImageEffectBase("Screen/Multiply")
 
     protected override void OnCreated() => instance = this;
 
-    protected override void SetValues(Material material, Texture source)
+    protected override Material Veil(float aspect)
     {
-        material.Color = Maths.Blend(Color.White, color, Strength);
-        material.Set("_Light", Light);
-        material.Set("_Center", new Vector4(Center.X, Center.Y, (float)source.Width / source.Height, 0));
+        veil.Color = Maths.Blend(Color.White, color, Strength);
+        veil.Set("_Light", Light);
+        veil.Set("_Center", new Vector4(Center.X, Center.Y, aspect, 0));
+        return veil;
     }
 }

@@ -33,7 +33,7 @@ public sealed class GalleryLenses : Component
         waves = Open<MFExplosionPostFX>("水波");
     }
 
-    T Open<T>(string name) where T : ImageEffectBase
+    T Open<T>(string name) where T : ImageEffect
     {
         var (columns, rows) = App.Television ? (4, 2) : (2, 4);
         var (x, y) = (views.Count % columns, views.Count / columns);
