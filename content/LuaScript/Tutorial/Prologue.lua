@@ -7,7 +7,8 @@ local Prologue = class("Tutorial.Prologue")
 local SWORD, MOON, PHOENIX, MOUNTAIN, KING, GOD = 8003, 8004, 8005, 8006, 8007, 9008
 local LEVEL = 60
 local GOD_PLACE = Vector3(0, 0, 3)
-local SIZE = 0.92
+local SIZE = Engine.App.Television and 0.92 or 0.84
+local GUARD_SIZE = Engine.App.Television and 1 or 1.25 -- They would be tiny before him in a high picture.
 local FACE = 3.1 -- The height of the god's face at scale 1.
 local DEEP, ALOFT = GOD_PLACE - Vector3(0, 4, 0), GOD_PLACE + Vector3(0, 2.4, 0) -- He comes from below the terrace.
 local BELL = Vector3(0, 3.4, 10.6)
@@ -61,7 +62,7 @@ end
 
 -- The guards' names below their feet stay above the lines.
 local function makeRoomForLines(seconds)
-    Game.FilmCamera.instance:MakeRoom(onTV(0.31, 0.2), seconds)
+    Game.FilmCamera.instance:MakeRoom(onTV(0.25, 0.15), seconds)
 end
 
 local function put(fighter, place, rotation)
@@ -250,6 +251,7 @@ local function placeGuards(mode)
             local body = Game.CharacterManager.Ins:InsCharacterFromPreload(model, placeOf(member), towardsGod(placeOf(member)))
             member.hero = Game.Hero.CreateHero(body, member.info, slot - 1)
             member.hero.characterAi.AI.Post = placeOf(member)
+            member.hero.transform.LocalScale = Vector3.One * GUARD_SIZE
             holdSkillBack(member.hero)
             Fight.MakeHeroNotDie(member.hero, true)
         end

@@ -50,6 +50,9 @@ public sealed class Field : Component
     /// <summary>Up to which share of the picture's height the land of a ring is seen, where the mountains begin.</summary>
     public float Horizon { get; set; } = .68f;
 
+    /// <summary>How far behind the fight the mist begins at the nearest.</summary>
+    public float ClearBehind { get; set; } = 3;
+
     /// <summary>How much higher land and sky of a ring are seen now, while nothing lies over the picture.</summary>
     public float Raised { get; set; }
 
@@ -134,7 +137,7 @@ public sealed class Field : Component
         var drift = Resources.Has($"fields/{Plan}.xml") ? Resources.Load<SceneObject>($"fields/{Plan}") : null;
         var mist = Ring > 0 ? null : Land.Mist(mood["mist"]);
         ground = New<Ground>("Ground");
-        ground.Show(areas, Ring);
+        ground.Show(areas, Ring, ClearBehind);
         sky = New<Sky>("Sky");
         if (Ring > 0 && mood.Hours is { Length: > 1 } moods)
             hours = new(moods);

@@ -18,7 +18,7 @@ sealed class Ground : Renderer
     int goneCount;
     FieldArea[] areas;
     Mesh land;
-    float nearestMist;
+    float nearestMist, clearBehind;
 
     /// <summary>Forgets which shadows were taken away.</summary>
     public void KeepShadows()
@@ -35,9 +35,9 @@ sealed class Ground : Renderer
             gone[goneCount++] = new(middle.X, middle.Z, reach, share);
     }
 
-    public void Show(FieldArea[] areas, float ring)
+    public void Show(FieldArea[] areas, float ring, float clearBehind)
     {
-        this.areas = areas;
+        (this.areas, this.clearBehind) = (areas, clearBehind);
         nearestMist = ring > 0 && !App.Television ? NearestInRing : NearestMist;
         land = Land.Build(ring);
         material.Set("_Shown", Of(Land.Bounds(ring)));
@@ -54,7 +54,7 @@ sealed class Ground : Renderer
         var (eye, forward) = (camera.Place.Position, camera.Place.Forward);
         var seen = GroundShadow.Middle ?? eye - forward * ((eye.Y - Place.Position.Y) / MathF.Min(forward.Y, -.2f));
         // The mist begins behind the fight, also when the camera has drawn back.
-        var clear = MathF.Max(nearestMist, (seen - eye).Length + 3);
+        var clear = MathF.Max(nearestMist, (seen - eye).Length + clearBehind);
         Lighting.MistRange = (clear, clear + MistDepth);
 
         GroundShadow.Area = ShadowedPart(camera, GroundShadow.Middle ?? WithForeground(camera, seen));

@@ -35,7 +35,6 @@ public class BossGestures : CharacterCom
     internal bool IsDuel { get; private set; }
 
     Figure figure = null!;
-    BossRage? rage;
     Place body = null!;
     Vector3 size;
 
@@ -122,7 +121,6 @@ public class BossGestures : CharacterCom
         figure = (Figure)characterRenderer.MainRenderer!;
         body = characterRenderer.BodyScale!;
         size = body.LocalScale;
-        rage = Object.Get<BossRage>();
         IsDuel = Party.Heroes(alive: true).Count == 1;
         turnedAt = Time.Now;
         characterState.animator.Replace("death", AnimationClip.For(figure.Look, "slump"));
@@ -242,7 +240,7 @@ public class BossGestures : CharacterCom
     void Gather()
     {
         var isFree = !HighLightCamera.Leader && GameManager.ins.IsShow && !GameManager.ins.IsEnding;
-        if (!IsGreat && Threatens && isFree && rage && !IsDuel && (Roars ? gatheredAt < roaredAt : Time.Now - gatheredAt > BetweenGreat))
+        if (!IsGreat && Threatens && isFree && !IsDuel && (Roars ? gatheredAt < roaredAt : Time.Now - gatheredAt > BetweenGreat))
         {
             (IsGreat, gatheredAt) = (true, Time.Now);
             characterRenderer.Feel("fierce", LongestRise);

@@ -167,7 +167,7 @@ public class BossActs : Component
     /// While he rises for a great blow the land lies in the dark, and his light stands behind him: at first low at the horizon, then over half the sky, and
     /// at last over all of it.
     /// </summary>
-    static Gloom GloomOfWrath(Color rage, int act)
+    internal static Gloom GloomOfWrath(Color rage, int act)
     {
         var (night, land) = (new Color(.07f, .06f, .2f), new Color(.46f, .46f, .64f));
         return new(Maths.Blend(rage, Color.White, .2f).WithAlpha(.94f), Maths.Blend(night, rage, .3f * act), Maths.Blend(land, rage, .14f * act));

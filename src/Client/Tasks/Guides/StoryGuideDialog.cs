@@ -329,11 +329,12 @@ public sealed class StoryGuideDialog : HelpUI
     {
         traWord.Size = traWord.Size with { X = LineWidth };
         var (bubble, mark) = ((RectPlace)Seen.txtContent.Place.Parent!, (RectPlace)tempFocus.Place);
-        mark.AnchoredPosition = bubble.AnchoredPosition;
-        mark.Size = bubble.Size;
         foreach (var silent in (ReadOnlySpan<StoryContent>)[Left, Right])
             Seen.TakeTurn(silent, OnDone);
         Seen.ShowContent(step, isPlayTween, CameraPos);
+        bubble.Size = bubble.Size with { Y = HeightOfWords(Seen) };
+        mark.AnchoredPosition = bubble.AnchoredPosition;
+        mark.Size = bubble.Size;
         PointAt(step.SeenSpeaker!);
     }
 

@@ -58,7 +58,7 @@ public class BossCourt : Formation
                     member.Home = (isGuest ? Enter(member, middle, places[place]) : middle + InRow(place)) + Step(isGuest ? place + heroes.Length : place);
                 else if (isGuest)
                     member.Home = StayOutside(member, middle);
-                if (isGuest && App.Television && !HighLightCamera.Shows(member.Body))
+                if (isGuest && !HighLightCamera.Shows(member.Body))
                     member.Body.Growth = GrowthAt(member.At.Y - middle.Y);
             }
             else if (member.Body.Object.Get<FakeWorldBoss>())
@@ -146,11 +146,11 @@ public class BossCourt : Formation
         return view ? spot with { Y = spot.Y + nearer * view.Nearness } : spot;
     }
 
-    /// <summary>How much larger guests are shown the farther back they stand. The near view of a wide picture would make them tiny there.</summary>
+    /// <summary>How much larger guests are shown the farther back they stand, where they would be tiny. The near view of a wide picture needs more of it.</summary>
     static float GrowthAt(float depth)
     {
-        const float growth = .056f, most = 1.48f;
-        return Math.Clamp(1 + growth * depth, 1, most);
+        var (growth, least, most) = App.Television ? (.056f, 1, 1.48f) : (.03f, 1.14f, 1.3f);
+        return Math.Clamp(1 + growth * depth, least, most);
     }
 
     /// <summary>

@@ -10,8 +10,14 @@ public class BossScenes : Singleton<BossScenes>
     public List<BossScene> Scenes = [];
     public Field Land;
 
+    /// <summary>Seconds in which the land darkens for one of his great blows and lights up again, and for how long the light of the blow runs over the court.</summary>
+    const float Darkening = .35f, Breaking = .9f;
+
     BossScene? before;
     double changedAt;
+
+    /// <summary>How dark it is for a great blow, from 0 to 1.</summary>
+    float wrath;
 
     public BossScene? Now { get; private set; }
 
@@ -40,11 +46,15 @@ public class BossScenes : Singleton<BossScenes>
         var age = (float)(Time.Now - changedAt);
         var faded = Math.Min(age / Fading, 1);
         var from = before ? before : Now;
-        var hearth = GameModeFakeWorldBoss.Ins.Boss.characterRenderer.Standing;
+        var boss = GameModeFakeWorldBoss.Ins.Boss;
+        var (hearth, gestures) = (boss.characterRenderer.Standing, boss.Object.Get<BossGestures>()!);
         Land.Shine(Maths.Blend(from.Glow, Now.Glow, faded), hearth, Reach);
         Land.Storm = Maths.Blend(from.Storm, Now.Storm, faded);
-        Land.Gloom = Gloom.Between(from.Gloom, Now.Gloom, faded);
-        if (age < Running || Now.Beat == 0)
+        wrath = Maths.MoveTowards(wrath, gestures.IsGreat ? 1 : 0, Time.Delta / Darkening);
+        Land.Gloom = Gloom.Between(Gloom.Between(from.Gloom, Now.Gloom, faded), BossActs.GloomOfWrath(Now.SkyLow.WithAlpha(1), act: 1), wrath);
+        if (gestures.SinceGreat < Breaking)
+            Land.Pulse((Now.Glow * Brightest).WithAlpha(1), hearth, gestures.SinceGreat / Breaking);
+        else if (age < Running || Now.Beat == 0)
             Land.Pulse((Now.Glow * Brightest).WithAlpha(1), hearth, Math.Min(age / Running, 1));
         else
             Land.Pulse(Now.Glow.WithAlpha(1), hearth, (age - Running) / Now.Beat % 1);
