@@ -99,7 +99,7 @@ public class HUDName : Component
     void FindRoom()
     {
         const float clear = .04f, patience = .8f;
-        var (bearable, crossed, better) = isAmongControls ? (.4f, .12f, .15f) : (.6f, .06f, .05f);
+        var (bearable, crossed, better) = isAmongControls ? (.2f, .12f, .15f) : (.6f, .06f, .05f);
         var hidden = Hidden(place);
         if (hasRoom && hidden <= crossed)
         {
