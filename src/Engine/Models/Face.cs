@@ -11,13 +11,13 @@ sealed class Face(Skeleton skeleton)
     public float Mobility { get; set; } = 1;
 
     /// <param name="lived">The figure's own time, which times its blinking.</param>
-    /// <param name="watched">Where somebody is whom it watches, from -1 on its left and below to 1 on its right and above.</param>
+    /// <param name="watched">Where somebody is whom it watches, from -1 on its left and below to 1 on its right and above. It doesn't blink meanwhile.</param>
     /// <param name="seconds">0 changes the face at once.</param>
     public void Show(FacialExpression wanted, float lived, Vector2? watched, float seconds)
     {
         const float speed = 24;
         var change = seconds > 0 ? Math.Min(1, speed * seconds) : 1;
-        var blinks = wanted.Blinks && Math.Min(Maths.Repeat(lived, 3.7f), Maths.Repeat(lived, 6.1f)) < .13f;
+        var blinks = wanted.Blinks && watched is null && Math.Min(Maths.Repeat(lived, 3.7f), Maths.Repeat(lived, 6.1f)) < .13f;
         var way = watched ?? new(Glance(lived), 0);
         gaze = (way - gaze).Length < .02f ? way : gaze + (way - gaze) * change;
         for (var i = 0; i < shapes.Length; i++)

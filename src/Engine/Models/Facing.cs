@@ -17,14 +17,18 @@ sealed class Facing(Skeleton skeleton, DataLine line)
     /// <summary>The share by which it turns back while the figure stands at rest.</summary>
     readonly float shareAtRest = line.Number("rest", line.Number("turn", 1, 1));
 
+    /// <summary>The same on a march. Turned far back, the figure would seem to slide sideways.</summary>
+    readonly float shareOnMarch = line.Number("march", line.Number("turn", 1, 1));
+
     readonly int[] carriers = [.. (line["with"] ?? []).Select(skeleton.Find)];
 
     /// <param name="yaw">How far the whole model looks past the viewer, in degrees.</param>
     /// <param name="turn">How far the node is turned now, and then; for a steady one how far it looks past the viewer.</param>
     /// <param name="aside">How far it stands aside of the picture's middle: -1 far on the left, 1 far on the right.</param>
     /// <param name="rests">Whether the figure stands at rest, where its body may turn to the viewer instead of its foe.</param>
+    /// <param name="marches">Whether it marches, and so is seen from the same side for long.</param>
     /// <param name="seconds">0 turns it at once.</param>
-    public void Apply(Pose pose, float yaw, float aside, bool rests, ref float turn, float seconds)
+    public void Apply(Pose pose, float yaw, float aside, bool rests, bool marches, ref float turn, float seconds)
     {
         var own = pose.Angles[node].Y;
         yaw += own;
@@ -34,24 +38,24 @@ sealed class Facing(Skeleton skeleton, DataLine line)
         if (steady)
         {
             // What its clip turns it counts too, or necks would seem broken.
-            turn = Approach(turn, yaw - own + Math.Clamp(own + Back(yaw, rests), -most, most), seconds);
+            turn = Approach(turn, yaw - own + Math.Clamp(own + Back(yaw, rests, marches), -most, most), seconds);
             pose.Angles[node].Y += turn - yaw;
             return;
         }
         var past = aside * Inwards - (seconds > 0 ? MathF.Sign(turn) * Loyalty : 0);
         if (past * yaw < 0 && MathF.Abs(yaw) > 180 - MathF.Abs(past))
             yaw -= MathF.CopySign(360, yaw);
-        turn = Approach(turn, Back(yaw, rests), seconds);
+        turn = Approach(turn, Back(yaw, rests, marches), seconds);
         pose.Angles[node].Y += turn;
     }
 
-    float Back(float yaw, bool rests)
+    float Back(float yaw, bool rests, bool marches)
     {
         var away = MathF.Abs(yaw);
         if (away <= free)
             return 0;
         // At rest, who has turned past the viewer's opposite is shown as if he stood right there, so that his face doesn't turn away.
-        var back = rests ? shareAtRest * (MathF.Min(away, 180) - free) + MathF.Max(0, away - 180) : share * (away - free);
+        var back = rests ? shareAtRest * (MathF.Min(away, 180) - free) + MathF.Max(0, away - 180) : (marches ? shareOnMarch : share) * (away - free);
         return -MathF.Sign(yaw) * MathF.Min(back, most);
     }
 

@@ -103,7 +103,7 @@ public class Figure : ModelRenderer
     /// <summary>How far it lifts its chin to look at what is higher in the picture, as a share. Who looks at nobody there seems to stare at the sky.</summary>
     public float Chin { get; set; } = 1;
 
-    /// <summary>To which side of the picture it looks when it turns back from straight away: -1 left, 1 right. Null for the inner side.</summary>
+    /// <summary>To which side of the picture it looks on a march: -1 left, 1 right. Elsewhere it is null, and who turns back from straight away looks to the inner side.</summary>
     public float? Side { get; set; }
 
     /// <summary>The expression of its face while the clip has none.</summary>
@@ -146,7 +146,7 @@ public class Figure : ModelRenderer
             var (viewer, aside) = camera ? (camera.Place.Angles.Y, -Side ?? FromMiddle(camera)) : (0, 0);
             var rests = Pose.Clip?.Name.StartsWith("idle", StringComparison.Ordinal) ?? false;
             for (var i = 0; i < faces.Length; i++)
-                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer - 180, aside, rests, ref faces[i], turning);
+                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer - 180, aside, rests, Side.HasValue, ref faces[i], turning);
             var high = Gaze(Watched ? Watched.Position - Place.Position : Place.Forward).Y * Chin;
             raised = turning > 0 ? Maths.MoveTowards(raised, high, lifting * turning) : high;
         }

@@ -266,7 +266,7 @@ public class CharacterRenderer : CharacterCom
         characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
         characterState.animator.Set("attack", false);
         characterState.animator.Fade("triumph", .1f);
-        Feel("laugh", seconds);
+        Feel("joy", seconds);
     }
 
     /// <summary>Lets him stand in a blow, at this share of it, until he rejoices.</summary>
