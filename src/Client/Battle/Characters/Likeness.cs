@@ -84,7 +84,8 @@ public class Likeness : Component
     {
         get
         {
-            const float most = .25f, near = 3, far = 16;
+            const float near = 3, far = 16;
+            var most = App.Television ? .35f : .25f;
             return GameManager.ins.gameModeBase is MarchMode { Goal: not null, EnlargesWaves: true } march ? 1 + most * Maths.Clamp01((march.WayLeft - near) / (far - near)) : 1;
         }
     }
@@ -109,14 +110,15 @@ public class Likeness : Component
     /// </summary>
     float InRow(Vector3 at, Camera view, Vector3 middle, float growth)
     {
-        const float near = 0, far = 6, air = .3f, widest = .84f, farthest = 1.6f;
-        if (Fighter.IsGiant || GameManager.ins.gameModeBase is not MarchMode { Goal: not null } march)
+        const float near = 0, far = 6;
+        var (widest, beside, farthest) = App.Television ? (.4f, .26f, 4f) : (.84f, 0f, 1.6f);
+        if (Fighter.IsGiant && All.Count == 1 || GameManager.ins.gameModeBase is not MarchMode { Goal: not null } march)
             return 0;
         var right = view.Place.Right;
         var (own, before, whole) = (Lateral(this), 0f, 0f);
         foreach (var other in All)
         {
-            var room = (other.Fighter.HalfWidth * 2 + air) * other.Fighter.Stature * growth;
+            var room = 2 * other.HalfWidth;
             whole += room;
             if (other == this)
                 before += room / 2;
@@ -125,7 +127,7 @@ public class Likeness : Component
         }
         var depth = Vector3.Dot(middle - view.Place.Position, view.Place.Forward);
         var picture = 2 * depth * MathF.Tan(view.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height;
-        var centre = App.Television ? 0 : Math.Clamp(Vector3.Dot(view.Place.Position - middle, right), -farthest, farthest);
+        var centre = Math.Clamp(Vector3.Dot(view.Place.Position - middle, right) + beside * picture, -farthest, farthest);
         var place = centre + (before - whole / 2) * Math.Min(1, widest * picture / whole);
         return (place - Vector3.Dot(at - middle, right)) * Maths.Step(near, far, march.WayLeft);
 

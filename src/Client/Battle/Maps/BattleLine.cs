@@ -116,10 +116,11 @@ class BattleLine(bool isOurs)
             before += i < place ? width : i == place ? width / 2 : 0;
             whole += width;
         }
-        // In a high picture two stand side by side, with room between them.
-        var (isPair, apart) = (bodies.Count == 2 && !App.Television, 1.6f);
+        // In a high picture two stand side by side, with room between them. More draw together, because their width keeps the view away.
+        var isPair = bodies.Count == 2 && !App.Television;
+        var apart = isPair ? 1.6f : bodies.Exists(static body => body.IsGiant) ? 1 : .85f;
         var depth = bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
-        return App.Television ? new(before - HalfColumn(bodies[0]), depth - rear / 2) : new((before - whole / 2) * (isPair ? apart : 1), depth);
+        return App.Television ? new(before - HalfColumn(bodies[0]), depth - rear / 2) : new((before - whole / 2) * apart, depth);
     }
 
     static float HalfColumn(CharacterRenderer body)

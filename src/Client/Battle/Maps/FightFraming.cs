@@ -85,6 +85,12 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>How much farther the view goes back for the fallen than for those who live, as a share of its usual distance.</summary>
     const float ForFallen = .2f;
 
+    /// <summary>The same for a wave in a high picture, where somebody has always just fallen, and the share of the way by which it follows those whom its edge stops.</summary>
+    const float ForFallenOfWave = .08f, BeyondEdge = .5f;
+
+    /// <summary>How near a marching team is when a wide picture takes in all who wait, and becomes small.</summary>
+    const float Meeting = 7;
+
     /// <summary>The height of a fighter of normal size, and the room over its head for the bar.</summary>
     const float Height = 1.7f, Headroom = .35f;
 
@@ -361,7 +367,7 @@ public partial class FightFraming : Singleton<FightFraming>
         var gathers = MarchMode.Court && GameManager.ins.NotInBattle && !GameManager.ins.IsEnding;
         marched = MarchMode.IsMarching || gathers ? Math.Min(marched + step / setsOff, 1) : 0;
         // Between marches a high picture cuts nobody either, unless somebody is shown from near.
-        var keepsAll = marched == 0 && GameManager.ins.gameModeBase is MarchMode { EnlargesWaves: true } && !HighLightCamera.Leader && Time.RealNow >= closeUntil;
+        var keepsAll = !App.Television && marched == 0 && GameManager.ins.gameModeBase is MarchMode { EnlargesWaves: true } && !HighLightCamera.Leader && Time.RealNow >= closeUntil;
         var lost = marched > 0 ? Lost() * marched : keepsAll ? LostAtSides() : Vector3.Zero;
         cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 ? calmly : keepsAll ? fighting : comesBack, step: step);
     }
@@ -459,6 +465,8 @@ public partial class FightFraming : Singleton<FightFraming>
         var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? GiantBehind ? BelowWithGiant : BelowWinners : bottom, top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         var march = MarchMode.TeamPace;
+        var isNearWave = !App.Television && !isClose && runsOn && GameManager.ins!.gameModeBase is MarchMode { EnlargesWaves: true };
+        var forFallen = isNearWave ? ForFallenOfWave : ForFallen;
         // The view leans to a boss who threatens, and then he throws others back. Those at the edges would leave the picture.
         const float thrown = .1f;
         var boss = isClose ? subject : leader;
@@ -479,18 +487,18 @@ public partial class FightFraming : Singleton<FightFraming>
                 if (fighter.characterHealth.hud)
                     Include(fighter);
             // A high picture shows them all the way, above the team.
-            if (App.Television && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { IsArriving: true })
+            if (App.Television && GameManager.ins && GameManager.ins.gameModeBase is MarchMode mode && mode.IsWithin(Meeting))
                 foreach (var enemy in Enemy.enemies)
                     if (enemy.AwaitsHeroes)
                         Include(enemy);
             // Whoever falls in the last blow is seen whole, however far off.
             if (!across.IsEmpty && !isLastBlow)
-                farthest = Retreat() + usual * ForFallen;
+                farthest = Retreat() + usual * forFallen;
             var living = (across, upright);
             foreach (var body in DeathAnimation.All)
                 if (!body.HasBeenSeen && (!isLastBlow || !LastStriker.IsShown || body.Character!.characterRenderer.IsBacklit))
                     IncludeFallen(body);
-            if (Retreat() > farthest + usual * ForFallen)
+            if (Retreat() > farthest + usual * forFallen)
                 (across, upright) = living; // He lies so far off that the picture would be empty.
         }
         if (across.IsEmpty)
@@ -598,7 +606,7 @@ public partial class FightFraming : Singleton<FightFraming>
                 ground += (march is { } together && body.IsOurs ? together : fighter.characterControl.agent.Velocity) * Lag;
             IncludeAt(ground, body);
             if ((runsOn || crowd && (crowd!.ClearsSides || crowd.IsRound)) && body.Missed != Vector3.Zero)
-                IncludeAt(ground + body.Missed, body);
+                IncludeAt(ground + body.Missed * (isNearWave ? BeyondEdge : 1), body);
         }
 
         void IncludeAt(Vector3 ground, CharacterRenderer body)
