@@ -275,7 +275,10 @@ public class CharacterRenderer : CharacterCom
         const float step = .4f, untilFaceShows = .3f;
         GameModeBase.ComeToRest(characterState);
         if (MainRenderer is Figure figure)
+        {
             (figure.Stride, figure.Shift, figure.Lean) = (step, default, default);
+            (figure.Held, figure.Blow) = (0, default); // He would stay as a blow has just stopped him.
+        }
         var animator = characterState.animator;
         animator.Set("run", false);
         animator.Set("attack", true);
@@ -454,8 +457,8 @@ public class CharacterRenderer : CharacterCom
             var black = Object.Get<DeathAnimation>() is var fall && fall && !fall.IsBlack ? 0 : 1;
             dark = Maths.MoveTowards(dark, black, Time.RealDelta / colouring);
             Flash(night.WithAlpha(night.A * dark));
-            // What has struck him still flies round him, and would break the shape up.
-            MainRenderer!.SortingOrder = dark > shape ? beforeEffects : 0;
+            // What has struck him still flies round him, and would break the shape up and hide his face.
+            MainRenderer!.SortingOrder = FightFraming.ShowsWinners ? 0 : beforeEffects;
             StandBefore(dark > shape ? scenery : 0);
             return;
         }

@@ -171,6 +171,8 @@ public class DeathAnimation : Component
             GoAside(body, float.PositiveInfinity); // The light of the last blow hides how he gets there, or the boss would hide him.
         ComesBack = giant && !body.IsBacklit && GameManager.ins.gameModeBase.IsLastWave;
         All.Add(this);
+        if (hasPlace)
+            FightFraming.Cut(); // Only now is it known how far he flies.
     }
 
     /// <summary>Makes him the last of the fallen. Once he has faded, he comes back where such a one would have come to sit.</summary>
@@ -266,7 +268,7 @@ public class DeathAnimation : Component
         if (hung >= Hanging)
             aside = -toppling;
 
-        static float Flown(float seconds) => 1 - MathF.Pow(1 - Math.Min(seconds / Hanging, 1), 2);
+        static float Flown(float seconds) => 1 - MathF.Pow(1 - Math.Min(seconds / Hanging, 1), 3);
     }
 
     /// <param name="share">The part of the whole throw.</param>

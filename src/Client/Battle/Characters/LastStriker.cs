@@ -13,13 +13,16 @@ class LastStriker : Component
     /// who throws him to the left. The others stand behind both, where they hide nobody.
     /// </summary>
     static readonly Vector2[] places = App.Television
-        ? [new(1.35f, -.2f), new(3.15f, .45f), new(-3.4f, 1.2f), new(-.8f, 1.75f), new(4.4f, -.1f)]
-        : [new(1.3f, -.2f), new(-1.7f, 2.1f), new(0, 2.35f), new(1.5f, 2.9f), new(-.85f, 3.75f)];
+        ? [new(1.35f, -.2f), new(3.15f, .45f), new(-2.6f, 2.15f), new(-.75f, 1.9f), new(4.4f, -.1f)]
+        : [new(1.3f, -.2f), new(-1.7f, 2.5f), new(0, 2.35f), new(1.5f, 2.9f), new(-.85f, 3.75f)];
 
-    /// <summary>The same for a giant, who fills the breadth of a high picture. In a wide one they are measured from his edge.</summary>
+    /// <summary>
+    /// The same for a giant. In a wide picture they are measured from his edge. He fills the breadth of a high one, where the striker stands beside his feet
+    /// and the others stand before them.
+    /// </summary>
     static readonly Vector2[] beforeGiant = App.Television
         ? [new(1.9f, -.2f), new(-1.4f, -.2f), new(3.3f, .4f), new(-3, .4f), new(4.6f, -.1f)]
-        : [new(1, -1.4f), new(-1.2f, -1.6f), new(1.75f, -3), new(-1.75f, -3.1f), new(0, -3.8f)];
+        : [new(2.1f, .3f), new(-1.25f, -1.1f), new(.25f, -1.8f), new(1.8f, -1.9f), new(-1.2f, -2.8f)];
 
     /// <summary>
     /// How much farther inside the court than its edges the fallen is seen, so that the others have room there: from side to side, in depth, and in depth for
@@ -28,6 +31,9 @@ class LastStriker : Component
     static readonly (float Beside, float Behind, float BehindGiant) inside = App.Television ? (1.2f, 2.2f, 2.2f) : (1.2f, 4.6f, .6f);
 
     CharacterRenderer body = null!;
+
+    /// <summary>Where a winner is seen, and the way in which he looks. A skill that he has begun before may still carry or turn him.</summary>
+    Vector3 place, way;
 
     /// <summary>Whether everybody has been given his place round the fallen.</summary>
     public static bool IsShown => !FightFraming.ShowsWinners && CharacterManager.Fighters.Any(static fighter => fighter.Object.Get<LastStriker>() is { Active: true });
@@ -57,10 +63,13 @@ class LastStriker : Component
             var (looks, isFirst) = (winner.characterRenderer, winner == first);
             var place = (fallen.IsGiant ? beforeGiant : places)[isFirst ? 0 : next++];
             var at = middle + right * (side * (place.X + MathF.CopySign(edge, place.X))) + ahead * (place.Y / -camera.Place.Forward.Y);
-            looks.Aside = (at - looks.transform.Position) with { Y = 0 };
             // Their swings would turn the faces of those away who look straight at him.
-            looks.TurnTo(right * MathF.CopySign(1, Vector3.Dot(middle - at, right)) - ahead * (isFirst ? .2f : 1));
-            looks.Turn = 0;
+            var mark = winner.Object.Get<LastStriker>();
+            if (!mark)
+                mark = winner.Object.Add<LastStriker>();
+            (mark.body, mark.place, mark.way) = (looks, at, right * MathF.CopySign(1, Vector3.Dot(middle - at, right)) - ahead * (isFirst ? .2f : 1));
+            mark.Active = true;
+            mark.Hold();
             looks.Feel(isFirst ? "fierce" : "bright", GameManager.ins.rejoicingDelay);
             looks.HoldStrike(isFirst ? end : ready);
         }
@@ -69,10 +78,6 @@ class LastStriker : Component
             fallen.TurnTo(first.characterRenderer.WayFrom(fallen)); // He falls back from whom he faces.
             fallen.Turn = 0;
         }
-        var mark = first.Object.Get<LastStriker>();
-        if (!mark)
-            mark = first.Object.Add<LastStriker>();
-        (mark.body, mark.Active) = (first.characterRenderer, true);
         first.characterRenderer.Growth = Growth;
         var (from, to) = (Seen(first.characterRenderer), Seen(fallen));
         FightFraming.Cut();
@@ -81,11 +86,21 @@ class LastStriker : Component
         Vector3 Seen(CharacterRenderer who) => camera.Place.DirectionToLocal(who.transform.Position + who.Aside + Vector3.Up * (chest * who.Stature) - camera.Place.Position);
     }
 
-    protected override void OnFrame()
+    void Hold()
+    {
+        body.Aside = (place - body.transform.Position) with { Y = 0 };
+        body.TurnTo(way);
+        body.Turn = 0;
+    }
+
+    protected override void OnLateFrame()
     {
         const float seconds = .25f;
         if (!FightFraming.ShowsWinners && GameManager.ins.IsEnding)
+        {
+            Hold();
             return;
+        }
         body.Growth = Maths.MoveTowards(body.Growth, 1, (Growth - 1) / seconds * Time.RealDelta);
         if (body.Growth == 1)
             Active = false;
