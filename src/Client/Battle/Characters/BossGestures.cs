@@ -314,7 +314,7 @@ public class BossGestures : CharacterCom
             Pool.SpawnEffect(thump, characterRenderer.Standing + aside);
     }
 
-    /// <summary>Lets the ground glow as far as his landing will reach, the farther the nearer it is, and the view come a little nearer.</summary>
+    /// <summary>Lets the ground glow as far as his landing will reach, the farther the nearer it is.</summary>
     void Warn(bool threatens)
     {
         const float least = .35f, seconds = .7f;
@@ -325,9 +325,6 @@ public class BossGestures : CharacterCom
         }
         if (!glow)
             return;
-        // The prologue's heroes stand where its script has put them, up to the edges of the picture.
-        if (glow.Active != threatens && !HighLightCamera.IsTaken && GameManager.ins.IsShow && Client.Game.Mode != GameMode.Tutorial)
-            FightFraming.LeanTo(threatens ? this : null);
         glow.Active = threatens;
         spread = threatens ? Math.Min(spread + Time.Delta / seconds, 1) : 0;
         glow.Place.LocalScale = Vector3.One * (least + (1 - least) * spread);

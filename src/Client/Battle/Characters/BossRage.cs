@@ -11,9 +11,6 @@ public class BossRage : CharacterCom
 
     const float Seconds = 1.2f, Growth = .08f;
 
-    /// <summary>Real seconds for which he is seen from near when he roars.</summary>
-    const float CloseUp = 1.2f;
-
     /// <summary>The leaves that one of the woods wears: autumn comes over them as he rages.</summary>
     static readonly string[] autumn =
     [
@@ -104,7 +101,6 @@ public class BossRage : CharacterCom
         Act = act;
         gestures.Roar();
         figure.Look = raged[act - 1];
-        FightFraming.CloseIn(this, CloseUp, keepsOthers: true);
         foreach (var look in (ReadOnlySpan<Material[]>)[characterRenderer._normalMat, characterRenderer._hurtMat])
             foreach (var material in look)
                 material.Set("_Fire", Lights[act].WithAlpha(1));

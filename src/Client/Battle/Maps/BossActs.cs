@@ -10,12 +10,13 @@ public class BossActs : Component
     const float Sway = 4, SwayTime = 22;
 
     /// <summary>
-    /// How much lower the view looks while he roars, in degrees, so that he towers over all. In a duel it would have to go so far back that both were tiny.
+    /// How much lower than other fights a wide picture shows a team before him, in degrees. He towers over all, and they take so little of its height that it
+    /// comes near. In a duel it would have to go so far back that both were tiny.
     /// </summary>
-    float LoweredForRoar => !App.Television ? 7 : IsDuel ? 3 : 13;
+    static readonly float beforeTeam = App.Television ? 10 : 0;
 
-    /// <summary>The lag of the view on its way to the next act, and that of the glow.</summary>
-    const float Turning = .55f, Kindling = .8f;
+    /// <summary>The lag of the view on its way to the next act, where it drifts past a team, and that of the glow.</summary>
+    const float Turning = .55f, Drifting = 1.3f, Kindling = .8f;
 
     /// <summary>How far his rage lights up the ground, and how much of it the edge of the sky shows. The place keeps its own colours.</summary>
     const float Hearth = 3.8f, Afterglow = .25f;
@@ -35,7 +36,7 @@ public class BossActs : Component
     /// How far it goes round him instead when he has taken his place at an end of the heroes, so that he needn't run there: he stands behind them, and is
     /// seen from another side.
     /// </summary>
-    const float RoundToEnd = 32;
+    const float RoundToEnd = 22;
 
     /// <summary>How far the light in the joints of the court has spread from his feet in the last act, and how strong it is.</summary>
     const float Spreading = 4.2f, Embers = .5f;
@@ -61,14 +62,17 @@ public class BossActs : Component
     /// <summary>Whether the view goes round the fight. Where a script has given the heroes their places, they would leave the picture.</summary>
     public bool GoesRound = true;
 
-    /// <summary>The least lag of the view when it goes back. His opponents fly off only for a moment.</summary>
-    internal float WideningLag => isOn && GoesRound ? .45f : 0;
+    /// <summary>
+    /// The least lag of the view when it goes back, and when it comes near again. His opponents fly off only for a moment, and it would pump with each of his
+    /// blows.
+    /// </summary>
+    internal (float Widening, float Closing) Lag => isOn && GoesRound ? (3, 1) : default;
 
     Field? land;
     int act;
     int? end;
     float lost;
-    bool isOn, roars;
+    bool isOn;
     double came;
     float roundSpeed, fire, fireSpeed;
     Vector3 hearth;
@@ -84,7 +88,7 @@ public class BossActs : Component
     internal float Round { get; private set; }
 
     /// <summary>Degrees by which it looks less steeply down. From low, it would have to go far back for one who flies away as he falls.</summary>
-    internal float Lowered => isOn ? acts[act].Lowered + (roars && GoesRound ? LoweredForRoar : 0) : 0;
+    internal float Lowered => isOn ? acts[act].Lowered + (GoesRound && !IsDuel ? beforeTeam : 0) : 0;
 
     /// <summary>
     /// How near the heroes stand to the boss, from side to side and in depth, as a share of their first distance. The nearer they are, the larger
@@ -104,7 +108,6 @@ public class BossActs : Component
         else if (MarchMode.IsMarching)
             (act, lost) = (0, 0);
         var gestures = boss ? boss.Object.Get<BossGestures>() : null;
-        roars = gestures && (gestures.Roars || gestures.IsGreat);
         var breaks = gestures && gestures.IsGreat && gestures.SinceGreat < Breaking;
         wrath = gestures && gestures.IsGreat ? breaks ? Wrath.Breaks : Wrath.Gathers : Wrath.None;
         if (gestures)
@@ -120,7 +123,7 @@ public class BossActs : Component
             aside += RoundInAct * Maths.Clamp01(lost - act);
         var round = GoesRound ? aside + sway : 0;
         // The view cuts to who is presented, and back.
-        (Round, roundSpeed) = FightFraming.IsPresenting ? (round, 0) : (Maths.Smooth(Round, round, ref roundSpeed, Turning), roundSpeed);
+        (Round, roundSpeed) = FightFraming.IsPresenting ? (round, 0) : (Maths.Smooth(Round, round, ref roundSpeed, IsDuel ? Turning : Drifting), roundSpeed);
         fire = Maths.Smooth(fire, isOn ? act : 0, ref fireSpeed, Kindling);
         if (!land)
             return;

@@ -4,7 +4,7 @@ namespace Game;
 class BossArc
 {
     /// <summary>How far before the boss all stay, even those at his sides, so that nothing that he wears hides them.</summary>
-    static readonly float Before = App.Television ? .8f : 1.1f;
+    static readonly float Before = App.Television ? .8f : 1.55f;
 
     /// <summary>
     /// How far aside and before him somebody stands who fights him alone, so that both are seen to face each other. Straight before him one would turn
@@ -131,7 +131,8 @@ class BossArc
     float Side(int place)
     {
         // Those beside the foremost stand well aside, so that the boss is seen between them.
-        const float spread = .6f, ofTwo = .8f;
+        const float ofTwo = .8f;
+        var spread = App.Television ? .8f : .6f;
         var side = 2f * place / (heroes.Count - 1) - 1;
         return MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) * (heroes.Count == 2 ? ofTwo : 1);
     }

@@ -330,9 +330,9 @@ public partial class FightFraming : Singleton<FightFraming>
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
             // Those who wait ahead stay in the picture from the moment in which they are taken in, and so does whoever falls in the last blow.
-            var widening = MarchMode.IsMarching || isClose && !subject!.characterHealth.isAlive ? 0 : acts ? Math.Max(WideningLag, acts.WideningLag) : WideningLag;
+            var widening = MarchMode.IsMarching || isClose && !subject!.characterHealth.isAlive ? 0 : acts ? Math.Max(WideningLag, acts.Lag.Widening) : WideningLag;
             var followsTeam = App.Television && MarchMode.IsMarching;
-            var distanceLag = wantedDistance > distance ? Math.Max(lag, widening) : isClose && !isAlone || winners.Count > 0 ? lag : followsTeam ? TeamLag : ClosingLag;
+            var distanceLag = wantedDistance > distance ? Math.Max(lag, widening) : isClose && !isAlone || winners.Count > 0 ? lag : followsTeam ? TeamLag : acts ? Math.Max(ClosingLag, acts.Lag.Closing) : ClosingLag;
             distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, distanceLag, step: step);
         }
         else
@@ -467,15 +467,16 @@ public partial class FightFraming : Singleton<FightFraming>
         var march = MarchMode.TeamPace;
         var isNearWave = !App.Television && !isClose && runsOn && GameManager.ins!.gameModeBase is MarchMode { EnlargesWaves: true };
         var forFallen = isNearWave ? ForFallenOfWave : ForFallen;
-        // The view leans to a boss who threatens, and then he throws others back. Those at the edges would leave the picture.
-        const float thrown = .1f;
-        var boss = isClose ? subject : leader;
-        float? threat = boss && boss.characterHealth.isAlive && (duel || boss.Object.Get<BossGestures>()) ? Place.DirectionToLocal(boss.transform.Position + boss.characterRenderer.Aside - start).X : null;
+        // The view leans to who has the stage in a duel, and the other one would leave the picture.
+        var first = isClose ? subject : leader;
+        float? leaning = duel && first && first.characterHealth.isAlive ? Place.DirectionToLocal(first.transform.Position + first.characterRenderer.Aside - start).X : null;
         var isLastBlow = isClose && !subject!.characterHealth.isAlive;
         if (winners.Count > 0)
             return Approach();
         var usual = start.Y / -Place.Forward.Y;
         var nearest = isAlone ? 0 : isLastBlow ? LastStriker.IsShown ? LastCloseUpWithStriker : Math.Min(LastCloseUp, subject!.characterRenderer.IsGiant ? Nearest : 1) : isClose && !(acts && acts!.IsDuel) ? CloseUp : Nearest;
+        // The lower the view, the farther off it usually is. Before a boss, who lowers it, it comes as near as before others.
+        var closest = nearest * start.Y / MathF.Sin((pitch + (acts ? acts!.Lowered : 0)) * Maths.ToRadians);
         var farthest = float.PositiveInfinity;
         if (isAlone)
             IncludeWhole(subject!);
@@ -554,7 +555,7 @@ public partial class FightFraming : Singleton<FightFraming>
             across.Include(middle - giant.Room.X / 2, middle + giant.Room.X / 2, seen.Z);
         }
 
-        float Retreat() => Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * (nearest - 1));
+        float Retreat() => Math.Max(Math.Max(across.Retreat, upright.Retreat), closest - usual);
 
         void IncludeWhole(CharacterCom fighter)
         {
@@ -611,24 +612,26 @@ public partial class FightFraming : Singleton<FightFraming>
 
         void IncludeAt(Vector3 ground, CharacterRenderer body)
         {
-            const float leap = .2f;
+            const float leap = .1f;
             var size = body.Size;
             var foot = Place.DirectionToLocal(ground - start);
             // Only on television do the bars lie close above the free part, where they would cover a giant's head.
             var tallness = App.Television ? Math.Max(size, body.Stature) : size;
             var top = Place.DirectionToLocal(ground + new Vector3(0, Height * tallness) - start);
-            var aside = foot.X + (threat is { } middle ? (foot.X - middle) * (duel ? Closer : Closer + thrown) : 0);
+            var aside = foot.X + (leaning is { } middle ? (foot.X - middle) * Closer : 0);
             var growth = HighLightCamera.GrowthSoon(body);
             var halfWidth = duel ? (duel.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : (isLastBlow ? RadiusInLastBlow : Radius) * size;
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
-            upright.Include(top.Y, top.Y + Headroom, top.Z);
+            var giant = body.Object.Get<BossGestures>();
+            if (!giant) // His life is shown above, among the controls.
+                upright.Include(top.Y, top.Y + Headroom, top.Z);
             if (march is { } && body.IsOurs && MarchTop < Free.Top)
                 upright.Include(top.Y, top.Y + (Free.Top - MarchTop) * 2 * half * top.Z, top.Z);
-            if (body.Object.Get<BossGestures>() is not { } giant)
+            if (!giant)
                 return;
             across.Include(foot.X - Antlers * body.Stature, foot.X + Antlers * body.Stature, top.Z);
-            IncludeHorns(Place.DirectionToLocal(ground + new Vector3(0, (giant.Crown + leap) * body.Stature) - start));
+            IncludeHorns(Place.DirectionToLocal(ground + new Vector3(0, (giant!.Crown + leap) * body.Stature) - start));
         }
 
         // Horns may reach over the free part, up to the controls.
