@@ -111,6 +111,9 @@ public class Crowd : Component
     internal bool IsRound { get; private set; }
     const float Round = 1.2f;
 
+    /// <summary>Whether a team and a wave fight, each on its side.</summary>
+    internal bool MeetsWave => MarchMode.Court && !MarchMode.IsMarching && !IsRound && !GameManager.ins.NotInBattle && !GameManager.ins.IsEnding && formation && formation.Active;
+
     /// <summary>Where the steps and dashes of his skill have carried the one who has the stage. He is seen at his place all the same, in his own light.</summary>
     Vector3? carried;
 
@@ -431,7 +434,8 @@ public class Crowd : Component
         if (body.Object.Get<BossGestures>() is { IsAway: true })
             (way, pace) = (way * Charging, pace + Fastest * Charging);
         var speed = Maths.MoveTowards(Vector3.Zero, InWorld(way), !App.Television && march is { } && body.HasRoom ? Gliding : Fastest + pace);
-        if (march is { } together)
+        // Each comes to a stop in his own line, however far he runs on to his victim. Shown ahead of his place, he would run in among his foes.
+        if ((march ?? (MeetsWave && !StaysOnStage(body) ? Vector3.Zero : null)) is { } together)
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
         speed += body.TakeShove(seconds);
         if (StaysOnStage(body))

@@ -603,7 +603,7 @@ public partial class FightFraming : Singleton<FightFraming>
             var ground = fighter.transform.Position + body.Aside;
             // The lag would leave the first of those who march behind the controls, and show a wave from far until the last hero has come. In a high picture
             // the spots on which fighters run to and fro say little about where they are seen, and would drive the view far away when a fight begins.
-            if (runsOn && (App.Television || march is { }))
+            if (runsOn && (App.Television && !(crowd && crowd!.MeetsWave) || march is { }))
                 ground += (march is { } together && body.IsOurs ? together : fighter.characterControl.agent.Velocity) * Lag;
             IncludeAt(ground, body);
             if ((runsOn || crowd && (crowd!.ClearsSides || crowd.IsRound)) && body.Missed != Vector3.Zero)

@@ -7,18 +7,18 @@ namespace Game;
 sealed class Footwork(BattleLine ours, BattleLine theirs)
 {
     /// <summary>
-    /// How many of a side are away at once, and the seconds that they stay with their victims or at home. Where two teams meet, one sees two sides and
-    /// between them a pair or two who trade blows.
+    /// How many of a side are away at once, and the seconds that they stay with their victims or at home. One sees two sides and between them a pair or two
+    /// who trade blows.
     /// </summary>
-    static int MostAway => ArenaSpawn.Ins ? 1 : 2;
+    const int MostAway = 1;
     static readonly (float Least, float Most) away = (1.3f, 2.1f), atHome = (.9f, 2.2f);
 
     /// <summary>Where a fighter may stand beside his victim, so that his weapon just meets him, and how far he steps from his place.</summary>
     static readonly Vector2[] beside = [new(1.9f, .5f), new(1.9f, -.5f), new(1.9f, 1.2f), new(1.9f, -1.2f), new(2.3f, 0)];
 
     /// <summary>
-    /// The same where two teams meet in a high picture. They fight on the ground between both, so that nobody stands among his foes, and the
-    /// columns beside a pair stay free.
+    /// The same in a high picture. They fight on the ground between both sides, so that nobody stands among his foes, and the columns beside a pair
+    /// stay free.
     /// </summary>
     static readonly Vector2[] before = [new(.5f, 2.1f), new(1.5f, 1.4f)];
     static Vector2 Step => !App.Television ? new(.28f, .6f) : ArenaSpawn.Ins ? new(.28f, .3f) : new(.7f, .6f);
@@ -114,16 +114,15 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
         foreach (var other in all)
             middle += other.Home / all.Length;
         Vector2? best = null;
-        var teamsMeet = ArenaSpawn.Ins && !App.Television;
-        foreach (var spot in teamsMeet ? before : beside)
+        foreach (var spot in !App.Television ? before : beside)
             for (var side = -1; side <= 1; side += 2)
             {
-                var way = new Vector2(spot.X * side, teamsMeet && member.Body.IsOurs ? -spot.Y : spot.Y);
+                var way = new Vector2(spot.X * side, !App.Television && member.Body.IsOurs ? -spot.Y : spot.Y);
                 var at = victim.Home + way;
                 var off = at - middle;
-                if (ArenaSpawn.Ins && (App.Television ? off.X : off.Y) * (member.Body.IsOurs ? 1 : -1) > past)
+                if ((App.Television ? off.X : off.Y) * (member.Body.IsOurs ? 1 : -1) > past)
                     continue;
-                if (MathF.Abs(off.X) > HalfCourt * breadth || teamsMeet && MathF.Abs(off.Y) > between)
+                if (MathF.Abs(off.X) > HalfCourt * breadth || !App.Television && MathF.Abs(off.Y) > between)
                     continue;
                 if ((at - place).Length is var far && far < least && crowd.IsFree(at, member) && crowd.IsWayFree(member.Body, at))
                     (best, least) = (way, far);

@@ -96,7 +96,7 @@ public class Formation : Component
             return;
         middle = (middle + (far ?? middle)) / 2;
         if (!marches)
-            middle = BeforeScenery(middle);
+            (middle, overtaking) = (BeforeScenery(middle), Time.Now + Overtaking.Least); // They set off in the order in which they have fought.
         else if (Time.Now >= overtaking && GameManager.ins.gameModeBase is MarchMode { IsArriving: false })
         {
             overtaking = Time.Now + RandomStream.Looks.Range(Overtaking.Least, Overtaking.Most);
