@@ -32,10 +32,26 @@ public sealed class BlowWave : Renderer
     Figure? figure;
 
     /// <summary>The body that the figure strikes.</summary>
-    public Place? Target { get; set; }
+    public Place? Target { get; private set; }
 
     /// <summary>How broad it is, as a share of the whole. Among many fighters only few blows may shine; the others are also pale.</summary>
-    public float Share { get; set; } = 1;
+    public float Share { get; private set; } = 1;
+
+    /// <summary>For how many real seconds it is shown where it has landed, however the figure's clip goes on, and until when.</summary>
+    float stays;
+    bool isWhole;
+    double staysUntil;
+
+    /// <summary>Gives it to the figure's next swing, unless that of the last one still stays.</summary>
+    /// <param name="share">0 for a blow without any light.</param>
+    /// <param name="isWhole">Whether it joins both however far apart they are. Only one at a time may lie across a fight.</param>
+    public void Begin(Place? target, float share, bool isWhole = false)
+    {
+        if (Time.RealNow >= staysUntil)
+            (Target, Share, this.isWhole, stays) = (target, share, isWhole, 0);
+    }
+
+    public void Stay(float seconds) => (stays, staysUntil) = (seconds, Time.RealNow + seconds);
 
     float Opacity
     {
@@ -56,7 +72,9 @@ public sealed class BlowWave : Renderer
     {
         get
         {
-            if (!Target || !figure || figure.Pose.Clip is not { Trail: var (start, _), Events: [var hit, ..] })
+            if (stays > 0 && Target)
+                return (Time.RealNow < staysUntil ? 1 : 0, 1 - (float)(staysUntil - Time.RealNow) / stays);
+            if (Share == 0 || !Target || !figure || figure.Pose.Clip is not { Trail: var (start, _), Events: [var hit, ..] })
                 return (0, 1);
             var now = figure.Pose.Time;
             var left = 1 - Maths.Clamp01((now - start) / (hit.Time - start));
@@ -78,7 +96,8 @@ public sealed class BlowWave : Renderer
         from = Target.Position - ahead * (length + Before * size);
         var color = figure.StrokeColor.WithAlpha((1 - landed * landed) * Opacity);
         var flight = new Flight(camera, from, ahead * length, size, flown, landed, color);
-        var flies = length > Longest * size;
+        var isFar = length > Longest * size;
+        var flies = isFar && !isWhole;
         if (flies && look.Text("wp") != "wheel")
         {
             size *= Slender * Maths.Blend(1, Burst, landed);
@@ -90,6 +109,9 @@ public sealed class BlowWave : Renderer
         {
             case ("wheel", _):
                 DrawWheel(batch, flight);
+                break;
+            case var _ when isFar && isWhole:
+                DrawCuts(batch, flight, width: .55f * Share, count: 1);
                 break;
             case ("claws", _):
                 DrawCuts(batch, flight, width: .17f * Share, count: 3);

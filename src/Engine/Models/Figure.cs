@@ -12,6 +12,15 @@ public class Figure : ModelRenderer
     static readonly Pose struck = Struck();
 
     readonly Pose shown = new(Skeleton.Figure);
+
+    /// <summary>
+    /// The pose in which it has stood still for long, how far it has come back from there to its clip, and the seconds that this takes. After short stops one
+    /// doesn't see it jump.
+    /// </summary>
+    Pose? held;
+    float loosened = 1;
+    const float Loosening = .1f;
+
     readonly Vector3[] positions = new Vector3[Skeleton.Figure.Count];
     readonly Quaternion[] rotations = new Quaternion[Skeleton.Figure.Count];
 
@@ -68,6 +77,9 @@ public class Figure : ModelRenderer
     /// <summary>Real seconds for which the shown pose stands still, while the animation behind it goes on.</summary>
     public float Held { get; set; }
 
+    /// <summary>Lets the shown pose stand still for longer, and then go over into the animation.</summary>
+    public void Hold(float seconds) => (Held, held) = (seconds, held ?? new(Skeleton.Figure));
+
     /// <summary>The colour of its weapon's strokes and blows. Null for that of its aura.</summary>
     public Color? Strokes { get; set; }
 
@@ -121,7 +133,14 @@ public class Figure : ModelRenderer
     {
         ShowFace(turning ?? seconds);
         if (Held > 0)
+        {
             Held -= Time.RealDelta;
+            if (Held <= 0 && held is { })
+            {
+                held.CopyFrom(shown);
+                loosened = 0;
+            }
+        }
         else
             ShowPose(seconds, turning ?? seconds);
         PlaceBody();
@@ -151,6 +170,13 @@ public class Figure : ModelRenderer
             raised = turning > 0 ? Maths.MoveTowards(raised, high, lifting * turning) : high;
         }
         Step(shown);
+        if (loosened < 1)
+        {
+            loosened += Time.RealDelta / Loosening;
+            shown.Blend(held!, 1 - Maths.Step(0, 1, loosened));
+            if (loosened >= 1)
+                held = null;
+        }
     }
 
     /// <summary>How far it stands aside of the picture's middle. Few degrees already count as far.</summary>

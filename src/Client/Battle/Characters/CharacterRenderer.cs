@@ -222,6 +222,8 @@ public class CharacterRenderer : CharacterCom
         figure.Watched = strikes ? target!.transform : marches ? MarchMode.NextCourt : null;
         figure.Chin = strikes && !marches ? 1 : atEase;
         figure.Side = marches ? Facing.SideOfMarch : null;
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill))
+            LetGo();
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
@@ -254,6 +256,7 @@ public class CharacterRenderer : CharacterCom
             if (Mark is var mark && mark)
                 mark.Active = false;
             DropSide();
+            LetGo();
             Feel("hurt", 0); // He would roar on while he falls.
         };
         characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
@@ -274,6 +277,7 @@ public class CharacterRenderer : CharacterCom
     {
         const float step = .4f, untilFaceShows = .3f;
         GameModeBase.ComeToRest(characterState);
+        LetGo();
         if (MainRenderer is Figure figure)
         {
             (figure.Stride, figure.Shift, figure.Lean) = (step, default, default);
@@ -501,6 +505,7 @@ public class CharacterRenderer : CharacterCom
     {
         IsBacklit = true;
         EndBlink();
+        LetGo();
         if (MainRenderer is Figure figure)
             figure.Held = 0; // Bent over by the blow, his shape would tell nobody who he is.
         Dim(); // The light is there at once, too.
@@ -684,6 +689,11 @@ public class CharacterRenderer : CharacterCom
             weight = Math.Max(weight, faced);
             Wince(weight);
         }
+        if (LeadingBlow.Falls(murderer.characterRenderer, this))
+        {
+            StandIn(murderer.characterRenderer, weight);
+            return;
+        }
         if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier)
             return;
         struckAt = Time.Now;
@@ -704,6 +714,23 @@ public class CharacterRenderer : CharacterCom
             murderer.characterRenderer.Stop(weight);
         if (weight >= shakes)
             ShakeView(weight);
+    }
+
+    /// <summary>Shows a blow that stands out: the striker at its end, and him thrown back by it.</summary>
+    void StandIn(CharacterRenderer striker, float weight)
+    {
+        const float force = 1.15f, stays = LeadingBlow.Stays;
+        (struckAt, struckWith) = (Time.Now, weight);
+        if (MainRenderer is not Figure figure || striker.MainRenderer is not Figure other || HighLightCamera.Shows(this))
+            return;
+        (recoil ??= new(figure)).Start(WayFrom(striker).Normalized, force, stays);
+        Blink(weight);
+        figure.Hold(stays);
+        other.Hold(stays);
+        figure.Feel("hurt", stays);
+        other.Feel("fierce", stays);
+        if (other.Object.Get<BlowWave>() is { } wave)
+            wave.Stay(stays);
     }
 
     /// <summary>Duellists who strike at the same moment spring apart, and sparks fly between their weapons.</summary>
@@ -821,29 +848,26 @@ public class CharacterRenderer : CharacterCom
         // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps. Towards a giant
         // they are fewer, or those who stand round him would run into one another.
         const float step = .3f, farthest = 10, lowest = .3f;
-        // The blows of somebody who fights a giant alone have to be seen beside him.
-        const float againstGiant = 1.4f;
-        // Half the way at which one just hides nothing of another, how much nearer he may come to whom he already stands so close, and how finely places
-        // are tried.
-        const float beside = .65f, nearer = .9f, finely = .1f;
+        // How much nearer he may come to whom he already stands so close, and how finely places are tried.
+        const float nearer = .9f, finely = .1f;
+        // The longest way that the light of a blow that stands out may go alone. On a longer one it would seem to come from others.
+        const float longest = 1.8f;
         // Two who fight alone lean so far towards each other that their heads would touch.
         var arm = GameModeGlory.Ins is null ? .74f : 1.2f;
         var camera = Camera.Main;
         Lunged = Vector3.Zero;
         if (MainRenderer is not Figure figure || !camera)
             return;
-        if (figure.Object.Get<BlowWave>() is { } wave)
-        {
-            wave.Target = target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body);
-            wave.Share = ShareOfLight() * (target.Object.Get<BossGestures>() is { IsDuel: true } ? againstGiant : 1);
-        }
-        CountStrike(figure);
         // In depth they need more room, the more the lower the view is, or the front one would hide the other.
         var deeper = 1 / Math.Max(-camera.Place.Forward.Y, lowest);
         var way = Seen(target.WayFrom(this));
-        var reach = way.Length - Room(target, arm);
+        var whole = way.Length - Room(target, arm);
+        var reach = whole;
+        var mayLead = LeadingBlow.IsFree && !target.IsGiant && characterAttack.attackTarget!.characterRenderer == target;
+        // Half the way at which one just hides nothing of another. Who strikes the blow that stands out may cover a little of him for that moment.
+        var beside = mayLead ? .5f : .65f;
         // Two who strike each other meet halfway.
-        if (target.characterAttack.attackTarget is var rival && rival && rival.characterRenderer == this && target.characterAttack.AttackSlots[0].Shift)
+        if (!mayLead && target.characterAttack.attackTarget is var rival && rival && rival.characterRenderer == this && target.characterAttack.AttackSlots[0].Shift)
             reach /= 2;
         // He doesn't land where he would hide anybody else, at his place or where he strikes now, but may leap past him.
         taken.Clear();
@@ -863,6 +887,10 @@ public class CharacterRenderer : CharacterCom
             reach -= finely;
         figure.Stride = reach > 0 ? target.WayFrom(this).Length * reach / way.Length / (step * Stature) : 0;
         Lunged = target.WayFrom(this).Normalized * (figure.Stride * step * Stature);
+        var leads = mayLead && whole - Math.Max(reach, 0) < longest;
+        if (leads)
+            LeadingBlow.Begin(this, target);
+        CountStrike(figure, target, leads);
 
         void Leave(CharacterRenderer other, Vector3 where)
         {
@@ -901,22 +929,24 @@ public class CharacterRenderer : CharacterCom
     int strikes;
     bool strikesHard;
 
-    /// <summary>Duellists trade many like blows. Each third one has a larger light and leap, and throws the other back.</summary>
-    void CountStrike(Figure figure)
+    /// <summary>Duellists trade many like blows. Each third one has a larger light and leap, and throws the other back, like the <see cref="LeadingBlow"/> of teams.</summary>
+    void CountStrike(Figure figure, CharacterRenderer target, bool leads)
     {
         const int often = 3;
-        const float great = 1.6f, usual = 1;
-        if (GameModeGlory.Ins is null)
-            return;
-        strikesHard = ++strikes % often == 0;
+        const float great = 1.6f, usual = 1, leading = 1.25f;
+        // The blows of somebody who fights a giant alone have to be seen beside him.
+        const float againstGiant = 1.4f;
+        strikesHard = leads || GameModeGlory.Ins is { } && ++strikes % often == 0;
         if (figure.Object.Get<BlowWave>() is { } wave)
-            wave.Share = strikesHard ? great : usual;
+            wave.Begin(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), LeadingBlow.Applies && !target.IsGiant ? leads ? leading : 0
+                : GameModeGlory.Ins is { } ? strikesHard ? great : usual
+                : ShareOfLight() * (target.Object.Get<BossGestures>() is { IsDuel: true } ? againstGiant : 1), isWhole: leads);
     }
 
     /// <summary>How heavy his blow looks at least. Only the first hit of a great one is heavy.</summary>
     internal float TakeLeastWeight()
     {
-        const float heavy = .85f;
+        var heavy = LeadingBlow.Applies ? .75f : .85f; // Among many, the deep sound of the heaviest would never end.
         if (!strikesHard || !characterState.IsCurrentState(CharacterFSM.State.Attack))
             return 0;
         strikesHard = false;
@@ -968,9 +998,19 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Only the shown pose stands still, so that the fight goes on as if nothing had happened.</summary>
     void Stop(float weight)
     {
-        if (MainRenderer is Figure figure && figure)
+        if (MainRenderer is Figure figure && figure && figure.Held <= LongestStop)
             figure.Held = .03f + .07f * weight;
     }
+
+    /// <summary>Ends the long stop in a blow that stands out, so that he is seen in what he does now.</summary>
+    void LetGo()
+    {
+        if (MainRenderer is Figure figure && figure)
+            figure.Held = Math.Min(figure.Held, LongestStop);
+        recoil?.EndStay();
+    }
+
+    const float LongestStop = .1f;
 
     internal static void ShakeView(float weight)
     {

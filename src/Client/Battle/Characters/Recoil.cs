@@ -13,21 +13,26 @@ sealed class Recoil(Figure figure)
 
     Vector3 blow;
     float left;
+    double staysUntil;
 
     /// <param name="way">The direction on the ground, no longer than 1.</param>
     /// <param name="force">1 for a hard blow.</param>
-    public void Start(Vector3 way, float force)
+    /// <param name="stays">For how many real seconds he stays there at least.</param>
+    public void Start(Vector3 way, float force, float stays = 0)
     {
         if (figure.Blow.Length > Standing && force <= blow.Length * 1.1f)
             return;
         blow = way * force;
         left = .08f + .12f * force;
+        staysUntil = Time.RealNow + stays;
     }
+
+    public void EndStay() => staysUntil = 0;
 
     public void Advance()
     {
         left -= Time.Delta;
-        var (wanted, pace) = left > 0 ? (blow, Throwing) : (Vector3.Zero, Returning);
+        var (wanted, pace) = left > 0 || Time.RealNow < staysUntil ? (blow, Throwing) : (Vector3.Zero, Returning);
         var now = Maths.Blend(figure.Blow, wanted, 1 - MathF.Exp(-pace * Time.Delta));
         figure.Blow = left > 0 || now.Length > Least ? now : Vector3.Zero;
     }
