@@ -344,6 +344,8 @@ public partial class FightFraming : Singleton<FightFraming>
             leaderPlace = Maths.Smooth(leaderPlace, crowd && crowd!.StagePlace is { } given ? given : leaderPlace, ref leaderSpeed, LeanLag, step: step);
         else if (leader)
             leaderPlace = leader!.transform.Position + leader.characterRenderer.Aside;
+        if (!wasFraming)
+            (lean, leanSpeed) = (leader ? Closer : 0, 0);
         lean = Maths.Smooth(lean, leader ? Closer : 0, ref leanSpeed, LeanLag, step: step);
         const float nearer = .1f, fading = .22f;
         blow *= MathF.Exp(-step / fading);
