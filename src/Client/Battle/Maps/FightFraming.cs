@@ -369,7 +369,7 @@ public partial class FightFraming : Singleton<FightFraming>
         var gathers = MarchMode.Court && GameManager.ins.NotInBattle && !GameManager.ins.IsEnding;
         marched = MarchMode.IsMarching || gathers ? Math.Min(marched + step / setsOff, 1) : 0;
         // Between marches a high picture cuts nobody either, unless somebody is shown from near.
-        var keepsAll = !App.Television && marched == 0 && GameManager.ins.gameModeBase is MarchMode { EnlargesWaves: true } && !HighLightCamera.Leader && Time.RealNow >= closeUntil;
+        var keepsAll = !App.Television && marched == 0 && GameManager.ins.gameModeBase is MarchMode && !(crowd && crowd!.IsRound) && !HighLightCamera.Leader && Time.RealNow >= closeUntil;
         var lost = marched > 0 ? Lost() * marched : keepsAll ? LostAtSides() : Vector3.Zero;
         cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 ? calmly : keepsAll ? fighting : comesBack, step: step);
     }
