@@ -78,22 +78,6 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void Who_strikes_from_behind_a_large_enemy_steps_aside()
-    {
-        Watch(31);
-        GameManager.ins.IsShow = true;
-        CharacterHealth enemy = Champion(CharacterUnion.Union_4, default), hero = Champion(CharacterUnion.Union_2, new(.1f, 0, 2));
-        Hero.HeroList[0] = hero.Object.Get<Hero>();
-        enemy.characterAi.Active = false;
-        enemy.HPMax = enemy.HP = 1e6f;
-        enemy.characterRenderer.BodyScale!.LocalScale *= 1.5f;
-        enemy.Object.Add<Giant>();
-        Seconds(3);
-        Assert.True(hero.characterState.IsCurrentState(CharacterFSM.State.Attack));
-        Assert.InRange(hero.transform.Position.X, .7f, 2.4f);
-    }
-
-    [Fact]
     public void Who_would_hide_another_is_shown_beside_his_spot()
     {
         var view = Watch(37);

@@ -108,7 +108,6 @@ public class Enemy : CharacterCom
     {
         var enemy = g.Add<Enemy>();
         enemy.c.JoinFight(CharacterUnion.Union_4, new EnemyAI(enemy.characterAi));
-        g.Add<Giant>();
         enemy.characterAttack.alwaysFinishAttack = false;
         BuffImmunity.Immunity(enemy, .5f, 100, 0, "", 0);
         return enemy;
