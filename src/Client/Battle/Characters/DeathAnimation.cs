@@ -189,7 +189,7 @@ public class DeathAnimation : Component
     void SitDown(CharacterRenderer body, Camera camera)
     {
         var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
-        Place.Angles += new Vector3(0, MathF.CopySign(Math.Clamp(MathF.Abs(facing), LeastSitting, MostSitting), facing) - facing);
+        body.Turn += MathF.CopySign(Math.Clamp(MathF.Abs(facing), LeastSitting, MostSitting), facing) - facing;
         var way = RestingPlace.WayFrom(Bed, Bed with { Y = Place.Position.Y }, Size, Room, Depth, camera, body.Side, isLast: true);
         Bed += way;
         body.Aside += way;
@@ -206,14 +206,13 @@ public class DeathAnimation : Component
     protected override void OnFrame()
     {
         timer += Step;
-        if (hangs)
-            Hang(Character!);
-        else if (timer < Duration && hung == 0)
-            Throw(Step / Duration);
         if (!Character)
             return;
-        // While he turns, so does the way on which he is shown aside, and it has to be set anew.
-        if (!hangs && (timer < Duration || aside != Vector3.Zero))
+        if (hangs)
+            Hang(Character);
+        else if (timer < Duration && hung == 0)
+            Throw(Character.characterRenderer, Step / Duration);
+        if (!hangs)
             GoAside(Character.characterRenderer, Pace * Step);
         if (FightFraming.ShowsWinners && Character.characterHealth.dropAfterDeath)
             besideWinners += Time.RealDelta;
@@ -262,7 +261,7 @@ public class DeathAnimation : Component
             return;
         }
         var share = Flown(hung) - flown;
-        Throw(share);
+        Throw(body, share);
         GoAside(body, hung < Hanging ? aside.Length * share / (1 - flown) : float.PositiveInfinity);
         animator.Speed = hung < Reeling ? ReelingPace : hung < Hanging ? HangingPace : FallingPace;
         if (hung >= Hanging)
@@ -271,11 +270,12 @@ public class DeathAnimation : Component
         static float Flown(float seconds) => 1 - MathF.Pow(1 - Math.Min(seconds / Hanging, 1), 3);
     }
 
+    /// <summary>He is only shown flying and turning: skills that were meant for him strike who is nearest to where he fell.</summary>
     /// <param name="share">The part of the whole throw.</param>
-    void Throw(float share)
+    void Throw(CharacterRenderer body, float share)
     {
-        Place.Position += way * (share * Duration * StepsPerSecond);
-        Place.Angles += new Vector3(0, turn * share);
+        body.Aside += way * (share * Duration * StepsPerSecond);
+        body.Turn += turn * share;
     }
 
     void GoAside(CharacterRenderer body, float step)
