@@ -16,6 +16,9 @@ public class LoadingBar : LoadUI
 
     static LoadingBar? shown;
 
+    /// <summary>How long the bar takes to fill decides when a fight begins. It takes as long whatever was shown before.</summary>
+    static readonly RandomStream pace = new(1);
+
     public Text txtLoading;
 
     /// <summary>A speech bubble that shows while the label holds the progress.</summary>
@@ -46,7 +49,8 @@ public class LoadingBar : LoadUI
     public static void Show(string updateText, Action? next, bool isShort = false)
     {
         var staysUnseen = isShort && !IsShowing;
-        Show(updateText, RandomStream.Looks.Range(Start, .4f), true, next);
+        pace.Seed(1);
+        Show(updateText, pace.Range(Start, .4f), true, next);
         IsLoaded = false;
         if (!staysUnseen)
             return;
@@ -120,12 +124,12 @@ public class LoadingBar : LoadUI
     /// <summary>Returns a simulated speed that is fast with two pauses and stops at <see cref="Waiting"/>.</summary>
     static float Speed(float progress) => progress switch
     {
-        < .4f => RandomStream.Looks.Range(.2f, 1),
-        < .41f => RandomStream.Looks.Range(.02f, .1f),
-        < .6f => RandomStream.Looks.Range(1, 1.4f),
-        < .61f => RandomStream.Looks.Range(.02f, .1f),
-        < 1 => RandomStream.Looks.Range(.8f, 1.2f),
-        < Waiting => RandomStream.Looks.Range(1, 2f),
+        < .4f => pace.Range(.2f, 1),
+        < .41f => pace.Range(.02f, .1f),
+        < .6f => pace.Range(1, 1.4f),
+        < .61f => pace.Range(.02f, .1f),
+        < 1 => pace.Range(.8f, 1.2f),
+        < Waiting => pace.Range(1, 2f),
         _ => 0,
     };
 

@@ -88,7 +88,7 @@ public class MazeInfo : MapInfo
     static void BeginFight(bool isBoss, Action? onDone)
     {
         MazePlayBoard.Show();
-        LoadingBar.Show("进入战斗....", RandomStream.Looks.Range(0, .1f), true, () =>
+        LoadingBar.Show("进入战斗....", 0, true, () =>
         {
             GameModeMaze.Ins?.Fight(isBoss);
             onDone?.Invoke();
