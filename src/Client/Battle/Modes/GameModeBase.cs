@@ -256,6 +256,7 @@ public class GameModeBase
         fighter.JoinFight(isOurs ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(fighter.characterAi));
         fighter.characterAi.Active = fighter.characterAttack.Active = false;
         fighter.characterHealth.isNeverHurt = true;
+        fighter.characterControl.agent.Radius = 0; // He comes to be seen, and pushes nobody aside who fights on.
         fighter.characterRenderer.OnApplyHeroInfo(fighter.info = info, false);
         fighter.characterState.OnApplyHeroInfo(info, false); // What was cast before may still strike where he stands.
         CharacterManager.TryAddCharacter(fighter.characterState);

@@ -150,6 +150,8 @@ public class GameModeCampaign : MarchMode
     public void HeroSpatrol()
     {
         destinationID = RandomRoadlineEnemy();
+        foreach (var hero in GetAliveHero()) // Winners have turned to the viewer, and the others find their places behind the one who leads.
+            hero.characterRenderer.TurnTo(Area(destinationID).Position - hero.transform.Position);
         CheckFindPath();
     }
 
