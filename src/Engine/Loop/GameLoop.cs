@@ -53,6 +53,9 @@ public static class GameLoop
         Routine.RunEndOfFrame();
     }
 
+    /// <summary>The steps of each scene begin with it, so that a fight goes the same whenever it is loaded.</summary>
+    internal static void AlignPhysics() => physicsTime = Time.Now;
+
     static void RunPhysics()
     {
         var frame = Time.Delta;

@@ -64,6 +64,7 @@ public static partial class Scenes
         Heap.Tidy();
         Current = name;
         Time.SinceScene = 0;
+        GameLoop.AlignPhysics();
         var scene = template ? template.Clone() : null;
         GameLoop.Run(Loaded, name);
         return scene;

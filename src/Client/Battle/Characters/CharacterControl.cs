@@ -25,6 +25,9 @@ public class CharacterControl : CharacterCom
 
     Routine? lerpSpd;
 
+    /// <summary>The frame in which he came. He looks anew for his way in every twentieth from there.</summary>
+    int startedIn;
+
     /// <summary>The speed of the run animation. Set it to the ratio of the current to the original move speed.</summary>
     public float AnimatorRate { get => animatorRate; set => animatorRate = value / .6f; }
 
@@ -44,6 +47,7 @@ public class CharacterControl : CharacterCom
 
     protected override void OnStarted()
     {
+        startedIn = Time.Frame;
         IsBoss = Object.Get<Boss>();
         audioSource = Object.Get<SoundSource>();
         if (GameManager.ins)
@@ -102,7 +106,7 @@ public class CharacterControl : CharacterCom
             else
                 characterState.ProcessEvent(CharacterFSM.Event.Reach_attack_range);
         }
-        else if (Time.Frame % 20 == 0)
+        else if ((Time.Frame - startedIn) % 20 == 0)
             characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, to);
     }
 
