@@ -331,7 +331,8 @@ public class CharacterRenderer : CharacterCom
 
     /// <summary>Shows him leaping onto the court. He fights already, and lands when who has just fallen there is gone.</summary>
     /// <param name="unseen">For how many seconds he isn't seen yet.</param>
-    internal void LeapIn(float unseen = 0) => Enter(LeapSeconds, height: App.Television ? .5f : 1, unseen: unseen);
+    /// <param name="isOnSpot">Whether he appears right there, because others come with him who would cross his way.</param>
+    internal void LeapIn(float unseen = 0, bool isOnSpot = false) => Enter(LeapSeconds, height: App.Television ? .5f : 1, isOnSpot, unseen);
 
     /// <summary>Shows him leaping in among winners, as fast in the slow time after the last blow as always.</summary>
     internal void LeapToJoy()

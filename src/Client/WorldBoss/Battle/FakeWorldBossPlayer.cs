@@ -186,13 +186,15 @@ public class FakeWorldBossPlayer : IEggsGetter
             BuffImmunity.Immunity(hero, mode.mod.HeroGodTime, 100, 0, GameObjectManager.Ins.commonInvicibleEffect, 0);
             Arrive(hero);
         }
+        if (IsMine && GameModeWorldBossCamera.Ins.Object.Get<BossCourt>() is { } court)
+            court.Admit(CurrentHeros);
         OnHeroSpawn?.Invoke();
     }
 
     /// <summary>Whoever comes to the court leaps onto it, and light bursts where he lands.</summary>
     static void Arrive(CharacterCom hero)
     {
-        hero.characterRenderer.LeapIn();
+        hero.characterRenderer.LeapIn(isOnSpot: true);
         hero.CallLater(() =>
         {
             SceneObject? light = GameObjectManager.Ins.HeroSpawnEffect;

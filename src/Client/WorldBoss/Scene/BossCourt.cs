@@ -37,12 +37,25 @@ public class BossCourt : Formation
     /// <summary>The terrace is free far beyond its paving, where other players' heroes stand.</summary>
     internal override bool IsOnFreeGround => true;
 
+    Vector2 Middle => Crowd.OnGround(WorldBossRoadLine.Ins.CameraTarget.Position);
+
+    /// <summary>
+    /// Shows an own team at its places from the very frame in which it comes. On their ways there from their spots the heroes would get stuck in one another.
+    /// </summary>
+    internal void Admit(List<Character> team)
+    {
+        foreach (var hero in team)
+            Take(Heroes, heroes, hero.characterRenderer, Crowd.OnGround(hero.transform.Position) - Middle);
+        foreach (var hero in team)
+            if (Array.IndexOf(heroes, hero.characterRenderer) is var place and >= 0)
+                hero.characterRenderer.Aside = Crowd.InWorld(Middle + InRow(place) - Crowd.OnGround(hero.transform.Position));
+    }
+
     internal override void Arrange(Span<CrowdMember> all)
     {
         if (BossScenes.instance is { Now: var scene } && scene)
             (Boss, Heroes, Guests) = (scene.Boss, scene.Heroes, scene.Guests);
-        var (target, aside) = (WorldBossRoadLine.Ins.CameraTarget.Position, Place.Right);
-        var middle = new Vector2(Vector3.Dot(target, aside), Vector3.Dot(target, Vector3.Cross(aside, Vector3.Up)));
+        var middle = Middle;
         Leave(ref heroes, Heroes.Count, all);
         Leave(ref guests, Guests.Count, all);
         var (boss, servant) = (-1, -1);
