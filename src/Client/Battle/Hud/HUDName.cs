@@ -3,8 +3,8 @@ using GameUI;
 namespace Game;
 
 /// <summary>
-/// A name under a fighter's ring, where one learns to look for it. It goes a little aside or up to his feet if others stay before him, and fades only while
-/// it would hide somebody at each of its places.
+/// A name under a fighter's ring, where one learns to look for it. It goes aside or beside his feet if others stay before him, and fades while it would
+/// lie on somebody, or seem his name, at each of its places.
 /// </summary>
 public class HUDName : Component
 {
@@ -17,8 +17,7 @@ public class HUDName : Component
     static readonly Vector2[] places =
     [
         default, new(-.25f, 0), new(.25f, 0), new(-.5f, 0), new(.5f, 0),
-        new(0, 20), new(-.3f, 20), new(.3f, 20), new(0, 40), new(-.3f, 40), new(.3f, 40), new(-.6f, 40), new(.6f, 40), new(0, 65), new(0, 90),
-        new(0, -28), new(-.5f, -28), new(.5f, -28),
+        new(-1, 30), new(1, 30), new(0, -28), new(-1.05f, 50), new(1.05f, 50), new(-.5f, -28), new(.5f, -28),
     ];
 
     /// <summary>The same over a film, where no life bars and numbers lie beside the fighters.</summary>
@@ -99,7 +98,7 @@ public class HUDName : Component
     void FindRoom()
     {
         const float clear = .04f, patience = .8f;
-        var (bearable, crossed, better) = isAmongControls ? (.2f, .12f, .15f) : (.6f, .06f, .05f);
+        var (bearable, crossed, better) = isAmongControls ? (.2f, .12f, .15f) : (.15f, .06f, .05f);
         var hidden = Hidden(place);
         if (hasRoom && hidden <= crossed)
         {

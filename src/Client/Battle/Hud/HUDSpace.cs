@@ -205,8 +205,22 @@ static partial class HUDSpace
 
     /// <summary>How much of a fighter's name in this room would lie on others, their bars or under controls.</summary>
     /// <param name="isFilm">Whether it is written over a film, in which nobody leaps down to his own name.</param>
-    internal static float HiddenByName(DisplayHUD owner, Rect room, List<Rect> controls, bool isFilm) => IsUnder(controls, room) || HidesThing(room) ? 1
-        : (isFilm ? filmWorth : nameWorth).Of(room, SeenFighter.At(owner.target)?.Fighter) + HiddenBars(room);
+    internal static float HiddenByName(DisplayHUD owner, Rect room, List<Rect> controls, bool isFilm)
+    {
+        var fighter = SeenFighter.At(owner.target)?.Fighter;
+        return IsUnder(controls, room) || HidesThing(room) || SeemsAnothers(room, fighter) ? 1 : (isFilm ? filmWorth : nameWorth).Of(room, fighter) + HiddenBars(room);
+    }
+
+    /// <summary>Whether a name would be taken for that of another here, because it is right above his head or under his feet.</summary>
+    static bool SeemsAnothers(Rect name, Character? owner)
+    {
+        const float above = 36, below = 44;
+        foreach (ref readonly var seen in SeenFighter.All)
+            if (!ReferenceEquals(seen.Fighter, owner) && !seen.IsGiant && MathF.Abs(name.Center.X - seen.Whole.Center.X) < seen.Head.Width / 2
+                && name.Center.Y > seen.Whole.Y - below && name.Center.Y < seen.Whole.Top + above)
+                return true;
+        return false;
+    }
 
     /// <summary>
     /// How much a talk in this room would hide of the fighters. While the heroes march, the upper part of their room counts as a figure,

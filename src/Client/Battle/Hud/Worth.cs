@@ -4,7 +4,7 @@ namespace Game;
 readonly record struct Worth(float Eyes, float Head, float Body, float Gear = 0, float Own = 1)
 {
     /// <summary>What this room would hide of all fighters.</summary>
-    /// <param name="owner">The text may lie on his body, unless he is a giant.</param>
+    /// <param name="owner">The text may lie on his weapons.</param>
     public float Of(Rect room, Character? owner = null)
     {
         const float onStage = 3;
@@ -15,7 +15,7 @@ readonly record struct Worth(float Eyes, float Head, float Body, float Gear = 0,
                 continue;
             var isOwn = ReferenceEquals(seen.Fighter, owner);
             var hidden = (Eyes * Share(seen.Eyes, room) + Head * Share(seen.Head, room)) * (isOwn ? Own : 1)
-                + (isOwn && !seen.IsGiant ? 0 : Body * Share(seen.Body, room) + Gear * Share(seen.Gear, room));
+                + Body * Share(seen.Body, room) + (isOwn ? 0 : Gear * Share(seen.Gear, room));
             sum += seen.HasStage ? onStage * hidden : hidden;
         }
         return sum;
