@@ -96,12 +96,16 @@ sealed class Parting(Crowd crowd)
                 break;
         }
         const float ring = .02f;
+        var edge = MarchMode.IsMarching || FightFraming.LeavesOthersOut ? float.PositiveInfinity : App.Width / 2f / App.Height;
         var isBeforeGiant = members.Length == 2 && all.Exists(static one => one.IsSeen && one.IsGiant);
         foreach (var one in all)
         {
             // Who fights a giant alone bends and flies so far towards the viewer that the controls would cover his hands.
             if (isBeforeGiant && one.IsSeen && !one.IsGiant)
                 one.Off.Y = Math.Max(one.Off.Y, floor + ring - one.Whole.Y);
+            // Whom a blow or his own swing has carried over the picture's edge is seen whole all the same.
+            if (one.IsSeen && !one.IsFirm)
+                one.Off.X = Math.Min(Math.Max(one.Off.X, -edge - one.Whole.X), edge - one.Whole.Right);
             var way = one.IsSeen ? new(one.Off.X / one.Step.X, one.Off.Y / one.Step.Y) : one.Way * MathF.Exp(-seconds * Returning);
             var (lag, fastest) = one.Hurries ? (LagRoundLed, FastestRoundLed * seconds) : (Lag, Fastest * seconds);
             var step = (way * Math.Min(1, Farthest / Math.Max(way.Length, Farthest)) - one.Way) * (1 - MathF.Exp(-seconds / lag));
