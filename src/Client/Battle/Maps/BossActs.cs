@@ -11,9 +11,9 @@ public class BossActs : Component
 
     /// <summary>
     /// How much lower than other fights a wide picture shows a team before him, in degrees. He towers over all, and they take so little of its height that it
-    /// comes near. In a duel it would have to go so far back that both were tiny.
+    /// comes near. In a duel it would have to go so far back that both were tiny. Any lower, the team's arc would be seen as one row.
     /// </summary>
-    static readonly float beforeTeam = App.Television ? 10 : 0;
+    const float BeforeTeam = 10;
 
     /// <summary>The lag of the view on its way to the next act, where it drifts past a team, and that of the glow.</summary>
     const float Turning = .55f, Drifting = 1.3f, Kindling = .8f;
@@ -88,13 +88,13 @@ public class BossActs : Component
     internal float Round { get; private set; }
 
     /// <summary>Degrees by which it looks less steeply down. From low, it would have to go far back for one who flies away as he falls.</summary>
-    internal float Lowered => isOn ? acts[act].Lowered + (GoesRound && !IsDuel ? beforeTeam : 0) : 0;
+    internal float Lowered => !isOn ? 0 : App.Television && GoesRound && !IsDuel ? BeforeTeam : acts[act].Lowered;
 
     /// <summary>
     /// How near the heroes stand to the boss, from side to side and in depth, as a share of their first distance. The nearer they are, the larger
-    /// the view shows all. In a wide picture they need its whole width, to stand beside one another.
+    /// the view shows all. In a wide picture they need their whole arc, to be seen beside and above one another.
     /// </summary>
-    internal Vector2 Reach => App.Television ? new(1, acts[act].Reach) : new(acts[act].Reach, acts[act].Reach);
+    internal float Reach => App.Television ? 1 : acts[act].Reach;
 
     protected override void OnStarted() => land = Place.Parent!.Object.GetBelow<Field>();
 

@@ -88,7 +88,7 @@ public class Formation : Component
             foreach (ref var member in all)
                 if (member.Body.Object.Get<BossGestures>())
                 {
-                    arc.Form(all, ref member, Arc * (acts ? acts.Reach : Vector2.One));
+                    arc.Form(all, ref member, Arc * (acts ? acts.Reach : 1));
                     return;
                 }
         var (near, far) = (ours.Gather(all), theirs.Gather(all));
