@@ -739,7 +739,7 @@ public class Crowd : Component
     Vector2? Crowding(in CrowdMember front, in CrowdMember back, Vector2 way)
     {
         const float noticed = .02f, usual = .34f;
-        var apart = isClose ? .9f : App.Television && ArenaSpawn.Ins ? 1.2f : Strip is null ? 1.75f : 1.6f;
+        var apart = isClose ? .9f : App.Television ? 1.2f : Strip is null ? 1.75f : 1.6f;
         if (!leavesAir || front.Body.IsGiant || back.Body.IsGiant)
             return null;
         var (away, above) = (back.Home.Y - eye.Y, Place.Position.Y);
