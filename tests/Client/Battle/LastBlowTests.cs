@@ -14,19 +14,20 @@ public class LastBlowTests
     [InlineData(2, true)]
     public void Whoever_falls_last_is_near_the_middle_and_all_heroes_are_in_the_picture(int seed, bool television)
     {
-        const float seen = .85f, aside = .3f;
+        const float seen = .85f, whole = 3, aside = .3f;
         App.Television = television;
         using var fight = new CampaignFight((ulong)seed);
         fight.EnterTrial(2023);
         while (!GameManager.ins.IsEnding)
             Pass(1 / 60f);
         var (looks, faults) = (0, new List<string>());
-        for (var start = Time.RealNow; Time.RealNow < start + seen; GameLoop.RunFrame(1 / 60f))
+        for (var start = Time.RealNow; Time.RealNow < start + whole; GameLoop.RunFrame(1 / 60f))
         {
             var view = Camera.Main!;
-            faults.AddRange(Party.Heroes(alive: true).Where(hero => view.Excess(hero.characterRenderer.Standing, .6f) != 0)
+            faults.AddRange(Party.Heroes(alive: true)
+                .Where(hero => view.Excess(hero.characterRenderer.Standing, .6f) != 0 || view.WorldToViewport(hero.characterRenderer.Standing).Y < 0)
                 .Select(hero => $"{hero.Object.Name} is cut off after {Time.RealNow - start:0.00} s"));
-            if (DeathAnimation.All.Find(static body => body.Character!.characterRenderer.IsBacklit) is not { } fallen)
+            if (Time.RealNow > start + seen || DeathAnimation.All.Find(static body => body.Character!.characterRenderer.IsBacklit) is not { } fallen)
                 continue;
             looks++;
             if (fallen.Character!.characterHealth.HasFaded)

@@ -41,6 +41,9 @@ public class DeathAnimation : Component
     /// <summary>How many times faster he comes back who sits behind the winners.</summary>
     const float Returning = 3;
 
+    /// <summary>The share of his breadth that has to be in the picture before he does.</summary>
+    const float MostlySeen = .8f;
+
     /// <summary>
     /// The real seconds after which somebody who is seen before the light of the last blow has lost his balance, gets back his colours and falls, and the
     /// paces of his clip until the first, until the last and afterwards.
@@ -222,6 +225,9 @@ public class DeathAnimation : Component
         health.LiesOn = isBehind || isSeenLast || ComesBack || isQuick && !IsInWay && timer < SeenOfTeams;
         if (isBehind)
         {
+            // The view still turns to him, and the picture's edge would cut through him.
+            if (health.HasFaded && Camera.Main is var camera && camera && camera.Excess(Bed, Room.X * MostlySeen / 2) != 0)
+                return;
             health.FadesAhead = Math.Clamp(health.FadesAhead - Time.RealDelta * Returning, 0, CharacterHealth.Rest + CharacterHealth.Fading);
             return;
         }

@@ -77,6 +77,23 @@ public partial class FightFraming
     /// <summary>Whether a single hero has felled him.</summary>
     static bool IsFelledAlone(DeathAnimation body) => body.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
 
+    /// <summary>How far winners would stand out over the picture's edges while they come together and the view turns to them.</summary>
+    Vector3 LostWinners()
+    {
+        const float halfWidth = .7f, ring = .35f, crown = 1.6f;
+        var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
+        var (across, upright) = (new Axis(0, 1, half * App.Width / App.Height), new Axis(0, 1, half));
+        foreach (var winner in winners)
+        {
+            var (body, size) = (winner.characterRenderer, winner.characterRenderer.Stature);
+            var seen = Place.DirectionToLocal(body.Standing - Place.Position);
+            across.Include(seen.X - halfWidth * size, seen.X + halfWidth * size, seen.Z);
+            upright.Include(seen.Y - ring * size, seen.Y + crown * size, seen.Z);
+        }
+        var back = Math.Max(0, Math.Max(across.Retreat, upright.Retreat));
+        return new(across.ShiftTo(0, back), upright.ShiftTo(0, back), -back);
+    }
+
     /// <param name="yaw">From where the view would go round them.</param>
     float RoundWinners(float yaw)
     {

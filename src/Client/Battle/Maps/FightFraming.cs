@@ -371,8 +371,8 @@ public partial class FightFraming : Singleton<FightFraming>
         // Between marches a high picture cuts nobody either, unless somebody is shown from near.
         var keepsAll = !App.Television && marched == 0 && GameManager.ins.gameModeBase is MarchMode && !(crowd && crowd!.IsRound) && !HighLightCamera.Leader && Time.RealNow >= closeUntil;
         var isOnStage = lean > 0 && leader && !duel && !isAlone && !GameManager.ins.IsEnding && !(crowd && crowd!.IsRound);
-        var lost = marched > 0 ? Lost() * marched : isOnStage ? LostRoundStage() : keepsAll ? LostAtSides() : Vector3.Zero;
-        cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 ? calmly : isOnStage || keepsAll ? fighting : comesBack, step: step);
+        var lost = marched > 0 ? Lost() * marched : winners.Count > 0 ? LostWinners() : isOnStage ? LostRoundStage() : keepsAll ? LostAtSides() : Vector3.Zero;
+        cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 || winners.Count > 0 ? calmly : isOnStage || keepsAll ? fighting : comesBack, step: step);
     }
 
     /// <summary>
