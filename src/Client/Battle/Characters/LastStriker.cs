@@ -21,8 +21,11 @@ class LastStriker : Component
     /// and the others stand before them.
     /// </summary>
     static readonly Vector2[] beforeGiant = App.Television
-        ? [new(1.9f, -.2f), new(-1.4f, -.2f), new(3.3f, .4f), new(-3, .4f), new(4.6f, -.1f)]
+        ? [new(1.9f, .2f), new(-1.4f, -.2f), new(3.3f, .4f), new(-3, .4f), new(4.6f, -.1f)]
         : [new(2.1f, .3f), new(-1.25f, -1.1f), new(.25f, -1.8f), new(1.8f, -1.9f), new(-1.2f, -2.8f)];
+
+    /// <summary>How high the striker leaps at a giant, whom the blow lifts from the ground, and how far he leans back to strike upwards, in degrees.</summary>
+    const float High = .35f, Back = 16;
 
     /// <summary>
     /// How much farther inside the court than its edges the fallen is seen, so that the others have room there: from side to side, in depth, and in depth for
@@ -34,6 +37,7 @@ class LastStriker : Component
 
     /// <summary>Where a winner is seen, and the way in which he looks. A skill that he has begun before may still carry or turn him.</summary>
     Vector3 place, way;
+    bool leaps;
 
     /// <summary>Whether everybody has been given his place round the fallen.</summary>
     public static bool IsShown => !FightFraming.ShowsWinners && CharacterManager.Fighters.Any(static fighter => fighter.Object.Get<LastStriker>() is { Active: true });
@@ -54,7 +58,7 @@ class LastStriker : Component
         }
         if (camera.Object.Get<Crowd>() is var crowd && crowd)
             crowd.KeepNewPlaces();
-        var middle = fallen.Standing;
+        var middle = fallen.transform.Position + fallen.Aside; // The blow has carried his body away from there, but he swings back.
         var side = Vector3.Dot(first.characterRenderer.WayFrom(fallen), right) < 0 ? -1 : 1;
         var edge = fallen.IsGiant && App.Television ? fallen.HalfWidth * fallen.Stature : 0;
         var next = 1;
@@ -67,17 +71,16 @@ class LastStriker : Component
             var mark = winner.Object.Get<LastStriker>();
             if (!mark)
                 mark = winner.Object.Add<LastStriker>();
-            (mark.body, mark.place, mark.way) = (looks, at, right * MathF.CopySign(1, Vector3.Dot(middle - at, right)) - ahead * (isFirst ? .2f : 1));
+            (mark.body, mark.place, mark.way) = (looks, at, right * MathF.CopySign(1, Vector3.Dot(middle - at, right)) - ahead * (!isFirst ? 1 : fallen.IsGiant ? -.15f : .2f));
+            mark.leaps = isFirst && fallen.IsGiant;
             mark.Active = true;
             mark.Hold();
             looks.Feel(isFirst ? "fierce" : "bright", GameManager.ins.rejoicingDelay);
             looks.HoldStrike(isFirst ? end : ready);
         }
-        if (!fallen.IsGiant)
-        {
-            fallen.TurnTo(first.characterRenderer.WayFrom(fallen)); // He falls back from whom he faces.
-            fallen.Turn = 0;
-        }
+        // He falls back from whom he faces. A giant still looks past him at the viewer, or he would be seen from the side.
+        fallen.TurnTo(fallen.IsGiant ? right * side - ahead : first.characterRenderer.WayFrom(fallen));
+        fallen.Turn = 0;
         first.characterRenderer.Growth = Growth;
         var (from, to) = (Seen(first.characterRenderer), Seen(fallen));
         FightFraming.Cut();
@@ -91,6 +94,8 @@ class LastStriker : Component
         body.Aside = (place - body.transform.Position) with { Y = 0 };
         body.TurnTo(way);
         body.Turn = 0;
+        if (leaps && body.MainRenderer is Figure figure)
+            (figure.Shift, figure.Lean) = (new(0, High, 0), new(-Back, 0, 0));
     }
 
     protected override void OnLateFrame()
