@@ -91,12 +91,16 @@ local function showTeam(pitch, ...)
 end
 
 -- They take their posts again, from where the fight has driven them.
-local function showPosts(...)
+local function takePosts()
     for _, member in ipairs(TEAM) do
         if member.hero then
             put(member.hero, placeOf(member), towardsGod(placeOf(member)))
         end
     end
+end
+
+local function showPosts(...)
+    takePosts()
     showTeam(onTV(8, 9), ...)
 end
 
@@ -541,10 +545,12 @@ local function fight()
     wait(0.8)
     letGuardsShine(god)
     hold()
-    wait(0.7) -- Their last lunges end, which would carry them away from their posts.
-    put(god, GOD_PLACE, turned(180))
     showPosts(areaOfGod(GOD_PLACE))
     feel("stern", 3)
+    over(0.7, function() -- Meanwhile their last lunges end, which would carry them away.
+        put(god, GOD_PLACE, turned(180))
+        takePosts()
+    end)
     say(SWORD, "砍了这么多剑，它连一步都不退！")
     reachForBell(god)
     say(MOUNTAIN, "它朝钟伸手了！炽翎呢？")
