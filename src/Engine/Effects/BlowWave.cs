@@ -37,21 +37,24 @@ public sealed class BlowWave : Renderer
     /// <summary>How broad it is, as a share of the whole. Among many fighters only few blows may shine; the others are also pale.</summary>
     public float Share { get; private set; } = 1;
 
-    /// <summary>For how many real seconds it is shown where it has landed, however the figure's clip goes on, and until when.</summary>
+    /// <summary>For how many real seconds it is shown whole, however the figure's clip goes on, and until when.</summary>
     float stays;
-    bool isWhole;
     double staysUntil;
 
     /// <summary>Gives it to the figure's next swing, unless that of the last one still stays.</summary>
     /// <param name="share">0 for a blow without any light.</param>
-    /// <param name="isWhole">Whether it joins both however far apart they are. Only one at a time may lie across a fight.</param>
-    public void Begin(Place? target, float share, bool isWhole = false)
+    public void Begin(Place? target, float share)
     {
         if (Time.RealNow >= staysUntil)
-            (Target, Share, this.isWhole, stays) = (target, share, isWhole, 0);
+            (Target, Share, stays) = (target, share, 0);
     }
 
-    public void Stay(float seconds) => (stays, staysUntil) = (seconds, Time.RealNow + seconds);
+    /// <summary>
+    /// Shows it at once and for a while, with a star behind who is struck. It joins both however far apart they are, so that only one at a time may do so.
+    /// </summary>
+    public void Stay(Place? target, float share, float seconds) => (Target, Share, stays, staysUntil) = (target, share, seconds, Time.RealNow + seconds);
+
+    public void EndStay() => staysUntil = 0;
 
     float Opacity
     {
@@ -72,8 +75,12 @@ public sealed class BlowWave : Renderer
     {
         get
         {
+            const float flight = .12f, fading = .6f;
             if (stays > 0 && Target)
-                return (Time.RealNow < staysUntil ? 1 : 0, 1 - (float)(staysUntil - Time.RealNow) / stays);
+            {
+                var passed = 1 - (float)(staysUntil - Time.RealNow) / stays;
+                return passed < 1 ? (MathF.Min(1, (passed + flight) / (2 * flight)), Maths.Clamp01((passed - fading) / (1 - fading))) : (0, 1);
+            }
             if (Share == 0 || !Target || !figure || figure.Pose.Clip is not { Trail: var (start, _), Events: [var hit, ..] })
                 return (0, 1);
             var now = figure.Pose.Time;
@@ -97,7 +104,9 @@ public sealed class BlowWave : Renderer
         var color = figure.StrokeColor.WithAlpha((1 - landed * landed) * Opacity);
         var flight = new Flight(camera, from, ahead * length, size, flown, landed, color);
         var isFar = length > Longest * size;
-        var flies = isFar && !isWhole;
+        var flies = isFar && stays == 0;
+        if (stays > 0)
+            DrawStar(batch, camera, size, color);
         if (flies && look.Text("wp") != "wheel")
         {
             size *= Slender * Maths.Blend(1, Burst, landed);
@@ -110,8 +119,8 @@ public sealed class BlowWave : Renderer
             case ("wheel", _):
                 DrawWheel(batch, flight);
                 break;
-            case var _ when isFar && isWhole:
-                DrawCuts(batch, flight, width: .55f * Share, count: 1);
+            case var _ when isFar && !flies:
+                DrawThrust(batch, flight, .4f * Share);
                 break;
             case ("claws", _):
                 DrawCuts(batch, flight, width: .17f * Share, count: 3);
@@ -141,6 +150,16 @@ public sealed class BlowWave : Renderer
             var across = quads.Side(From + Way / 2, Way.Normalized);
             return Vector3.Dot(across, Camera.Place.Up) > 0 ? -across : across;
         }
+    }
+
+    /// <summary>Draws a star that reaches out from behind who is struck.</summary>
+    void DrawStar(Batch batch, Camera camera, float size, Color color)
+    {
+        const float broad = 2.7f, behind = -2.5f, high = .15f;
+        var star = Sprite.Find("effect-blow");
+        var quads = new EffectQuads(camera, star, glowsOnly: false, 1);
+        quads.Add(default, Target!.Position + Vector3.Up * (high * size), behind * size, default, Quaternion.Identity, 0, Vector2.One * (broad * size), star ? star.UV : new(0, 0, 1, 1), color);
+        quads.Draw(batch, this);
     }
 
     /// <summary>Draws broad arcs that taper to both ends, with a sharp outer edge.</summary>

@@ -77,8 +77,12 @@ public class Figure : ModelRenderer
     /// <summary>Real seconds for which the shown pose stands still, while the animation behind it goes on.</summary>
     public float Held { get; set; }
 
-    /// <summary>Lets the shown pose stand still for longer, and then go over into the animation.</summary>
-    public void Hold(float seconds) => (Held, held) = (seconds, held ?? new(Skeleton.Figure));
+    /// <summary>Lets it stand still for longer in the pose that its clip has now, and then go over into the animation.</summary>
+    /// <param name="lean">By how many degrees more it bends forwards there.</param>
+    public void Hold(float seconds, float lean = 0) => (Held, held, loosened, leansTo) = (seconds, held ?? new(Skeleton.Figure), 1, lean);
+
+    /// <summary>How far it will lean in the pose in which it is about to stand still.</summary>
+    float? leansTo;
 
     /// <summary>The colour of its weapon's strokes and blows. Null for that of its aura.</summary>
     public Color? Strokes { get; set; }
@@ -132,7 +136,7 @@ public class Figure : ModelRenderer
     public void Apply(float seconds = 0, float? turning = null)
     {
         ShowFace(turning ?? seconds);
-        if (Held > 0)
+        if (Held > 0 && leansTo is null)
         {
             Held -= Time.RealDelta;
             if (Held <= 0 && held is { })
@@ -142,7 +146,11 @@ public class Figure : ModelRenderer
             }
         }
         else
+        {
             ShowPose(seconds, turning ?? seconds);
+            shown.Angles[0].X += leansTo ?? 0;
+            leansTo = null;
+        }
         PlaceBody();
         foreach (var mount in mounts)
             Carry(mount);

@@ -324,7 +324,10 @@ public class CharacterAttack : CharacterCom
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             return;
         if (attackTarget && CurrentSlot.skillInfo.user)
+        {
+            characterRenderer.Lead(attackTarget.characterRenderer);
             CurrentSlot.Spawn();
+        }
         NextAttack();
         Animator.Speed = _animationSpeed * .5f;
         _isSlow = true;

@@ -690,9 +690,9 @@ public class CharacterRenderer : CharacterCom
             weight = Math.Max(weight, faced);
             Wince(weight);
         }
-        if (LeadingBlow.Falls(murderer.characterRenderer, this))
+        if (LeadingBlow.Holds(this))
         {
-            StandIn(murderer.characterRenderer, weight);
+            Blink(weight);
             return;
         }
         if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier)
@@ -717,21 +717,41 @@ public class CharacterRenderer : CharacterCom
             ShakeView(weight);
     }
 
-    /// <summary>Shows a blow that stands out: the striker at its end, and him thrown back by it.</summary>
-    void StandIn(CharacterRenderer striker, float weight)
+    /// <summary>Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it.</summary>
+    internal void Lead(CharacterRenderer target)
     {
-        const float force = 1.15f, stays = LeadingBlow.Stays;
-        (struckAt, struckWith) = (Time.Now, weight);
-        if (MainRenderer is not Figure figure || striker.MainRenderer is not Figure other || HighLightCamera.Shows(this))
+        const float force = 1.4f, light = 1.5f, lean = 14, stays = LeadingBlow.Stays;
+        if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || target.IsGiant
+            || target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !IsInSight(target))
             return;
-        (recoil ??= new(figure)).Start(WayFrom(striker).Normalized, force, stays);
-        Blink(weight);
-        figure.Hold(stays);
+        LeadingBlow.Begin(this, target);
+        strikesHard = true;
+        target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, stays);
+        figure.Hold(stays, lean);
         other.Hold(stays);
-        figure.Feel("hurt", stays);
-        other.Feel("fierce", stays);
-        if (other.Object.Get<BlowWave>() is { } wave)
-            wave.Stay(stays);
+        figure.Feel("fierce", stays);
+        other.Feel("hurt", stays);
+        if (figure.Object.Get<BlowWave>() is { } wave)
+            wave.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), light, stays);
+    }
+
+    /// <summary>Whether nobody stands between him and another, as the viewer sees them.</summary>
+    bool IsInSight(CharacterRenderer target)
+    {
+        const float narrow = .2f;
+        var camera = Camera.Main;
+        if (!camera)
+            return false;
+        var way = Seen(target.WayFrom(this), camera);
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var other in side)
+                if (other && other.characterHealth.isAlive && other.characterRenderer != this && other.characterRenderer != target)
+                {
+                    var at = Seen(other.characterRenderer.WayFrom(this), camera);
+                    if ((at - way * Maths.Clamp01(Vector2.Dot(at, way) / way.LengthSquared)).Length < narrow * Stature)
+                        return false;
+                }
+        return true;
     }
 
     /// <summary>Duellists who strike at the same moment spring apart, and sparks fly between their weapons.</summary>
@@ -768,10 +788,11 @@ public class CharacterRenderer : CharacterCom
 
     /// <summary>Throws him back as far as the picture reaches, unless he has the stage.</summary>
     /// <param name="force">1 for a hard blow.</param>
-    internal void ThrowBack(Vector3 away, float force)
+    /// <param name="stays">For how many real seconds he stays there at least.</param>
+    internal void ThrowBack(Vector3 away, float force, float stays = 0)
     {
         if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
-            (recoil ??= new(figure)).Start(away.Normalized, force * RoomToFly(away.Normalized * force));
+            (recoil ??= new(figure)).Start(away.Normalized, force * RoomToFly(away.Normalized * force), stays);
     }
 
     /// <summary>
@@ -848,27 +869,22 @@ public class CharacterRenderer : CharacterCom
     {
         // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps. Towards a giant
         // they are fewer, or those who stand round him would run into one another.
-        const float step = .3f, farthest = 10, lowest = .3f;
+        const float step = .3f, farthest = 10;
         // How much nearer he may come to whom he already stands so close, and how finely places are tried.
         const float nearer = .9f, finely = .1f;
-        // The longest way that the light of a blow that stands out may go alone. On a longer one it would seem to come from others.
-        const float longest = 1.8f;
         // Two who fight alone lean so far towards each other that their heads would touch.
         var arm = GameModeGlory.Ins is null ? .74f : 1.2f;
         var camera = Camera.Main;
         Lunged = Vector3.Zero;
         if (MainRenderer is not Figure figure || !camera)
             return;
-        // In depth they need more room, the more the lower the view is, or the front one would hide the other.
-        var deeper = 1 / Math.Max(-camera.Place.Forward.Y, lowest);
-        var way = Seen(target.WayFrom(this));
-        var whole = way.Length - Room(target, arm);
-        var reach = whole;
-        var mayLead = LeadingBlow.IsFree && !target.IsGiant && characterAttack.attackTarget!.characterRenderer == target;
+        var way = Seen(target.WayFrom(this), camera);
+        var reach = way.Length - Room(target, arm);
+        var leads = !target.IsGiant && LeadingBlow.Raise(this);
         // Half the way at which one just hides nothing of another. Who strikes the blow that stands out may cover a little of him for that moment.
-        var beside = mayLead ? .5f : .65f;
+        var beside = leads ? .5f : .65f;
         // Two who strike each other meet halfway.
-        if (!mayLead && target.characterAttack.attackTarget is var rival && rival && rival.characterRenderer == this && target.characterAttack.AttackSlots[0].Shift)
+        if (!leads && target.characterAttack.attackTarget is var rival && rival && rival.characterRenderer == this && target.characterAttack.AttackSlots[0].Shift)
             reach /= 2;
         // He doesn't land where he would hide anybody else, at his place or where he strikes now, but may leap past him.
         taken.Clear();
@@ -888,14 +904,11 @@ public class CharacterRenderer : CharacterCom
             reach -= finely;
         figure.Stride = reach > 0 ? target.WayFrom(this).Length * reach / way.Length / (step * Stature) : 0;
         Lunged = target.WayFrom(this).Normalized * (figure.Stride * step * Stature);
-        var leads = mayLead && whole - Math.Max(reach, 0) < longest;
-        if (leads)
-            LeadingBlow.Begin(this, target);
-        CountStrike(figure, target, leads);
+        CountStrike(figure, target);
 
         void Leave(CharacterRenderer other, Vector3 where)
         {
-            var at = Seen(where);
+            var at = Seen(where, camera);
             var room = Math.Min(Room(other, beside), nearer * at.Length);
             var along = Vector2.Dot(at, way.Normalized);
             var overlap = room * room + along * along - at.LengthSquared;
@@ -903,13 +916,17 @@ public class CharacterRenderer : CharacterCom
                 taken.Add((along - MathF.Sqrt(overlap), along + MathF.Sqrt(overlap)));
         }
 
-        Vector2 Seen(Vector3 to)
-        {
-            var right = camera.Place.Right;
-            return new(Vector3.Dot(to, right), Vector3.Dot(to, Vector3.Cross(right, Vector3.Up)) / deeper);
-        }
-
         float Room(CharacterRenderer other, float half) => half * (Stature + other.Stature * other.Breadth);
+    }
+
+    /// <summary>
+    /// A way on the ground as the viewer sees it. In depth fighters need more room, the more the lower the view is, or the front one would hide the other.
+    /// </summary>
+    static Vector2 Seen(Vector3 way, Camera camera)
+    {
+        const float lowest = .3f;
+        var right = camera.Place.Right;
+        return new(Vector3.Dot(way, right), Vector3.Dot(way, Vector3.Cross(right, Vector3.Up)) * Math.Max(-camera.Place.Forward.Y, lowest));
     }
 
     /// <summary>The parts of the way to a target on which he would hide others.</summary>
@@ -931,17 +948,17 @@ public class CharacterRenderer : CharacterCom
     bool strikesHard;
 
     /// <summary>Duellists trade many like blows. Each third one has a larger light and leap, and throws the other back, like the <see cref="LeadingBlow"/> of teams.</summary>
-    void CountStrike(Figure figure, CharacterRenderer target, bool leads)
+    void CountStrike(Figure figure, CharacterRenderer target)
     {
         const int often = 3;
-        const float great = 1.6f, usual = 1, leading = 1.25f;
+        const float great = 1.6f, usual = 1;
         // The blows of somebody who fights a giant alone have to be seen beside him.
         const float againstGiant = 1.4f;
-        strikesHard = leads || GameModeGlory.Ins is { } && ++strikes % often == 0;
+        strikesHard = GameModeGlory.Ins is { } && ++strikes % often == 0;
         if (figure.Object.Get<BlowWave>() is { } wave)
-            wave.Begin(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), LeadingBlow.Applies && !target.IsGiant ? leads ? leading : 0
+            wave.Begin(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), LeadingBlow.Applies && !target.IsGiant ? 0
                 : GameModeGlory.Ins is { } ? strikesHard ? great : usual
-                : ShareOfLight() * (target.Object.Get<BossGestures>() is { IsDuel: true } ? againstGiant : 1), isWhole: leads);
+                : ShareOfLight() * (target.Object.Get<BossGestures>() is { IsDuel: true } ? againstGiant : 1));
     }
 
     /// <summary>How heavy his blow looks at least. Only the first hit of a great one is heavy.</summary>
@@ -1004,10 +1021,14 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>Ends the long stop in a blow that stands out, so that he is seen in what he does now.</summary>
-    void LetGo()
+    internal void LetGo()
     {
         if (MainRenderer is Figure figure && figure)
+        {
             figure.Held = Math.Min(figure.Held, LongestStop);
+            if (figure.Object.Get<BlowWave>() is { } wave)
+                wave.EndStay();
+        }
         recoil?.EndStay();
     }
 

@@ -9,32 +9,49 @@ static class LeadingBlow
     /// <summary>For how many real seconds both stand still.</summary>
     internal const float Stays = .55f;
 
-    /// <summary>How long a swing may take before another one leads.</summary>
-    const float Swing = .8f;
+    /// <summary>How long the next one may take for his swing before anybody else's blow can lead.</summary>
+    const float Swing = .45f;
 
-    /// <summary>How long before their end the next one may raise his weapon.</summary>
+    /// <summary>How long before the end of a blow the next one may raise his weapon.</summary>
     const float Raising = .25f;
 
-    static CharacterRenderer? striker, victim;
-    static double until;
+    static CharacterRenderer? next, striker, victim;
+    static double nextUntil, until;
 
     /// <summary>Whether this is a fight in which only one blow at a time shines.</summary>
     public static bool Applies => ArenaSpawn.Ins && GameModeGlory.Ins is null && Client.Game.Mode != GameMode.Tutorial;
 
-    /// <summary>Whether the next swing may lead. A great skill is seen without other blows.</summary>
-    public static bool IsFree => Applies && !HighLightCamera.IsTaken && !(Time.RealNow < until && until < Time.RealNow + Swing * 2);
-
-    public static void Begin(CharacterRenderer striker, CharacterRenderer victim)
+    /// <summary>Whether a swing that begins now will lead. A great skill is seen without other blows.</summary>
+    public static bool Raise(CharacterRenderer by)
     {
-        (LeadingBlow.striker, LeadingBlow.victim, until) = (striker, victim, Time.RealNow + Swing);
-    }
-
-    /// <summary>Returns whether a hit is that of the leading blow, which then has fallen.</summary>
-    public static bool Falls(CharacterRenderer by, CharacterRenderer on)
-    {
-        if (by != striker || on != victim)
+        if (!Applies || HighLightCamera.IsTaken || IsAhead(nextUntil) || IsAhead(until - Raising))
             return false;
-        (striker, victim, until) = (null, null, Time.RealNow + Stays - Raising);
+        (next, nextUntil) = (by, Time.RealNow + Swing);
         return true;
     }
+
+    /// <summary>Whether a blow that falls now may lead. If it doesn't, that of anybody else may.</summary>
+    public static bool TakeTurn(CharacterRenderer by)
+    {
+        var isNext = IsAhead(nextUntil) && by == next;
+        if (isNext)
+            nextUntil = 0;
+        return Applies && !HighLightCamera.IsTaken && (isNext || !IsAhead(nextUntil) && !IsAhead(until));
+    }
+
+    /// <summary>Lets go of those who stand in the blow before this one.</summary>
+    public static void Begin(CharacterRenderer by, CharacterRenderer on)
+    {
+        if (striker)
+            striker.LetGo();
+        if (victim)
+            victim.LetGo();
+        (striker, victim, until) = (by, on, Time.RealNow + Stays);
+    }
+
+    /// <summary>Whether somebody stands in the leading blow, as who strikes or who is struck.</summary>
+    public static bool Holds(CharacterRenderer body) => IsAhead(until) && (body == striker || body == victim);
+
+    /// <summary>Real time starts anew with each game.</summary>
+    static bool IsAhead(double end) => Time.RealNow < end && end < Time.RealNow + 1;
 }
