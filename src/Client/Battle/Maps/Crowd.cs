@@ -237,9 +237,13 @@ public class Crowd : Component
                 moved = GoToCourt(all);
             if (formation is not BossCourt)
                 stagePlaces.Take(all, camera);
-            SpreadPlaces(all);
+            // Places beside the caster of a great skill have been chosen together. Spread once more, they would drive somebody behind a giant. Only before a
+            // wave, to which the view may still turn, some of them leave the picture.
+            var keepsPlaces = StagePlace is { } && !MeetsWave;
+            if (!keepsPlaces)
+                SpreadPlaces(all);
             // In an arc each has a place for himself, until somebody grows for a great skill.
-            if (formation!.TeamsMeet && !HighLightCamera.Leader)
+            if (formation!.TeamsMeet || keepsPlaces)
                 sideSteps.Clear(); // Each step would bring somebody before others of his rank or among the foes, and they would step aside in turn.
             else if (!MarchMode.IsMarching && (!HasArc || HighLightCamera.Leader))
                 sideSteps.Take(all);
