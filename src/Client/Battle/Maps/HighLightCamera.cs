@@ -72,7 +72,7 @@ public class HighLightCamera : Component
 
     /// <summary>The light around the caster, in the form and colour of his skill.</summary>
     SceneObject? stage;
-    Vector3? stageAt;
+    Vector3 stageAt;
 
     /// <summary>How far behind the caster the stage's sign stands, and its radius.</summary>
     (float Behind, float Radius) sign;
@@ -183,15 +183,11 @@ public class HighLightCamera : Component
     void Follow(Camera camera)
     {
         (camera.Place.Position, camera.Place.Rotation) = view;
-        const float catchingUp = 9; // The share of the way to him in a second, so that it doesn't jerk with his leaps.
-        var caster = Caster;
-        if (!stage || !caster)
+        if (!stage)
             return;
-        var standing = caster.characterRenderer.Standing;
-        stageAt = Maths.Blend(stageAt ?? standing, standing, Math.Min(1, Time.RealDelta * catchingUp));
-        (stage.Place.Position, stage.Place.Rotation) = (stageAt.Value, Quaternion.Identity);
+        (stage.Place.Position, stage.Place.Rotation) = (stageAt, Quaternion.Identity);
         if (land)
-            land.Sign = (stageAt.Value + Vector3.Up * SignHeight + camera.Place.Forward * sign.Behind, sign.Radius);
+            land.Sign = (stageAt + Vector3.Up * SignHeight + camera.Place.Forward * sign.Behind, sign.Radius);
     }
 
     CharacterCom? Caster => currentHighLightCharacters.Count > 0 && currentHighLightCharacters[^1].Character is var caster && caster ? caster : null;
@@ -434,7 +430,7 @@ public class HighLightCamera : Component
         if (!template)
             return;
         stage = template.Clone(Place);
-        stageAt = null;
+        stageAt = Caster!.characterRenderer.Standing;
         var lights = stage.GetAllBelow<Particles>();
         if (!cast.stage && Caster is var caster && caster && caster.characterRenderer.MainRenderer is Figure { Look: var look } && look)
             foreach (var light in lights)
@@ -514,6 +510,9 @@ public class HighLightCamera : Component
             dark = Maths.MoveTowards(dark, IsDark ? darkest : 0, Time.RealDelta / (IsDark ? Appearing : Brightening));
         Rise(isLeaving ? -Time.RealDelta / Fading : Time.RealDelta / Appearing);
         LightOthers();
+        const float catchingUp = 9; // The share of the way to him in a second, so that his light doesn't jerk with his leaps.
+        if (Caster is var caster && caster)
+            stageAt = Maths.Blend(stageAt, caster.characterRenderer.Standing, Math.Min(1, Time.RealDelta * catchingUp));
         if (!isLeaving)
             return;
         LeaveStage();
