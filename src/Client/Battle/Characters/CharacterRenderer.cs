@@ -720,7 +720,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it.</summary>
     internal void Lead(CharacterRenderer target)
     {
-        const float force = 1.4f, light = 1.5f, lean = 14, stays = LeadingBlow.Stays;
+        const float force = 1.15f, light = 1.5f, lean = 14, stays = LeadingBlow.Stays;
         if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || target.IsGiant
             || target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !IsInSight(target))
             return;
