@@ -370,18 +370,18 @@ public partial class FightFraming : Singleton<FightFraming>
         marched = MarchMode.IsMarching || gathers ? Math.Min(marched + step / setsOff, 1) : 0;
         // Between marches a high picture cuts nobody either, unless somebody is shown from near.
         var keepsAll = !App.Television && marched == 0 && GameManager.ins.gameModeBase is MarchMode && !(crowd && crowd!.IsRound) && !HighLightCamera.Leader && Time.RealNow >= closeUntil;
-        var isOnStage = lean > 0 && leader && !duel && !isAlone && !GameManager.ins.IsEnding && !(crowd && crowd!.IsRound);
+        var isOnStage = lean > 0 && leader && !duel && !isAlone && !GameManager.ins.IsEnding;
         var lost = marched > 0 ? Lost() * marched : winners.Count > 0 ? LostWinners() : isOnStage ? LostRoundStage() : keepsAll ? LostAtSides() : Vector3.Zero;
         cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 || winners.Count > 0 ? calmly : isOnStage || keepsAll ? fighting : comesBack, step: step);
     }
 
     /// <summary>
     /// How far the view has to leave the one who has the stage again until all are seen whole, from their hats to their feet, between the controls above and
-    /// below. It goes back no farther than it has come.
+    /// below. It goes back no farther than it has come, except before a great demon, round whom all have moved since.
     /// </summary>
     Vector3 LostRoundStage()
     {
-        const float ring = .12f;
+        const float ring = .12f, beforeGiant = .15f;
         var (_, _, bottom, top) = Free;
         var upright = new Axis(bottom, Math.Max(top, HUDSpace.Ceiling), MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians));
         foreach (var fighter in CharacterManager.Fighters)
@@ -389,7 +389,7 @@ public partial class FightFraming : Singleton<FightFraming>
             var body = fighter.characterRenderer;
             if (!fighter.characterHealth.isAlive || body.RunsIn)
                 continue;
-            var tall = body.Crown * body.Stature * body.Growth;
+            var tall = (fighter.Object.Get<BossGestures>() is var giant && giant ? giant.Crown : body.Crown) * body.Stature * body.Growth;
             var (foot, crown) = (Seen(0), Seen(tall));
             upright.Include(foot.Y - ring * tall, foot.Y, foot.Z);
             upright.Include(crown.Y, crown.Y, crown.Z);
@@ -398,7 +398,7 @@ public partial class FightFraming : Singleton<FightFraming>
         }
         if (upright.IsEmpty)
             return Vector3.Zero;
-        var back = Math.Clamp(upright.Retreat, 0, distance * lean);
+        var back = Math.Clamp(upright.Retreat, 0, distance * (crowd && crowd!.IsRound ? beforeGiant : lean));
         return new(0, upright.ShiftTo(0, back), -back);
     }
 
