@@ -302,7 +302,7 @@ public class Figure : ModelRenderer
         const float share = .75f, chin = .6f;
         var ahead = node * Vector3.Forward;
         up = (up - (ahead - up * Vector3.Dot(ahead, up)).Normalized * (chin * MathF.Max(raised, 0))).Normalized;
-        return Maths.Blend(Quaternion.Identity, Quaternion.Between(node * Vector3.Up, up), share * Maths.Clamp01(2 * (body * Vector3.Up).Y));
+        return Maths.Blend(Quaternion.Identity, Quaternion.Between(node * Vector3.Up, up), share * Maths.Clamp01(5 * (body * Vector3.Up).Y));
     }
 
     /// <summary>

@@ -213,7 +213,7 @@ public sealed class FigureTests : GameTest
         camera.Add<Camera>();
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
-        foreach (var (above, lean, seen) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 0), (35, 0, 9), (48, 0, 12), (48, 40, 21), (48, -40, 2), (0, 90, 90)])
+        foreach (var (above, lean, seen) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 0), (35, 0, 9), (48, 0, 12), (48, 40, 21), (48, 70, 27), (48, -40, 2), (0, 90, 90)])
         {
             camera.Place.Angles = new(above, 180, 0);
             figure.Lean = new(lean, 0, 0);
