@@ -10,10 +10,10 @@ public class BossActs : Component
     const float Sway = 4, SwayTime = 22;
 
     /// <summary>
-    /// How much lower than other fights a wide picture shows a team before him, in degrees. He towers over all, and they take so little of its height that it
-    /// comes near. In a duel it would have to go so far back that both were tiny. Any lower, the team's arc would be seen as one row.
+    /// How much lower than other fights a wide picture shows a team round him, in degrees, so that he towers over all. In a duel it would have to go so far
+    /// back that both were tiny. Any lower, the team's arc would be seen as one row that hides his body.
     /// </summary>
-    const float BeforeTeam = 10;
+    const float BeforeTeam = 3;
 
     /// <summary>The lag of the view on its way to the next act, where it drifts past a team, and that of the glow.</summary>
     const float Turning = .55f, Drifting = 1.3f, Kindling = .8f;

@@ -4,7 +4,7 @@ namespace Game;
 class BossArc
 {
     /// <summary>How far before the boss all stay, even those at his sides, so that nothing that he wears hides them.</summary>
-    static readonly float Before = App.Television ? .8f : 1.55f;
+    static readonly float Before = App.Television ? .5f : 1.55f;
 
     /// <summary>
     /// How far aside and before him somebody stands who fights him alone, so that both are seen to face each other. Straight before him one would turn
@@ -35,12 +35,6 @@ class BossArc
 
     /// <summary>How far he has moved towards an end of the arc, as a share of its reach. Any farther, most would stand in one row beside him.</summary>
     const float Moved = .1f;
-
-    /// <summary>The same before a wide picture if one of them had his place straight before him, who would hide half of him.</summary>
-    const float MovedFromMiddle = .3f;
-
-    /// <summary>How far he stands from the middle of the arc now.</summary>
-    float Aside => App.Television && heroes.Count > 2 && heroes.Count % 2 == 1 ? MovedFromMiddle * (End != 0 ? End : turns % 2 == 0 ? 1 : -1) : End * Moved;
 
     /// <summary>Moves the heroes' places to the arc, and the boss towards them, so that all have a short way.</summary>
     /// <param name="reach">How far the arc reaches to each side and towards the viewer.</param>
@@ -89,30 +83,12 @@ class BossArc
                 {
                     var way = member.Home - boss.Home;
                     way *= Math.Max(0, 1 - arm / Math.Max(way.Length, arm));
-                    charge = new(Math.Clamp(Between(all, boss.Home.X, way.X), -most.X, most.X), Math.Clamp(way.Y, -most.Y, 0));
+                    charge = new(Math.Clamp(way.X, -most.X, most.X), Math.Clamp(way.Y, -most.Y, 0));
                 }
         var landing = boss.Home + (charge ?? default);
         gestures.WayToLanding = charge is null ? default : landing - boss.At;
         if (gestures.IsAway)
             boss.Home = landing;
-    }
-
-    /// <summary>
-    /// The way aside that ends nearest to where he wants to go, but between two heroes. A wide picture shows all from so low that whoever stood straight
-    /// before him would hide half of him.
-    /// </summary>
-    float Between(Span<CrowdMember> all, float from, float way)
-    {
-        if (!App.Television || heroes.Count < 3)
-            return way;
-        var best = float.PositiveInfinity;
-        for (var i = 1; i < heroes.Count; i++)
-        {
-            var gap = (heroes.Member(all, i - 1).Home.X + heroes.Member(all, i).Home.X) / 2 - from;
-            if (MathF.Abs(gap - way) < MathF.Abs(best - way))
-                best = gap;
-        }
-        return best;
     }
 
     /// <summary>
@@ -124,7 +100,7 @@ class BossArc
         const float turn = 3.6f, closest = .88f;
         var charge = together ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
         var side = Side(place);
-        return new Vector2((side - Aside) * reach.X, -Before - (1 - side * side) * (reach.Y - Before)) * new Vector2(1, Maths.Blend(1, closest, charge));
+        return new Vector2((side - End * Moved) * reach.X, -Before - (1 - side * side) * (reach.Y - Before)) * new Vector2(1, Maths.Blend(1, closest, charge));
     }
 
     /// <summary>Where in the arc a place lies, from its left end (-1) to its right one (1).</summary>
