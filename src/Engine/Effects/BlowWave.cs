@@ -23,8 +23,8 @@ public sealed class BlowWave : Renderer
     /// </summary>
     const float Flying = 1.1f, Slender = .7f, Burst = 1.9f;
 
-    /// <summary>The height of the blow, and how far before the middle of the body it begins.</summary>
-    const float High = .55f, Arm = .3f;
+    /// <summary>The height of a level blow and of one that rises from the ground, and how far before the middle of the body they begin.</summary>
+    const float High = .55f, Low = .08f, Arm = .3f;
 
     /// <summary>The length with which it begins. One of none would have no direction.</summary>
     const float Least = .01f;
@@ -37,6 +37,9 @@ public sealed class BlowWave : Renderer
     /// <summary>How broad it is, as a share of the whole. Among many fighters only few blows may shine; the others are also pale.</summary>
     public float Share { get; private set; } = 1;
 
+    /// <summary>Whether it rises from the ground, so that a chain of blows isn't the same light again and again.</summary>
+    bool rises;
+
     /// <summary>For how many real seconds it is shown whole, however the figure's clip goes on, and until when.</summary>
     float stays;
     double staysUntil;
@@ -46,7 +49,7 @@ public sealed class BlowWave : Renderer
     public void Begin(Place? target, float share)
     {
         if (Time.RealNow >= staysUntil)
-            (Target, Share, stays) = (target, share, 0);
+            (Target, Share, stays, rises) = (target, share, 0, !rises);
     }
 
     /// <summary>
@@ -97,7 +100,7 @@ public sealed class BlowWave : Renderer
         var (flown, landed) = State;
         var look = figure!.Look!;
         var size = look.Height * MathF.Abs(Place.WorldScale.Y);
-        var from = figure.Standing + Vector3.Up * (High * size);
+        var from = figure.Standing + Vector3.Up * ((rises && stays == 0 ? Low : High) * size);
         var ahead = (Target!.Position - from).Normalized;
         var length = MathF.Max(Vector3.Distance(from, Target.Position) - (Arm + Before) * size, Shortest * size);
         from = Target.Position - ahead * (length + Before * size);

@@ -594,17 +594,18 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void Who_takes_the_place_of_the_fallen_leaps_there_from_behind_him()
+    public void Who_takes_the_place_of_the_fallen_leaps_there_from_beyond_the_picture()
     {
+        const float falling = .3f;
         Watch(34);
         CharacterHealth fallen = Champion(CharacterUnion.Union_2, default), next = Champion(CharacterUnion.Union_2, default, 1);
         var head = next.characterSkill.mountPointsDic[MountPointType.Head];
         Frames();
         var place = head.Position;
         fallen.Suicide();
-        next.characterRenderer.LeapIn();
-        Assert.InRange(next.transform.ToLocal(head.Position).Z, -4, -2);
-        Seconds(.8f);
+        next.characterRenderer.LeapIn(falling);
+        Assert.True(Camera.Main!.Excess(head.Position, -.5f) < 0);
+        Seconds(falling + .5f);
         Assert.InRange(Vector3.Distance(head.Position, place), 0, .3f);
     }
 

@@ -59,6 +59,22 @@ public sealed class GloryFightTests : SignedInTest
         static void Slay(CharacterHealth fighter, CharacterHealth murderer) => fighter.CauseDamage(2 * fighter.HP, false, murderer, true, null, true);
     }
 
+    [Fact]
+    public void The_victor_stays_in_the_picture_while_the_next_duellist_leaps_in_from_beyond_it()
+    {
+        const float whole = .3f;
+        var (duels, _) = Begin();
+        var victor = duels.enemies[0].characterRenderer;
+        victor.characterHealth.isNeverHurt = true;
+        Hero.HeroList[0]!.characterHealth.Suicide();
+        GameLoop.RunFrame(1 / 60f);
+        var next = Hero.CurrentAliveLeader!.characterRenderer;
+        Assert.NotEqual(0, Camera.Main!.Excess(next.Standing, whole));
+        for (var end = Time.RealNow + 2; Time.RealNow < end; GameLoop.RunFrame(1 / 60f))
+            Assert.Equal(0, Camera.Main!.Excess(victor.Standing, whole));
+        Assert.Equal(0, Camera.Main!.Excess(next.Standing, whole));
+    }
+
     (GameModeGlory Duels, int Team) Begin()
     {
         Client.Glory.RefreshInfo(null);

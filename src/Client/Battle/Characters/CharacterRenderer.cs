@@ -9,9 +9,6 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How fast a fighter's steps become short again when he has struck, in steps a second.</summary>
     const float Landing = 20;
 
-    /// <summary>How long a newcomer's leap onto the court takes.</summary>
-    internal const float LeapSeconds = .7f;
-
     static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.4f, .38f, .42f), dusk = new(.36f, .37f, .46f);
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash");
     static readonly Color night = new(.1f, .02f, .12f, .95f);
@@ -329,10 +326,13 @@ public class CharacterRenderer : CharacterCom
         return towards + Math.Clamp(away, -past, past) - away;
     }
 
-    /// <summary>Shows him leaping onto the court. He fights already, and lands when who has just fallen there is gone.</summary>
+    /// <summary>Shows him leaping onto the court from his side of the picture. He fights already, and lands when who has just fallen there is gone.</summary>
     /// <param name="unseen">For how many seconds he isn't seen yet.</param>
-    /// <param name="isOnSpot">Whether he appears right there, because others come with him who would cross his way.</param>
-    internal void LeapIn(float unseen = 0, bool isOnSpot = false) => Enter(LeapSeconds, height: App.Television ? .5f : 1, isOnSpot, unseen);
+    internal void LeapIn(float unseen)
+    {
+        const float seconds = .45f;
+        Enter(unseen + seconds, height: App.Television ? .8f : 1.4f, unseen: unseen);
+    }
 
     /// <summary>Shows him leaping in among winners, as fast in the slow time after the last blow as always.</summary>
     internal void LeapToJoy()
@@ -353,6 +353,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Whether he fights already, but can't be seen.</summary>
     internal bool IsUnseen => entrance is { IsSeen: false };
 
+    /// <summary>Whether he comes from beyond the picture and hasn't landed yet.</summary>
+    internal bool LeapsFromSide => entrance is { IsOver: false, IsFromSide: true };
+
     /// <summary>Whether he is still on his way to where he fights.</summary>
     internal bool Enters => entrance is { IsOver: false };
 
@@ -363,7 +366,7 @@ public class CharacterRenderer : CharacterCom
     internal void LandBeforeJoy() => entrance?.LandBeforeJoy();
 
     /// <summary>Whether the picture's edges don't hold him.</summary>
-    internal bool RunsIn => StaysOutside || entrance is { IsOver: false, IsLeap: false };
+    internal bool RunsIn => StaysOutside || LeapsFromSide || entrance is { IsOver: false, IsLeap: false };
 
     /// <summary>Whether he fights beside the picture, or comes from there (<see cref="BossCourt"/>).</summary>
     internal bool StaysOutside { get; set; }

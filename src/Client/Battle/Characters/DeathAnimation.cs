@@ -28,9 +28,9 @@ public class DeathAnimation : Component
 
     /// <summary>
     /// The seconds for which a fall can be seen, and how many times faster the body fades then. Where it covers somebody who lives, or another leaps to
-    /// its place, it fades while it still falls.
+    /// its place, it fades before he lands.
     /// </summary>
-    const float Seen = .4f, SeenAmongOthers = .26f, SeenByNext = .22f, Hurry = 8;
+    const float Seen = .4f, SeenAmongOthers = .26f, SeenByNext = .45f, Hurry = 8;
 
     /// <summary>
     /// The real seconds for which the fallen of two teams lie where they are in nobody's way, and for which the view keeps them. Several may fall at once, and
@@ -69,7 +69,7 @@ public class DeathAnimation : Component
 
     /// <summary>Whether he hangs before the light of the last blow or topples there, and for how many real seconds he has. He gets to his place meanwhile.</summary>
     bool hangs;
-    float hung;
+    float hung, lift;
 
     /// <summary>Whether he is only a black shape there.</summary>
     internal bool IsBlack => hangs && hung < Black;
@@ -77,6 +77,9 @@ public class DeathAnimation : Component
     /// <summary>The way from his feet to his middle once he lies. His feet go it back as he topples, so that he turns round his middle.</summary>
     Vector3 toppling;
     const float Toppling = .25f;
+
+    /// <summary>How high the last blow lifts him from the ground, for a fighter of size 1. A high picture has more room for it than beside him.</summary>
+    static float Lifted => App.Television ? .4f : 1.1f;
 
     /// <summary>Where the middle of the body comes to lie.</summary>
     internal Vector3 Bed { get; private set; }
@@ -169,7 +172,13 @@ public class DeathAnimation : Component
             : RestingPlace.WayFrom(middle, stood, Size, Room, Depth, camera, body.Side, isLast: body.IsBacklit);
         Bed = middle + aside;
         if (hangs && !giant)
-            aside += toppling = (middle - stood - way * (StepsPerSecond * Duration)) with { Y = 0 };
+        {
+            toppling = (middle - stood - way * (StepsPerSecond * Duration)) with { Y = 0 };
+            if (hasPlace && !App.Television)
+                Bed -= toppling; // In so narrow a picture he comes down where he was thrown up.
+            else
+                aside += toppling;
+        }
         if (court)
             GoAside(body, float.PositiveInfinity); // The light of the last blow hides how he gets there, or the boss would hide him.
         ComesBack = giant && !body.IsBacklit && GameManager.ins.gameModeBase.IsLastWave;
@@ -263,17 +272,26 @@ public class DeathAnimation : Component
         if (before >= Hanging)
         {
             GoAside(body, toppling.Length * Time.RealDelta / Toppling);
-            hangs = aside != Vector3.Zero;
+            Lift(Math.Max(0, lift - Lifted * Size * Time.RealDelta / Toppling));
+            hangs = aside != Vector3.Zero || lift > 0;
             return;
         }
         var share = Flown(hung) - flown;
         Throw(body, share);
+        if (!body.IsGiant)
+            Lift(Lifted * Size * Flown(hung));
         GoAside(body, hung < Hanging ? aside.Length * share / (1 - flown) : float.PositiveInfinity);
         animator.Speed = hung < Reeling ? ReelingPace : hung < Hanging ? HangingPace : FallingPace;
         if (hung >= Hanging)
             aside = -toppling;
 
         static float Flown(float seconds) => 1 - MathF.Pow(1 - Math.Min(seconds / Hanging, 1), 3);
+
+        void Lift(float height)
+        {
+            body.Aside += new Vector3(0, height - lift);
+            lift = height;
+        }
     }
 
     /// <summary>He is only shown flying and turning: skills that were meant for him strike who is nearest to where he fell.</summary>

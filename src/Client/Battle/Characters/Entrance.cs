@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>Shows a fighter coming to his spot from behind.</summary>
+/// <summary>Shows a fighter coming to his spot from behind, or from beyond the edge of the picture on his side.</summary>
 /// <param name="duration">Seconds until he is there.</param>
 /// <param name="height">How high he leaps on the way.</param>
 /// <param name="isOnSpot">Whether he is there already, and only leaps.</param>
-/// <param name="unseen">For how many of the seconds nobody sees him, because another still falls there.</param>
+/// <param name="unseen">For how many of the seconds nobody sees him, because another still falls there. Then he leaps in from his side and lands heavily.</param>
 sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float duration, float height, bool isOnSpot, float unseen)
 {
     /// <summary>How far away he begins, and how far if he runs in from where scenery or, in a high picture, the controls are close.</summary>
@@ -16,6 +16,8 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     /// </summary>
     const float Reach = 1.2f, LastReach = .75f, BesideControls = 1.9f;
 
+    static readonly SceneObject? landing = UResources.Load<SceneObject>("effect/landing");
+
     readonly Vector3 ground = body.LocalPosition;
     float timer;
     bool isInRealTime;
@@ -25,6 +27,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     /// <summary>The game seconds until he is there.</summary>
     public float Left => Math.Max(0, duration - timer) * (isInRealTime ? Time.Scale : 1);
     public bool IsLeap => height > 0;
+    public bool IsFromSide => unseen > 0;
     public bool IsSeen => timer >= unseen;
 
     /// <summary>In the slow time after the last blow he would still hang in the air when the winners are shown. So he lands in real time.</summary>
@@ -36,17 +39,39 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
             return;
         if (isInRealTime && seconds > 0)
             seconds = Time.RealDelta;
-        const float appearing = .03f;
-        if (unseen > 0 && timer < unseen + appearing)
-            fighter.characterRenderer.Fade((timer + seconds - unseen) / appearing);
         timer += seconds;
-        var age = Math.Min(timer / duration, 1);
+        var age = Maths.Clamp01((timer - unseen) / (duration - unseen));
         var view = Camera.Main;
-        var isClose = height == 0 && view && (!App.Television || Vector3.Dot(body.Parent!.Forward, view.Place.Forward) < .4f);
-        body.LocalPosition = ground + new Vector3(0, height * 4 * age * (1 - age), isOnSpot ? 0 : (isClose ? -Near : -Far) * (1 - age));
-        if (view && age < 1 && !isOnSpot && !fighter.characterRenderer.StaysOutside)
-            body.Position -= view.Place.Right * view.Excess(body.Position, Maths.Blend(IsLeap && App.Television ? BesideControls : Reach, LastReach, age));
+        var arc = new Vector3(0, height * 4 * age * (1 - age));
+        if (IsFromSide && view)
+            LeapFromSide(view, arc, age);
+        else
+        {
+            var isClose = height == 0 && view && (!App.Television || Vector3.Dot(body.Parent!.Forward, view!.Place.Forward) < .4f);
+            body.LocalPosition = ground + arc + new Vector3(0, 0, isOnSpot ? 0 : (isClose ? -Near : -Far) * (1 - age));
+            if (view && age < 1 && !isOnSpot && !fighter.characterRenderer.StaysOutside)
+                body.Position -= view.Place.Right * view.Excess(body.Position, Maths.Blend(IsLeap && App.Television ? BesideControls : Reach, LastReach, age));
+        }
         if (mark && fighter.isAlive)
             mark.Active = age >= 1;
+    }
+    void LeapFromSide(Camera view, Vector3 arc, float age)
+    {
+        const float anywhere = 50, grim = .7f;
+        var looks = fighter.characterRenderer;
+        if (fighter.isAlive)
+            looks.Fade(IsSeen ? 1 : 0);
+        body.LocalPosition = ground;
+        var spot = body.Position;
+        var side = view.Place.Right * (looks.IsOurs ? -1 : 1);
+        var way = anywhere - MathF.Abs(view.Excess(spot + side * anywhere, -Reach));
+        body.LocalPosition = ground + arc;
+        body.Position += side * (way * (1 - age));
+        if (!IsOver || !fighter.isAlive)
+            return;
+        if (landing)
+            Pool.SpawnEffect(landing, spot);
+        CharacterRenderer.ShakeView(1);
+        looks.Feel("fierce", grim);
     }
 }

@@ -14,7 +14,7 @@ class LastStriker : Component
     /// </summary>
     static readonly Vector2[] places = App.Television
         ? [new(1.35f, -.2f), new(3.15f, .45f), new(-2.6f, 2.15f), new(-.75f, 1.9f), new(4.4f, -.1f)]
-        : [new(1.3f, -.2f), new(-1.7f, 2.5f), new(0, 2.35f), new(1.5f, 2.9f), new(-.85f, 3.75f)];
+        : [new(1.5f, -.7f), new(-1.3f, 2.4f), new(.05f, 2.5f), new(1.4f, 2.6f), new(-.6f, 3.75f)];
 
     /// <summary>
     /// The same for a giant. In a wide picture they are measured from his edge. He fills the breadth of a high one, where the striker stands beside his feet
@@ -53,7 +53,7 @@ class LastStriker : Component
         var ahead = Vector3.Cross(right, Vector3.Up);
         if (Scenes.Find<Engine.Field>() is var land && land)
         {
-            var room = new Vector2(-inside.Beside, fallen.IsGiant ? -inside.BehindGiant : -inside.Behind);
+            var room = new Vector2(-inside.Beside, fallen.IsGiant ? -inside.BehindGiant : winners.Count == 1 ? 0 : -inside.Behind);
             fallen.Aside += (land.ToCourt(fallen.Standing, fallen.Standing, room) - fallen.Standing) with { Y = 0 };
         }
         if (camera.Object.Get<Crowd>() is var crowd && crowd)

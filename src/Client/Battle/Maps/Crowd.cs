@@ -289,6 +289,8 @@ public class Crowd : Component
     /// <summary>How far somebody is over the picture's left edge (below 0) or its right one.</summary>
     float Outside(CharacterRenderer body)
     {
+        if (body.RunsIn)
+            return 0;
         var at = body.Aside;
         Hold(body, 0);
         var way = Vector3.Dot(at - body.Aside, right);
@@ -379,8 +381,10 @@ public class Crowd : Component
             body.Rival = null;
             var spot = body.transform.Position;
             var foot = spot + body.Aside;
-            var head = body.MainRenderer is Figure figure ? figure.UnderHead : foot;
-            var member = new CrowdMember(body, OnGround(spot), OnGround(body.Standing), OnGround(head), OnGround(body.Standing - foot));
+            // Others leave room where he will land, and don't give way to him while he comes from beyond the picture.
+            var standing = body.LeapsFromSide ? foot : body.Standing;
+            var head = body.MainRenderer is Figure figure && !body.LeapsFromSide ? figure.UnderHead : foot;
+            var member = new CrowdMember(body, OnGround(spot), OnGround(standing), OnGround(head), OnGround(standing - foot));
             member.Home.Y += GiantsBack * Math.Max(0, body.Stature / CharacterRenderer.FightSize - 1);
             members.Add(member);
         }

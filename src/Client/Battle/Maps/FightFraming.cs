@@ -647,14 +647,16 @@ public partial class FightFraming : Singleton<FightFraming>
             var foot = Place.DirectionToLocal(ground - start);
             // Only on television do the bars lie close above the free part, where they would cover a giant's head.
             var tallness = App.Television ? Math.Max(size, body.Stature) : size;
-            var top = Place.DirectionToLocal(ground + new Vector3(0, Height * tallness) - start);
-            var aside = foot.X + (leaning is { } middle ? (foot.X - middle) * Closer : 0);
+            var height = isLastBlow ? Math.Max(Height * size, body.Crown * body.Stature * body.Growth) : Height * tallness;
+            var top = Place.DirectionToLocal(ground + new Vector3(0, height) - start);
+            // The striker of the last blow stays far ahead in his lunge.
+            var aside = isLastBlow && body.Growth > 1 ? Place.DirectionToLocal(body.Standing - start).X : foot.X + (leaning is { } middle ? (foot.X - middle) * Closer : 0);
             var growth = HighLightCamera.GrowthSoon(body);
-            var halfWidth = duel ? (duel.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : (isLastBlow ? RadiusInLastBlow : Radius) * size;
+            var halfWidth = isLastBlow ? RadiusInLastBlow * size : duel ? (duel.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Radius * size;
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             var giant = body.Object.Get<BossGestures>();
-            if (!giant) // His life is shown above, among the controls.
+            if (!giant && !isLastBlow) // His life is shown above, among the controls.
                 upright.Include(top.Y, top.Y + Headroom, top.Z);
             if (march is { } && body.IsOurs && MarchTop < Free.Top)
                 upright.Include(top.Y, top.Y + (Free.Top - MarchTop) * 2 * half * top.Z, top.Z);

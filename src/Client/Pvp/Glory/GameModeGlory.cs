@@ -97,10 +97,10 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         enemiesHpTotal = next.characterHealth.HP;
     }
 
-    /// <summary>The next fighter enters where the fallen has stood, and the victor's bar counts whom he has beaten.</summary>
+    /// <summary>The next fighter leaps to where the fallen has stood, and the victor's bar counts whom he has beaten.</summary>
     void Relieve(CharacterCom fallen, CharacterCom next, CharacterCom? victor)
     {
-        const float falling = .3f; // He would stand in the one who still falls and fades.
+        const float falling = .3f; // He would meet the one who still falls.
         next.characterRenderer.LeapIn(unseen: falling);
         Introduce(next);
         if (fallen.Object.Get<DeathAnimation>() is var body && body)

@@ -194,7 +194,8 @@ public class FakeWorldBossPlayer : IEggsGetter
     /// <summary>Whoever comes to the court leaps onto it, and light bursts where he lands.</summary>
     static void Arrive(CharacterCom hero)
     {
-        hero.characterRenderer.LeapIn(isOnSpot: true);
+        const float seconds = .7f;
+        hero.characterRenderer.LeapUp(seconds, height: App.Television ? .5f : 1);
         hero.CallLater(() =>
         {
             SceneObject? light = GameObjectManager.Ins.HeroSpawnEffect;
@@ -202,7 +203,7 @@ public class FakeWorldBossPlayer : IEggsGetter
                 guest.Shine("effect/ally");
             else if (light)
                 Pool.SpawnEffect(light, hero.characterRenderer.Standing, Quaternion.Identity);
-        }, CharacterRenderer.LeapSeconds);
+        }, seconds);
     }
 
     CharacterCom JoinAsOwn(SceneObject model, HeroInfo info, int slot)
