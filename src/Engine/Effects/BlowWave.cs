@@ -53,9 +53,10 @@ public sealed class BlowWave : Renderer
     }
 
     /// <summary>
-    /// Shows it at once and for a while, with a star behind who is struck. It joins both however far apart they are, so that only one at a time may do so.
+    /// Shows it at once and for a while as a bold stroke of the weapon's own shape, with a burst behind who is struck. It joins both however far apart they
+    /// are, so that only one at a time may do so.
     /// </summary>
-    public void Stay(Place? target, float share, float seconds) => (Target, Share, stays, staysUntil) = (target, share, seconds, Time.RealNow + seconds);
+    public void Stay(Place? target, float seconds) => (Target, Share, stays, staysUntil) = (target, 1, seconds, Time.RealNow + seconds);
 
     public void EndStay() => staysUntil = 0;
 
@@ -101,15 +102,17 @@ public sealed class BlowWave : Renderer
         var look = figure!.Look!;
         var size = look.Height * MathF.Abs(Place.WorldScale.Y);
         var from = figure.Standing + Vector3.Up * ((rises && stays == 0 ? Low : High) * size);
+        if (stays > 0)
+        {
+            DrawStroke(batch, camera, from, size, flown, landed);
+            return;
+        }
         var ahead = (Target!.Position - from).Normalized;
         var length = MathF.Max(Vector3.Distance(from, Target.Position) - (Arm + Before) * size, Shortest * size);
         from = Target.Position - ahead * (length + Before * size);
         var color = figure.StrokeColor.WithAlpha((1 - landed * landed) * Opacity);
         var flight = new Flight(camera, from, ahead * length, size, flown, landed, color);
-        var isFar = length > Longest * size;
-        var flies = isFar && stays == 0;
-        if (stays > 0)
-            DrawStar(batch, camera, size, color);
+        var flies = length > Longest * size;
         if (flies && look.Text("wp") != "wheel")
         {
             size *= Slender * Maths.Blend(1, Burst, landed);
@@ -121,9 +124,6 @@ public sealed class BlowWave : Renderer
         {
             case ("wheel", _):
                 DrawWheel(batch, flight);
-                break;
-            case var _ when isFar && !flies:
-                DrawThrust(batch, flight, .4f * Share);
                 break;
             case ("claws", _):
                 DrawCuts(batch, flight, width: .17f * Share, count: 3);
@@ -155,13 +155,47 @@ public sealed class BlowWave : Renderer
         }
     }
 
-    /// <summary>Draws a star that reaches out from behind who is struck.</summary>
-    void DrawStar(Batch batch, Camera camera, float size, Color color)
+    /// <summary>The drawing of a weapon's stroke, with its tip ahead, and its breadth for a figure of height 1.</summary>
+    static (string Sprite, float Breadth) StrokeOf(Look look) => (look.Text("wp"), look.Hold) switch
     {
-        const float broad = 2.7f, behind = -2.5f, high = .15f;
-        var star = Sprite.Find("effect-blow");
+        ("wheel", _) => ("effect-stroke-ring", 1.5f),
+        ("claws", _) => ("effect-stroke-claws", 1.5f),
+        ("fan" or "feather" or "whisk" or "umbrella", _) => ("effect-stroke-fan", 2.1f),
+        ("staff" or "khakkhara" or "conch" or "ladle", _) or (_, "heavy") => ("effect-stroke-smash", 1.9f),
+        (_, "pole") => ("effect-stroke-thrust", .95f),
+        (_, "blade") => ("effect-stroke-slash", 2.2f),
+        _ => ("effect-stroke-spell", 1.15f),
+    };
+
+    /// <summary>Draws a burst that reaches out from behind who is struck, the weapon's stroke before him, and its way from who strikes.</summary>
+    void DrawStroke(Batch batch, Camera camera, Vector3 from, float size, float flown, float landed)
+    {
+        const float burst = 2.9f, behind = -3.3f, high = .15f, growing = .45f, spin = 900;
+        // How far before the middle of who is struck the stroke ends, how far before who strikes its way begins, and half its width at the end.
+        const float before = .45f, arm = .3f, wide = .34f;
+        var color = figure!.StrokeColor.WithAlpha((1 - landed * landed) * Particles.Opacity);
+        var way = Target!.Position - from;
+        var star = Sprite.Find("effect-impact");
         var quads = new EffectQuads(camera, star, glowsOnly: false, 1);
-        quads.Add(default, Target!.Position + Vector3.Up * (high * size), behind * size, default, Quaternion.Identity, 0, Vector2.One * (broad * size), star ? star.UV : new(0, 0, 1, 1), color);
+        quads.Add(default, Target.Position + Vector3.Up * (high * size), behind * size, default, Quaternion.Identity, 0,
+            Vector2.One * (burst * size * Maths.Blend(growing, 1, flown)), star ? star.UV : new(0, 0, 1, 1), color);
+        quads.Draw(batch, this);
+
+        var (name, breadth) = StrokeOf(figure.Look!);
+        var stroke = Sprite.Find(name);
+        var shape = new Vector2(1, stroke ? stroke.Size.Y / stroke.Size.X : 1) * (breadth * size);
+        var tip = from + way * flown - way.Normalized * (before * size);
+        var middle = tip - way.Normalized * (shape.Y / 2);
+        var start = from + way.Normalized * (arm * size);
+        if (Vector3.Dot(middle - start, way) > 0)
+        {
+            quads = new EffectQuads(camera, Sprite.Find("effect-stroke-way"), glowsOnly: false, Rows);
+            quads.AddBand(start, middle, default, quads.Side(from, way.Normalized) * (wide * size), 0, 1, color, color, Rows);
+            quads.Draw(batch, this);
+        }
+        quads = new EffectQuads(camera, stroke, glowsOnly: false, 1);
+        quads.Add(Stance.Flying, middle, 0, way.Normalized, Quaternion.Identity, name == "effect-stroke-ring" ? (float)Time.RealNow * spin : 0, shape,
+            stroke ? stroke.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
     }
 

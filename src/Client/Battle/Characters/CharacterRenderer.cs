@@ -10,7 +10,8 @@ public class CharacterRenderer : CharacterCom
     const float Landing = 20;
 
     static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.4f, .38f, .42f), dusk = new(.36f, .37f, .46f);
-    static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash");
+    static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
+        landing = UResources.Load<SceneObject>("effect/landing");
     static readonly Color night = new(.1f, .02f, .12f, .95f);
     static double shakenAt, clashedAt;
 
@@ -723,7 +724,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it.</summary>
     internal void Lead(CharacterRenderer target)
     {
-        const float force = 1.15f, light = 1.5f, lean = 14, stays = LeadingBlow.Stays;
+        const float force = 1.15f, lean = 14, stays = LeadingBlow.Stays;
         if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || target.IsGiant
             || target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !IsInSight(target))
             return;
@@ -735,13 +736,15 @@ public class CharacterRenderer : CharacterCom
         figure.Feel("fierce", stays);
         other.Feel("hurt", stays);
         if (figure.Object.Get<BlowWave>() is { } wave)
-            wave.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), light, stays);
+            wave.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays);
+        if (landing)
+            Pool.SpawnEffect(landing, target.Standing).Place.LocalScale = Vector3.One * target.Stature;
     }
 
     /// <summary>Whether nobody stands between him and another, as the viewer sees them.</summary>
     bool IsInSight(CharacterRenderer target)
     {
-        const float narrow = .2f;
+        const float narrow = .12f;
         var camera = Camera.Main;
         if (!camera)
             return false;
@@ -1026,6 +1029,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Ends the long stop in a blow that stands out, so that he is seen in what he does now.</summary>
     internal void LetGo()
     {
+        LeadingBlow.End(this);
         if (MainRenderer is Figure figure && figure)
         {
             figure.Held = Math.Min(figure.Held, LongestStop);

@@ -7,7 +7,7 @@ namespace Game;
 static class LeadingBlow
 {
     /// <summary>For how many real seconds both stand still.</summary>
-    internal const float Stays = .55f;
+    internal const float Stays = .7f;
 
     /// <summary>How long the next one may take for his swing before anybody else's blow can lead.</summary>
     const float Swing = .45f;
@@ -51,6 +51,16 @@ static class LeadingBlow
 
     /// <summary>Whether somebody stands in the leading blow, as who strikes or who is struck.</summary>
     public static bool Holds(CharacterRenderer body) => IsAhead(until) && (body == striker || body == victim);
+
+    /// <summary>Leaves the turn to the next one when somebody who stands in the blow has to do something else.</summary>
+    public static void End(CharacterRenderer body)
+    {
+        if (Holds(body))
+            until = 0;
+    }
+
+    /// <summary>Whether this is the leading blow's own hit.</summary>
+    public static bool Joins(CharacterCom? by, CharacterCom on) => by && IsAhead(until) && by!.characterRenderer == striker && on.characterRenderer == victim;
 
     /// <summary>Real time starts anew with each game.</summary>
     static bool IsAhead(double end) => Time.RealNow < end && end < Time.RealNow + 1;

@@ -169,20 +169,23 @@ public class DisplayHUD : Component
     void Count(HUDTally tally, SceneObject? template, int sign, float value, CharacterCom? by, bool isCritical = false)
     {
         const float least = 1.5f, small = 3, medium = 6, great = 12;
-        const int several = 2, large = HUDSpace.Large, middling = 56, little = 40;
+        const int several = 2, large = HUDSpace.Large, middling = 56, little = 40, leading = 88;
         tally.Add(value, isCritical);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         var isOfStage = HighLightCamera.Shows(by);
         if (isOfStage || !HighLightCamera.IsTaken)
             tally.IsOfStage = isOfStage;
-        if (HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
+        var leads = sign < 0 && LeadingBlow.Joins(by, characterHealth);
+        if (HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < least && !leads || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
         var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 84;
         if (tally.IsCritical)
             size += 8;
         // What strikes a whole team writes one large number, and small ones beside it.
         var others = HUDSpace.CountOthers(tally);
-        if (others >= several && hits < great)
+        if (leads)
+            size = hits < least ? middling : leading;
+        else if (others >= several && hits < great)
             size = little;
         else if (HUDSpace.HasLargeNumber(tally, large))
         {
@@ -190,7 +193,7 @@ public class DisplayHUD : Component
                 return;
             size = Math.Min(size, middling);
         }
-        tally.Show(template, target, Text(sign * (long)tally.Sum), size, givesWay: hits < small || others >= several && hits < great);
+        tally.Show(template, target, Text(sign * (long)tally.Sum), size, givesWay: !leads && (hits < small || others >= several && hits < great));
     }
 
     static string Text(long number)
