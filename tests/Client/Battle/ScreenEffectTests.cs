@@ -222,7 +222,7 @@ public class ScreenEffectTests : BattleTest
     }
 
     [Fact]
-    public void The_land_is_dark_until_the_blow_falls_and_hardly_for_a_skill_soon_after()
+    public void The_land_is_dark_until_the_blow_falls_and_half_dark_until_the_caster_has_ended()
     {
         var stage = new SceneObject("stage", OnCamera<QarnScreenColorMulti>().Place) { Active = false };
         var light = stage.Add<HighLightCamera>();
@@ -243,13 +243,13 @@ public class ScreenEffectTests : BattleTest
         Seconds(.8f);
         Assert.True(HighLightCamera.Leader);
         Assert.False(HighLightCamera.HidesControls);
-        Assert.Equal((0, 1), (QarnScreenColorMulti.instance.Strength, Brightness(other)));
+        Assert.Equal((.5f, .9f), (QarnScreenColorMulti.instance.Strength, Brightness(other)));
 
         light.StopHighLight();
         light.HighLight(other);
         Seconds(.3f);
         Assert.False(HighLightCamera.HidesControls);
-        Assert.InRange(QarnScreenColorMulti.instance.Strength, .1f, .4f);
+        Assert.Equal(.5f, QarnScreenColorMulti.instance.Strength);
         light.StopHighLight();
         Assert.Equal(1, Brightness(caster));
     }

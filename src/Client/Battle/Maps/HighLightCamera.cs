@@ -52,8 +52,11 @@ public class HighLightCamera : Component
     /// <summary>The seconds for which the land stays dark at least, and at most if no blow falls.</summary>
     const float ShortestDark = .7f, LongestDark = 1.1f;
 
-    /// <summary>A great skill that begins so few seconds after another one hardly darkens the land, and leaves the controls where they are.</summary>
-    const float SoonAfter = 2.5f, SoonAfterDark = .25f;
+    /// <summary>How dark the land stays when the blow has fallen, until the caster has ended, so that his light still leads.</summary>
+    const float HalfDark = .5f;
+
+    /// <summary>A great skill that begins so few seconds after another one only half darkens the land, and leaves the controls where they are.</summary>
+    const float SoonAfter = 2.5f;
 
     public static HighLightCamera ins { get; private set; } = null!;
 
@@ -196,7 +199,7 @@ public class HighLightCamera : Component
     public static CharacterCom? Leader => ins && ins.highLighting && !ins.isLeaving ? ins.Caster : null;
 
     /// <summary>Whether the controls have gone with the light of the land.</summary>
-    public static bool HidesControls => Leader && ins.darkest > SoonAfterDark && ins.IsDark;
+    public static bool HidesControls => Leader && ins.darkest > HalfDark && ins.IsDark;
 
     /// <summary>Whether the blow of the one who has the stage is still to fall.</summary>
     internal static bool AwaitsBlow => Leader && ins.IsDark;
@@ -389,7 +392,7 @@ public class HighLightCamera : Component
         BringForward(character, currentHighLightCharacters[^1].Layer);
         timer = 0;
         (startedAt, struckAt) = (Time.Now, double.PositiveInfinity);
-        (dark, darkest) = (0, Time.Now < brightSince + SoonAfter ? SoonAfterDark : 1);
+        (dark, darkest) = (0, Time.Now < brightSince + SoonAfter ? HalfDark : 1);
         isLeaving = false;
         growth = GrowthOf(character, ceiling: float.PositiveInfinity);
         fitting = GrowthOf(character, HUDSpace.Ceiling);
@@ -507,7 +510,7 @@ public class HighLightCamera : Component
             return;
         isLeaving |= !IsAnyoneCasting() && !Lingers || !GameManager.ins.IsShow || !GameManager.ins.gameModeBase.HasStage;
         if (!isLeaving)
-            dark = Maths.MoveTowards(dark, IsDark ? darkest : 0, Time.RealDelta / (IsDark ? Appearing : Brightening));
+            dark = Maths.MoveTowards(dark, IsDark ? darkest : HalfDark, Time.RealDelta / (IsDark ? Appearing : Brightening));
         Rise(isLeaving ? -Time.RealDelta / Fading : Time.RealDelta / Appearing);
         LightOthers();
         const float catchingUp = 9; // The share of the way to him in a second, so that his light doesn't jerk with his leaps.
@@ -579,7 +582,7 @@ public class HighLightCamera : Component
         others.Clear();
         timer = duringTime;
         endedAt = Time.Now;
-        if (darkest > SoonAfterDark)
+        if (darkest > HalfDark)
             brightSince = Time.Now;
         GameManager.ins.RestoreSpeed();
         _thisCamera.Active = false;
