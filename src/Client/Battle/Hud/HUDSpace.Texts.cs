@@ -199,6 +199,20 @@ static partial class HUDSpace
     /// <summary>Whether the text has come to lie on an older one, which may have moved or grown.</summary>
     internal static bool IsCrossed(HUDText text) => IsHeld(text.Room, text);
 
+    /// <summary>Whether its words would be drawn over those of an older text.</summary>
+    internal static bool CrossesOlder(HUDText text)
+    {
+        var room = text.Drawn;
+        foreach (var other in texts)
+        {
+            if (ReferenceEquals(other, text))
+                return false;
+            if (other.Drawn is { Height: > 0 } taken && taken.Overlaps(room))
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>Whether this is the number of the same fighter's former moment.</summary>
     static bool IsFormer(HUDText text, HUDText next) => next.Tally is not null && ReferenceEquals(text.Tally, next.Tally);
 

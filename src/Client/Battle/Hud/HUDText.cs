@@ -351,7 +351,7 @@ public class HUDText : Component
     internal void Evade(Vector2 way)
     {
         Place.LocalPosition += new Vector3(way.X, way.Y);
-        if (way.Length > txtHUD.Size * 2 || !HUDSpace.IsFree(Drawn, Controls))
+        if (way.Length > txtHUD.Size * 2 || !HUDSpace.IsFree(Drawn, Controls) || HUDSpace.CrossesOlder(this))
             groText.Alpha = 0;
     }
 
@@ -374,5 +374,7 @@ public class HUDText : Component
                 + Away * new Vector2(size.X / 2, middle) * (fit * Math.Max(0, scale - 1));
         Place.LocalScale = Vector3.One * (scale * fit);
         Place.LocalPosition = new(at.X, at.Y);
+        if (head && HUDSpace.CrossesOlder(this)) // On its way to another place it goes through one that is taken.
+            groText.Alpha = 0;
     }
 }
