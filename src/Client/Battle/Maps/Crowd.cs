@@ -222,7 +222,7 @@ public class Crowd : Component
             if (FightFraming.BeatenInDuel is var loser && loser)
                 StandOver(loser);
             else if (FightFraming.GiantBehind is var giant && giant)
-                VictoryLine.StandBefore(all, OnGround(giant.Bed) - new Vector2(0, giant.Depth / 2));
+                VictoryLine.LeaveGiant(all, OnGround(giant.Bed) - new Vector2(0, giant.Depth / 2), giant.Room.X / 2);
         }
         else if (hasPlaces && MakesRoomAfterFight && formation is not BossCourt) // There the others fight on, and their places follow the view.
         {

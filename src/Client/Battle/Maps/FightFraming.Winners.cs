@@ -46,9 +46,7 @@ public partial class FightFraming
         instance.winners.Clear();
         instance.winners.AddRange(fighters);
         instance.wonAt = Time.RealNow;
-        if (instance.winners.Exists(static winner => winner.characterRenderer.IsOurs) && DeathAnimation.All.Find(static body => body.ComesBack) is var giant && giant)
-            giant.SitBehindWinners();
-        instance.beaten = DeathAnimation.All.LastOrDefault();
+        instance.beaten = DeathAnimation.All.Find(static body => body.Character!.characterRenderer.IsBacklit) is var last && last ? last : DeathAnimation.All.LastOrDefault();
         instance.besideGiant = 0;
         instance.roundWinners = instance.RoundWinners(instance.Place.Angles.Y);
     }
@@ -97,7 +95,7 @@ public partial class FightFraming
     /// <param name="yaw">From where the view would go round them.</param>
     float RoundWinners(float yaw)
     {
-        if (!beaten || !IsGiant(beaten))
+        if (!beaten || !IsGiant(beaten) || App.Television && winners.Count > 1) // He sits beside them there.
             return toWinners.Round;
         var middle = Vector3.Zero;
         foreach (var winner in winners)

@@ -88,7 +88,7 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The same for a wave in a high picture, where somebody has always just fallen, and the share of the way by which it follows those whom its edge stops.</summary>
     const float ForFallenOfWave = .08f, BeyondEdge = .5f;
 
-    /// <summary>How near a marching team is when a wide picture takes in all who wait, and becomes small.</summary>
+    /// <summary>How near a marching team is when the picture takes in those who wait, and becomes small.</summary>
     const float Meeting = 7;
 
     /// <summary>The height of a fighter of normal size, and the room over its head for the bar.</summary>
@@ -517,10 +517,10 @@ public partial class FightFraming : Singleton<FightFraming>
             foreach (var fighter in CharacterManager.Fighters)
                 if (fighter.characterHealth.hud)
                     Include(fighter);
-            // A high picture shows them all the way, above the team.
-            if (App.Television && GameManager.ins && GameManager.ins.gameModeBase is MarchMode mode && mode.IsWithin(Meeting))
+            // A high picture shows them all the way, above the team. Only a great demon would rise behind the controls there.
+            if (GameManager.ins && GameManager.ins.gameModeBase is MarchMode mode && mode.IsWithin(Meeting))
                 foreach (var enemy in Enemy.enemies)
-                    if (enemy.AwaitsHeroes)
+                    if (enemy.AwaitsHeroes && (App.Television || enemy.Object.Get<BossGestures>()))
                         Include(enemy);
             // Whoever falls in the last blow is seen whole, however far off.
             if (!across.IsEmpty && !isLastBlow)
@@ -578,10 +578,13 @@ public partial class FightFraming : Singleton<FightFraming>
             var highest = seen.Y - (1 - top - overHorns) * 2 * half * seen.Z;
             upright.Include(highest, highest, seen.Z);
             if (App.Television && winners.Count > 1)
-                return;
-            foreach (var winner in winners)
-                middle += Place.DirectionToLocal(winner.characterRenderer.Standing - start).X / winners.Count;
-            middle += besideGiant * MathF.Sin(BesideGiant * Maths.ToRadians) * ((giant.Bed - winners[0].characterRenderer.Standing) with { Y = 0 }).Length;
+                middle = seen.X;
+            else
+            {
+                foreach (var winner in winners)
+                    middle += Place.DirectionToLocal(winner.characterRenderer.Standing - start).X / winners.Count;
+                middle += besideGiant * MathF.Sin(BesideGiant * Maths.ToRadians) * ((giant.Bed - winners[0].characterRenderer.Standing) with { Y = 0 }).Length;
+            }
             across.Include(middle - giant.Room.X / 2, middle + giant.Room.X / 2, seen.Z);
         }
 

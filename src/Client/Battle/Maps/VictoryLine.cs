@@ -45,23 +45,27 @@ static class VictoryLine
     }
 
     /// <summary>
-    /// Brings all so far to the viewer that nobody stands before a giant who sits behind them. In a wide picture they stand close before him, also if they
-    /// have to go back for it, so that he is the wall behind them.
+    /// Keeps all clear of a giant whom they have beaten, so that he is seen slumped on the ground. A high picture shows him over their heads, and a wide one
+    /// at the end of their line.
     /// </summary>
     /// <param name="edge">The middle of his front, from side to side and in depth.</param>
-    public static void StandBefore(Span<CrowdMember> winners, Vector2 edge)
+    /// <param name="halfWidth">How far he reaches to each side of it.</param>
+    public static void LeaveGiant(Span<CrowdMember> winners, Vector2 edge, float halfWidth)
     {
-        const float most = 5;
-        var apart = App.Television && winners.Length > 1 ? 1.6f : 2.2f; // He is seen over their heads.
-        var over = App.Television ? -most : 0;
+        const float most = 5, apart = 2.2f, beside = .45f, ahead = .3f;
+        var (over, middle) = (0f, Vector2.Zero);
         foreach (var winner in winners)
-            over = Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge.Y);
-        var aside = 0f;
+            (over, middle) = (Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge.Y), middle + winner.Home / winners.Length);
+        var way = new Vector2(0, -Math.Min(over, most));
         if (App.Television && winners.Length > 1)
+        {
+            var (side, reach) = (middle.X < edge.X ? -1 : 1, 0f);
             foreach (var winner in winners)
-                aside += (edge.X - winner.Home.X) / winners.Length;
+                reach = Math.Max(reach, (middle.X - winner.Home.X) * side + beside * winner.Body.Stature);
+            way = edge + new Vector2(side * (halfWidth + reach), -ahead) - middle;
+        }
         foreach (ref var winner in winners)
-            winner.Home += new Vector2(Math.Clamp(aside, -most, most), -Math.Min(over, most));
+            winner.Home += way;
     }
 
     static void FormGroup(Span<CrowdMember> winners, Vector2 eye, (float Depth, float[] Places)[] rows)
