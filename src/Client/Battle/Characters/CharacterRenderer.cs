@@ -491,18 +491,11 @@ public class CharacterRenderer : CharacterCom
         IsBacklit = false;
         MainRenderer!.SortingOrder = 0;
         StandBefore(0);
-        GetBackColours();
+        (rests, dimmed) = (true, 0); // He keeps the colours that he had when he stood.
+        Flash(dusk.WithAlpha(0));
         var animator = characterState.animator;
         animator.Speed = quickly;
         animator.Replace("death", AnimationClip.For(((Figure)MainRenderer!).Look, "slump"));
-    }
-
-    /// <summary>Lets the fallen keep the colours that he had when he stood.</summary>
-    internal void GetBackColours()
-    {
-        rests = true;
-        dimmed = 0;
-        Flash(dusk.WithAlpha(0));
     }
 
     /// <summary>Shows him as a black shape until the blow has been seen.</summary>

@@ -38,6 +38,9 @@ public class DeathAnimation : Component
     /// </summary>
     const float SeenOfTeams = 1.3f, Kept = .8f;
 
+    /// <summary>Whether he has just risen for the last blow, and falls anew from where he has been placed.</summary>
+    bool rises;
+
     /// <summary>How many times faster he comes back who sits behind the winners.</summary>
     const float Returning = 3;
 
@@ -96,7 +99,7 @@ public class DeathAnimation : Component
     /// <summary>Whether a team that has seen him fall marches on.</summary>
     internal bool IsLeftBehind => timer > Seen && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
 
-    /// <summary>Whether he is a great demon whose servants still fight. He fades like others, but the winners over them have beaten him, too.</summary>
+    /// <summary>Whether he is a great demon whose servants still fight. He fades like others, but the fight's last blow is his.</summary>
     internal bool ComesBack { get; private set; }
 
     /// <summary>Whether such a one has faded.</summary>
@@ -123,7 +126,9 @@ public class DeathAnimation : Component
             CameraShake.ShakeAll(2, Vector3.One * .5f, Vector3.One * .5f, .02f, 50, .5f);
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => Fall();
+
+    void Fall()
     {
         const float faster = 1.7f, heavily = 1.15f, shorter = .3f;
         if (Character && Character.characterRenderer.IsBacklit)
@@ -187,24 +192,15 @@ public class DeathAnimation : Component
             FightFraming.Cut(); // Only now is it known how far he flies.
     }
 
-    /// <summary>Makes him the last of the fallen. Once he has faded, he comes back where such a one would have come to sit.</summary>
-    internal void SitBehindWinners()
+    /// <summary>Lets him stand up once more if he has fallen before the last of his servants, and fall with the fight's last blow.</summary>
+    internal void Rise()
     {
-        var camera = Camera.Main;
+        if (!ComesBack)
+            return;
         All.Remove(this);
-        if (camera && IsGone)
-            SitDown(Character!.characterRenderer, camera);
-        Character!.characterRenderer.GetBackColours();
-        All.Add(this);
-    }
-
-    void SitDown(CharacterRenderer body, Camera camera)
-    {
-        var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
-        body.Turn += MathF.CopySign(Math.Clamp(MathF.Abs(facing), LeastSitting, MostSitting), facing) - facing;
-        var way = RestingPlace.WayFrom(Bed, Bed with { Y = Place.Position.Y }, Size, Room, Depth, camera, body.Side, isLast: true);
-        Bed += way;
-        body.Aside += way;
+        (rises, ComesBack, IsInWay, timer) = (true, false, false, 0);
+        Character!.characterHealth.FadesAhead = 0;
+        Character.characterState.animator.Play("death");
     }
 
     void FallInRealTime(float pace)
@@ -217,6 +213,11 @@ public class DeathAnimation : Component
 
     protected override void OnFrame()
     {
+        if (rises)
+        {
+            rises = false;
+            Fall();
+        }
         timer += Step;
         if (!Character)
             return;

@@ -33,7 +33,7 @@ public class GameModeBase
     /// <summary>Whether the last of the beaten side falls like a great demon, whoever he is.</summary>
     protected virtual bool EndsGreatly(bool isWon) => false;
 
-    /// <summary>Whether the fight ends with those who fight now, so that a great demon who falls before his servants comes back to sit behind the winners.</summary>
+    /// <summary>Whether the fight ends with those who fight now, so that a great demon who falls before his servants rises for the last blow.</summary>
     internal virtual bool IsLastWave => false;
 
     /// <summary>How great the bosses are shown who come now, from 0 for one who leads others of his size to 1.</summary>

@@ -35,9 +35,6 @@ public class GameModeTrial : MarchMode
 
     internal override bool IsLastWave => CurrentWave >= TrialInfo.MaxWave;
 
-    /// <summary>The great demon of the last wave often falls before one of his servants does, with whom the trial ends.</summary>
-    protected override bool EndsGreatly(bool isWon) => isWon;
-
     public override void OnModeStart()
     {
         TakeRoad();
@@ -234,9 +231,18 @@ public class GameModeTrial : MarchMode
         if (hasEnded)
             return;
         hasEnded = true;
-        PlayEnding(isWon);
+        PlayEnding(isWon, isWon ? LastToFall() : null);
         StartRoutine(AfterStoryRoundFinish());
         Client.EventMgr.SendEvent(isWon ? EventEnum.Game_Trial_Win : EventEnum.Game_Trial_Fail, TrialInfo.Data.MapID);
+    }
+
+    /// <summary>A trial leads up to its great demon, and so it ends with his fall, also when the last of his servants has outlived him.</summary>
+    CharacterCom? LastToFall()
+    {
+        var demon = WaveEnemies.Find(static enemy => enemy && enemy.Object.Active && !enemy.characterHealth.isAlive && enemy.Object.Get<BossRage>());
+        if (demon && demon!.Object.Get<DeathAnimation>() is var fall && fall)
+            fall.Rise();
+        return demon;
     }
 
     IEnumerator AfterStoryRoundFinish()
