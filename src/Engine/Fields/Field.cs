@@ -96,6 +96,11 @@ public sealed class Field : Component
     public Gloom Gloom { get; set; }
 
     /// <summary>
+    /// How much of the day is over, from 0 in the first of the mood's hours to 1 in the last one. Without it from the beginning they pass by themselves and come back.
+    /// </summary>
+    public float? Day { get; set; }
+
+    /// <summary>
     /// The one colour in which all things are seen against a strong light behind them, which sky and ground take on, too. Its alpha is the strength of
     /// that light.
     /// </summary>
@@ -140,7 +145,7 @@ public sealed class Field : Component
         ground.Show(areas, Ring, ClearBehind);
         sky = New<Sky>("Sky");
         if (Ring > 0 && mood.Hours is { Length: > 1 } moods)
-            hours = new(moods);
+            hours = new(moods, isLed: Day is not null);
         (sky.Mood, sky.Hours, sky.IsBeyondLand) = (mood, hours, Ring == 0);
         lit = [ground.SharedMaterial!, sky.SharedMaterial!];
         foreach (var area in areas)
@@ -175,7 +180,7 @@ public sealed class Field : Component
         // The hours stand still while nobody looks, or the sky would have to be painted at once when somebody comes back.
         if (hours is not null && view is { Active: true })
         {
-            hours.Pass();
+            hours.Pass(Day);
             Show(hours.Light);
         }
         else if (hours is null && Gloom.Before(Backlight) != shown)

@@ -22,6 +22,7 @@ public class GameModeTrial : MarchMode
     bool isFight;
     bool hasEnded;
     float trialTimer, setsOff;
+    Field? land;
 
     public static GameModeTrial? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeTrial : null;
 
@@ -39,6 +40,7 @@ public class GameModeTrial : MarchMode
     {
         TakeRoad();
         TrialInfo = (TrialInfo)Client.Game.MapInfo!;
+        land = Scenes.Find<Field>();
         // The manager's own clock would freeze the fight before the stage's time is up.
         gameManager.AreaTime = float.MaxValue;
         Prepare();
@@ -192,11 +194,18 @@ public class GameModeTrial : MarchMode
         Cheer(Breath);
     }
 
+    /// <summary>The day that begins with the first wave has become night when the great demon comes, and breaks anew over his fall.</summary>
+    void TurnLight(int wavesBeaten)
+    {
+        if (land)
+            land!.Day = (float)wavesBeaten / TrialInfo.MaxWave;
+    }
+
     void RoundFinsh()
     {
         Destination.ClearContainHeroes();
         needClearBattlefield = true;
-        CurrentWave++;
+        TurnLight(CurrentWave++);
         setsOff = trialTimer + Breath;
         Announce(EventEnum.Game_Trial_Finish_Wave, CurrentWave);
     }
@@ -231,6 +240,8 @@ public class GameModeTrial : MarchMode
         if (hasEnded)
             return;
         hasEnded = true;
+        if (isWon)
+            TurnLight(CurrentWave);
         PlayEnding(isWon, isWon ? LastToFall() : null);
         StartRoutine(AfterStoryRoundFinish());
         Client.EventMgr.SendEvent(isWon ? EventEnum.Game_Trial_Win : EventEnum.Game_Trial_Fail, TrialInfo.Data.MapID);
