@@ -123,6 +123,20 @@ class BattleLine(bool isOurs)
         return App.Television ? new(before - HalfColumn(bodies[0]), depth - rear / 2) : new((before - whole / 2) * apart, depth);
     }
 
+    /// <summary>
+    /// The same in a wide picture for a wave with a giant, who would hide those beside him or press them against the controls. He stands behind all others, who
+    /// are seen above and below one another.
+    /// </summary>
+    Vector2 BeforeLeader(int place, int leader)
+    {
+        const float apart = 1.7f, deep = 4, nearer = .5f, slant = .5f;
+        var others = bodies.Count - 1;
+        if (place == leader)
+            return new(bodies.Max(body => body == bodies[leader] ? 0 : HalfColumn(body)) + FightFraming.Antlers * bodies[leader].Stature, 0);
+        var row = place < leader ? place : place - 1;
+        return new(row % 2 * -slant, (row - (others - 1) / 2f) * Math.Min(apart, deep / others) - nearer);
+    }
+
     static float HalfColumn(CharacterRenderer body)
     {
         const float least = .48f, air = .14f;
@@ -245,7 +259,8 @@ class BattleLine(bool isOurs)
                 var place = bodies.IndexOf(member.Body);
                 if (IsBow)
                 {
-                    var spot = InBow(place, marches ? BowsDepth.March : BowsDepth.Fight);
+                    var leader = App.Television && !marches && bodies.Count > 1 ? bodies.FindIndex(static body => body.IsGiant) : -1;
+                    var spot = leader >= 0 ? BeforeLeader(place, leader) : InBow(place, marches ? BowsDepth.March : BowsDepth.Fight);
                     member.Home += middle - member.Spot + foes + bowsRight * spot.X + new Vector2(-bowsRight.Y, bowsRight.X) * spot.Y;
                     continue;
                 }
