@@ -1,4 +1,5 @@
 using Game;
+using ZorvPlugin.Focus;
 
 namespace GameUI;
 
@@ -26,7 +27,16 @@ public sealed class QuietPage : Component
     public static bool IsQuiet => IsAway && FocusFingerTip.PlayerWatches;
 
     /// <summary>Whether most of the panels can't be seen.</summary>
-    public static bool IsAway => away > .5f;
+    static bool IsAway => away > .5f;
+
+    /// <summary>Whether a control has left with its panel, or faded with it. One that stays in the picture answers the first press.</summary>
+    internal static bool Hides(FocusItem? control)
+    {
+        if (!IsAway || !control)
+            return IsAway;
+        var at = MainUICamera.instance.UICamera.WorldToViewport(control.GetFocusPos());
+        return at.X is < 0 or > 1 || at.Y is < 0 or > 1 || control.Object.GetAbove<QuietPanel>() is var panel && panel && panel.IsFaded;
+    }
 
     /// <summary>How far a panel is away, from 0 to 1, if it leaves when this share of the time has passed.</summary>
     public static float Away(float turn) => Maths.Step(turn, turn + OneLeaves, away);

@@ -16,6 +16,8 @@ public sealed class QuietPanel : Component
     Vector3 scale;
     float away;
 
+    internal bool IsFaded => group && away > .5f;
+
     protected override void OnCreated()
     {
         place = (RectPlace)Place;

@@ -35,7 +35,7 @@ public class FocusInputListener : Component
     {
         delayTime = Math.Min(delayTime + Time.RealDelta, PointerDownDelay);
         // A key that would act on what can't be seen only shows it.
-        if (QuietPage.IsAway && (Any(arrows, Input.Pressed) || Any(ok, Input.Pressed)))
+        if (QuietPage.Hides(FocusManager.Ins.CurrentFocusItem) && (Any(arrows, Input.Pressed) || Any(ok, Input.Pressed)))
             Input.IgnorePresses(0);
         if (!IsListening())
             return;

@@ -604,6 +604,32 @@ public class FocusTests : ClientTest
     }
 
     [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void The_first_key_on_a_quiet_page_presses_only_what_can_be_seen(bool leaves, int expected)
+    {
+        var fight = new SceneObject("fight").Add<Game.GameManager>();
+        (fight.Active, fight.IsShow) = (false, true);
+        var page = SceneObject.NewRect("page", UI.Dialog.GetLayer(0));
+        page.Add<Game.FightRoom>();
+        page.Add<QuietPage>();
+        if (leaves)
+        {
+            page.Add<Group>();
+            page.Add<QuietPanel>();
+        }
+        AddButtons("神器", page.Place);
+        var presses = 0;
+        page.GetBelow<FocusItem>()!.Object.Add<Button>().Click.Add(() => presses++);
+        Seconds(8);
+        Strike(Key.Return);
+        Assert.Equal(expected, presses);
+        Seconds(1);
+        Strike(Key.Return);
+        Assert.Equal(expected + 1, presses);
+    }
+
+    [Theory]
     [InlineData("", "right below")]
     [InlineData("right below", "right above")]
     [InlineData("right below, right above", "left below")]
