@@ -17,7 +17,7 @@ static class Land
     /// <summary>The sine of an eighth of a turn.</summary>
     const float Diagonal = .7071f;
 
-    const int StepsInHalf = 40, RowsInRing = 28;
+    const int StepsInHalf = 40, Rows = 10, RowsInRing = 28;
 
     /// <summary>The rectangle in which fighters stand. No scenery reaches into it.</summary>
     static readonly Rect court = new(-3.5f, -4.2f, 7, 7.5f);
@@ -105,14 +105,14 @@ static class Land
     })];
 
     /// <summary>
-    /// A fan from the middle of the ring, or of the single area, to the border. That of a ring has rows of corners, where the land bends.
+    /// A fan from the middle of the ring, or of the single area, to the border. Its rows of corners carry the mist, and that of a ring bends there.
     /// </summary>
     public static Mesh Build(float ring)
     {
         var mesh = new Mesh();
         Vector3 middle = new(ring, 0, 0);
         var border = Border(ring);
-        var rows = ring > 0 ? RowsInRing : 1;
+        var rows = ring > 0 ? RowsInRing : Rows;
         mesh.Points.Add(middle);
         foreach (var end in border)
             for (var row = 1; row <= rows; row++)

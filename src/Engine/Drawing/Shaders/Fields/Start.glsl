@@ -3,7 +3,6 @@ in vec3 spot;
 in vec3 place;
 uniform sampler2D _MainTex;
 uniform vec4 _Glow = vec4(0.0); // what glows on it, and how strongly
-uniform vec4 _Hearth = vec4(0.0); // the x and z from which it glows, and 1 / its squared reach
 out vec4 result;
 
 vec3 glowing(vec3 color, float near)
