@@ -19,11 +19,11 @@ public static class Blit
     }
 
     /// <summary>Draws a mesh over the unit square, 0 to 1 from the lower left, that covers the target.</summary>
-    public static void Draw(Mesh mesh, Texture source, RenderTexture target, Material material)
+    public static void Draw(Mesh mesh, Texture source, RenderTexture? target, Material material)
     {
         if (!Window.IsOpen)
             return;
-        var to = Target.Of(target);
+        var to = target ? Target.Of(target) : Window.Screen;
         to.Use();
         to.Clear(ClearMode.Color, Color.Clear);
         material.MainTexture = source;

@@ -24,8 +24,10 @@ public abstract class ImageEffectBase(string usual) : ImageEffect
     {
         var material = m_Material ? m_Material : m_Material = new(shader!);
         SetValues(material, source);
-        Blit.Draw(source, target, material);
+        Draw(source, target, material);
     }
+
+    protected virtual void Draw(RenderTexture source, RenderTexture? target, Material material) => Blit.Draw(source, target, material);
 
     protected abstract void SetValues(Material material, Texture source);
 }

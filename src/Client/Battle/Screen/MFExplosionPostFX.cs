@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Sends up to four rings of ripples over the picture. It is on while one of them runs.</summary>
-public class MFExplosionPostFX() : ImageEffectBase("Screen/Waves")
+public class MFExplosionPostFX() : ImageEffectBase("Screen/Ripples/Waves")
 {
     public struct S_WaveParams(float amplitude, float freq, float speed, float duration, float radius, float delay)
     {
@@ -19,10 +19,13 @@ public class MFExplosionPostFX() : ImageEffectBase("Screen/Waves")
         public bool IsOver => Time.SinceScene - Start > Wave.m_Duration + Wave.m_Delay;
     }
 
-    static readonly string[] shapes = ["_Wave0ParamSet0", "_Wave1ParamSet0", "_Wave2ParamSet0", "_Wave3ParamSet0"];
-    static readonly string[] courses = ["_Wave0ParamSet1", "_Wave1ParamSet1", "_Wave2ParamSet1", "_Wave3ParamSet1"];
+    /// <summary>Design pixels between two corners of the grid that carries the picture. A ripple is ten times as long.</summary>
+    const int Step = 30;
+
+    static readonly Mesh grid = MakeGrid(App.Width / Step, App.Height / Step);
     static MFExplosionPostFX? ins;
 
+    readonly Vector4[] shapes = new Vector4[4], courses = new Vector4[4];
     readonly List<S_WaveEmitter> m_ActiveWaves = [];
     readonly Stack<int> m_FreeWaveEmitterSlots = new([0, 1, 2, 3]);
 
@@ -68,14 +71,34 @@ public class MFExplosionPostFX() : ImageEffectBase("Screen/Waves")
     /// <summary>All waves use the colour of the last one.</summary>
     protected override void SetValues(Material material, Texture source)
     {
-        material.Set("_UVOffsAndAspectScale", new Vector4(.5f / source.Width, .5f / source.Height, 1, (float)source.Height / source.Width));
-        foreach (var slot in m_FreeWaveEmitterSlots)
-            material.Set(courses[slot], default(Vector4));
+        material.Set("_Shapes", shapes);
+        material.Set("_Courses", courses);
+        Array.Clear(courses);
         foreach (var (slot, center, wave, start) in m_ActiveWaves)
         {
-            material.Set(shapes[slot], new Vector4(center.X, center.Y, wave.m_Amplitude, wave.m_Freq));
-            material.Set(courses[slot], new Vector4(1 / wave.m_Radius, wave.m_Speed, (float)start, 1));
+            shapes[slot] = new(center.X, center.Y, wave.m_Amplitude, wave.m_Freq);
+            courses[slot] = new(1 / wave.m_Radius, wave.m_Speed, (float)start, 1);
             material.Set("_WaveColor", wave.m_WaveColor);
         }
+    }
+
+    protected override void Draw(RenderTexture source, RenderTexture? target, Material material) => Blit.Draw(grid, source, target, material);
+
+    /// <summary>A grid over the unit square.</summary>
+    static Mesh MakeGrid(int columns, int rows)
+    {
+        var mesh = new Mesh();
+        for (var row = 0; row <= rows; row++)
+            for (var column = 0; column <= columns; column++)
+            {
+                mesh.Points.Add(new((float)column / columns, (float)row / rows, 0));
+                mesh.UV.Add((Vector2)mesh.Points[^1]);
+                if (row == rows || column == columns)
+                    continue;
+                var (low, high) = (row * (columns + 1) + column, (row + 1) * (columns + 1) + column);
+                mesh.Triangles.AddRange([low, high, high + 1, low, high + 1, low + 1]);
+            }
+        mesh.Changed();
+        return mesh;
     }
 }
