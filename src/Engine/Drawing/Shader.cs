@@ -131,7 +131,7 @@ public sealed partial class Shader : Asset
     static string? Read(string name)
     {
         using var stream = typeof(Shader).Assembly.GetManifestResourceStream($"Shaders/{name}.glsl");
-        return stream is null ? null : new StreamReader(stream).ReadToEnd();
+        return stream is null ? null : Inclusion().Replace(new StreamReader(stream).ReadToEnd(), static match => Read(match.Groups[1].Value)!);
     }
 
     static Vector4 Start(string numbers)
@@ -148,6 +148,10 @@ public sealed partial class Shader : Asset
 
     [GeneratedRegex(@"^\s*uniform\s+(?<type>\w+)\s+(?<name>\w+)\s*(=\s*(vec\d)?(?<start>[^;]+))?;", RegexOptions.Multiline)]
     private static partial Regex Declaration();
+
+    /// <summary>A line in whose place another file stands.</summary>
+    [GeneratedRegex(@"^#include (\S+)", RegexOptions.Multiline)]
+    private static partial Regex Inclusion();
 
     [GeneratedRegex(@"-?(\d+\.?\d*|\.\d+)")]
     private static partial Regex Number();

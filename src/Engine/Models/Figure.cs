@@ -21,6 +21,8 @@ public class Figure : ModelRenderer
     float loosened = 1;
     const float Loosening = .1f;
 
+    static readonly Shader litAtCorners = Shader.Find("Models/Corners")!;
+
     readonly Vector3[] positions = new Vector3[Skeleton.Figure.Count];
     readonly Quaternion[] rotations = new Quaternion[Skeleton.Figure.Count];
 
@@ -34,7 +36,7 @@ public class Figure : ModelRenderer
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
     Look? look;
-    bool isNear;
+    bool isNear, isClose;
     string felt = "";
     float feels;
 
@@ -442,12 +444,15 @@ public class Figure : ModelRenderer
 
     internal override void DrawItself(Camera camera, in Matrix viewProjection, in Target target)
     {
-        // In design pixels: from this height on, the corners of heads and shoulders show.
-        const float near = 265;
+        // In design pixels: from this height on, the corners of heads and shoulders show, and from the next one on, those of the light.
+        const float near = 265, close = 480;
         var slope = camera.Orthographic ? camera.Size : MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * Vector3.Dot(Place.Position - camera.Place.Position, camera.Place.Forward);
-        isNear = Quality.Outlines && 1.4f * MathF.Abs(Place.WorldScale.Y) * App.Height > near * 2 * slope;
+        var height = 1.4f * MathF.Abs(Place.WorldScale.Y) * App.Height / (2 * slope);
+        (isNear, isClose) = (Quality.Outlines && height > near, height > close);
         base.DrawItself(camera, viewProjection, target);
     }
+
+    private protected override Shader Plain => isClose || Quality.LightsPixels ? base.Plain : litAtCorners;
 
     /// <summary>Only the rim of this line is seen, and there every mesh of a figure looks alike.</summary>
     private protected override ModelMesh Around(ModelMesh mesh) =>

@@ -84,7 +84,7 @@ public abstract class ModelRenderer : Renderer
             Rlgl.ColorMask(true, true, true, true);
         }
         var isPlain = ReferenceEquals(material.Shader, usual.Shader) && material.MainTexture is null;
-        Draw(mesh, start, count, material, isPlain ? plain : material.Shader, view, 0);
+        Draw(mesh, start, count, material, isPlain ? Plain : material.Shader, view, 0);
         if (Quality.Outlines && material.GetFloat("_Outline") is > 0 and var width)
         {
             Leave(!IsMirrored); // The outline draws only back faces.
@@ -102,6 +102,9 @@ public abstract class ModelRenderer : Renderer
         }
         Rlgl.EnableColorBlend();
     }
+
+    /// <summary>Draws the usual look where the material has no texture.</summary>
+    private protected virtual Shader Plain => plain;
 
     /// <summary>The mesh whose line lies around the whole body, of the same look.</summary>
     private protected virtual ModelMesh Around(ModelMesh mesh) => mesh;

@@ -24,6 +24,9 @@ public static class Quality
     /// <summary>Whether edges of models are softened.</summary>
     public static bool Smooth { get; set; }
 
+    /// <summary>Whether light falls on each pixel of a figure rather than only on the corners of its triangles.</summary>
+    internal static bool LightsPixels { get; private set; } = true;
+
     /// <summary>
     /// The level from 1 to 3. It drops while frames with models are slow and rises again to what was set when they have long been fast.
     /// Each further try waits twice as long, so that it does not swing on a slow machine.
@@ -47,10 +50,12 @@ public static class Quality
         Outlines = Shadows = level > 1;
     }
 
-    /// <summary>Leaves edges hard at all levels where the processor draws. Softening them would take it half of a fight's frame.</summary>
+    /// <summary>
+    /// Where the processor draws, leaves edges hard at all levels and lights figures more coarsely. Soft edges would take it half of a fight's frame.
+    /// </summary>
     internal static void SuitDriver()
     {
-        canSmooth = !Driver.DrawsByProcessor;
+        LightsPixels = canSmooth = !Driver.DrawsByProcessor;
         Smooth &= canSmooth;
     }
 

@@ -9,20 +9,12 @@ in vec3 toEye;
 in float haze; // how far the mist covers the point
 in vec3 flare; // light of the effects near it
 uniform sampler2D _MainTex; // overlaid in view space; a white pixel has no effect
-uniform vec4 _Color;
 uniform float _Time; // real seconds since the start
-uniform vec4 _Light[8];
 uniform float _AlphaValue = 1.0;
-uniform float _LightPower = 1.0;
 uniform float _Brightness = 1.0;
 out vec4 result;
 
-#define eye _Light[0].xyz
-#define sun _Light[1].xyz // direction towards the sun
-#define sunColor _Light[2].rgb
-#define shadeColor _Light[3].rgb
-#define rimColor _Light[4].rgb
-#define mist _Light[5]
+#include Models/Shading
 
 float grey(vec3 color)
 {
@@ -41,35 +33,6 @@ vec3 painted()
     if (textureSize(_MainTex, 0).x > 1)
         color *= texture(_MainTex, normalize(normal).xy * 0.5 + 0.5).rgb;
     return color;
-}
-
-// Two tones with a crisp border, a highlight, and a light rim.
-vec3 shaded(vec3 base, float gloss)
-{
-    vec3 n = normalize(normal);
-    float facing = dot(n, sun);
-    float lit = smoothstep(-0.08, 0.16, facing);
-    vec3 shade = mix(base, base * base, 0.38) * shadeColor;
-    // Where red can't grow any more, green must not either, or skin turns yellow.
-    vec3 light = min(sunColor * (0.96 + 0.16 * facing), 1.0 / max(base.r, max(base.g, base.b)));
-    vec3 color = mix(shade, base * light, lit);
-    color += base * vec3(0.10, 0.11, 0.16) * (max(n.y, 0.0) * (1.0 - lit));
-
-    // Highlights are drawn out sideways: on hair they become a band round the head.
-    vec3 middle = normalize(sun + toEye);
-    float aside = n.x * middle.z - n.z * middle.x;
-    float level = 1.01 - middle.y * middle.y;
-    float near = max(dot(n, middle), 0.0);
-    float mirrored = near * near * level / (level - 0.8 * aside * aside);
-    vec3 shine = sqrt(base) * (1.5 * gloss * smoothstep(0.93, 0.96, mirrored)) + base * (gloss * 0.30 * mirrored);
-
-    float edge = 1.0 - max(dot(n, toEye), 0.0);
-    shine += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
-    color += shine * (1.0 - color);
-    color = mix(color, base * 1.12, glow) * _LightPower;
-    // Effects light up edges, and skin, which glows a little, only there, so that faces can be read among them.
-    vec3 lent = flare * (max(0.25 - 0.7 * glow, 0.0) + edge);
-    return color * (1.0 - min(max(lent.r, max(lent.g, lent.b)), 0.8)) + (0.7 * base + 0.3) * lent;
 }
 
 // A deep tone of the colour that an outline surrounds.

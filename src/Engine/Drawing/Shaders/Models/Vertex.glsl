@@ -8,7 +8,6 @@ layout(location = 4) in vec4 color; // alpha: gloss
 layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is
 uniform mat4 _Matrix;
 uniform vec4 _Nodes[102]; // three matrix rows per node and feature of the face, and the depths of things
-uniform vec4 _Light[8];
 uniform float _Line; // in pixels; 0 draws the model itself
 uniform float _Behind; // how far behind the model its outline lies
 uniform float _Before; // how far before itself the model is drawn, so that no scenery cuts into it
@@ -23,6 +22,9 @@ out float glow;
 out vec3 toEye;
 out float haze;
 out vec3 flare; // light of the effects near it
+out vec3 lit; // its colour in this light
+
+#include Models/Shading
 
 const int Onlookers = 3, Rolling = 13; // the nodes of a field's things, as far as their light depends on them
 const int ThingsLight = 42;
@@ -90,6 +92,7 @@ void main()
     if (root.y <= 0.0)
         haze *= 0.2; // Whoever waits far off looks like himself.
     flare = flared();
+    lit = mix(shaded(paint.rgb * _Color.rgb, paint.a), mist.rgb, haze);
     gl_Position = _Matrix * vec4(place, 1.0);
     if (_Before > 0.0)
     {
