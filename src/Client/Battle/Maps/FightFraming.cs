@@ -301,7 +301,7 @@ public partial class FightFraming : Singleton<FightFraming>
         if (!GameManager.ins.IsEnding)
             winners.Clear();
         if (winners.Count > 0)
-            turned = App.Television && GiantBehind ? PitchToGiant : Math.Min(turned, toWinners.Pitch);
+            turned = App.Television && GiantBehind ? PitchToGiant : toWinners.Pitch;
         if (held is not null) // From another height everybody would leave the place in the picture that is kept for him.
             turned = pitch;
         pitch = wasFraming ? Maths.SmoothAngle(pitch, turned, ref pitchSpeed, Lag * 2, step: step) : turned;
@@ -659,8 +659,8 @@ public partial class FightFraming : Singleton<FightFraming>
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             var giant = body.Object.Get<BossGestures>();
-            if (!giant && !isLastBlow) // His life is shown above, among the controls.
-                upright.Include(top.Y, top.Y + Headroom, top.Z);
+            if (!giant) // His life is shown above, among the controls.
+                upright.Include(top.Y, top.Y + (isLastBlow ? 0 : Headroom), top.Z);
             if (march is { } && body.IsOurs && MarchTop < Free.Top)
                 upright.Include(top.Y, top.Y + (Free.Top - MarchTop) * 2 * half * top.Z, top.Z);
             if (!giant)

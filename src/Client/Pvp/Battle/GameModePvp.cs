@@ -167,11 +167,14 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
     /// <summary>Both teams run onto the court, and the view closes in on them. They face each other for a moment before the fight begins.</summary>
     public override void OnLoadFinish()
     {
-        const float arrival = .45f, start = .7f, farther = 1.2f;
+        const float arrival = .45f, start = .7f, farther = 1.2f, staring = 1.5f;
         FightFraming.StepBack(farther);
         Run(true);
         foreach (var fighter in Fighters)
+        {
             fighter.characterRenderer.RunIn(arrival);
+            fighter.characterRenderer.Feel("stern", staring);
+        }
         gameManager.CallLater(() => Run(false), arrival);
         gameManager.CallLater(gameManager.OnStartGame, start);
 
