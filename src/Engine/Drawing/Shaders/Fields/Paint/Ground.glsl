@@ -646,6 +646,15 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
     return path(color, inField, fromPath, dry);
 }
 
+// The low sun reaches the land in broad shafts, between the shade of hills and crowns that nobody sees. There is less shade on the court, so that the eye
+// finds the fight.
+vec3 sunlit(vec3 color, vec2 inField, float outside)
+{
+    vec2 along = mat2(0.83, 0.56, -0.56, 0.83) * inField;
+    float shade = swell(along * vec2(0.15, 0.40) + 5.0) + 0.07 * noise(along * vec2(0.9, 2.0)) + 0.10 * smoothstep(-1.5, 3.0, outside);
+    return color * mix(vec3(1.08, 1.05, 0.98), vec3(0.75, 0.73, 0.89), smoothstep(0.56, 0.63, shade));
+}
+
 vec3 lit(vec3 color, vec2 p)
 {
     float light = 0.0;
@@ -694,7 +703,7 @@ void main()
     color = petals(petals(color, inField * 2.1), inField * 3.3 + 9.0);
     // Those who fight between fires stand in their warm light, and the land round them lies in the dark.
     color *= mix(vec3(1.0), mix(_fires.rgb * 1.45, vec3(0.50, 0.52, 0.72), smoothstep(2.4, 7.0, length(p))), _fires.a);
-    color = lit(color, p);
+    color = lit(sunlit(color, inField, outside), p);
     // The light gathers where the fight is, which moves on in a ring.
     if (_Ring.z == 0.0)
         color *= mix(1.08, 0.78, smoothstep(1.5, 8.0, length(p)));
