@@ -85,7 +85,7 @@ public class Likeness : Component
         get
         {
             const float near = 3, far = 16;
-            var most = App.Television ? .35f : .25f;
+            var most = App.Television ? .8f : .25f;
             return GameManager.ins.gameModeBase is MarchMode { Goal: not null, EnlargesWaves: true } march ? 1 + most * Maths.Clamp01((march.WayLeft - near) / (far - near)) : 1;
         }
     }
@@ -111,7 +111,7 @@ public class Likeness : Component
     float InRow(Vector3 at, Camera view, Vector3 middle, float growth)
     {
         const float near = 0, far = 6;
-        var (widest, beside, farthest) = App.Television ? (.4f, .26f, 4f) : (.84f, 0f, 1.6f);
+        var (widest, beside, farthest) = App.Television ? (.46f, .25f, 4f) : (.84f, 0f, 1.6f);
         if (Fighter.IsGiant && All.Count == 1 || GameManager.ins.gameModeBase is not MarchMode { Goal: not null } march)
             return 0;
         var right = view.Place.Right;

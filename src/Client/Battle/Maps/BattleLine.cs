@@ -42,9 +42,9 @@ class BattleLine(bool isOurs)
 
     /// <summary>
     /// Two teams that meet in a wide picture stand in two ranks, one seen over the other: how much farther behind each stands than the one before him, who
-    /// is in the other rank, and the ranks' depth from the middle.
+    /// is in the other rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth.
     /// </summary>
-    static readonly Vector2 zigzag = new(.8f, 1.45f);
+    static readonly Vector2 zigzag = new(.78f, 1);
 
     /// <summary>How far a side that presses forward comes there, and the other gives ground.</summary>
     const float Pressed = .8f;
@@ -244,7 +244,7 @@ class BattleLine(bool isOurs)
     {
         var ahead = foes.Normalized;
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
-        var (beside, behind) = App.Television ? (-1.4f, 1.75f) : (isOurs ? 2.1f : 2.5f, 1.25f);
+        var (beside, behind) = App.Television ? marches ? (-1.4f, 1.75f) : (-1.3f, 1.4f) : (isOurs ? 2.1f : 2.5f, 1.25f);
         // In a high picture, who stands alone between two pairs joins the wider one, between whose fighters there is room, and leaves the other.
         var joining = App.Television ? 0 : isOurs ? -.7f : .9f;
         // The view of a march is so flat that the second of a line would be hidden behind the first.
@@ -274,7 +274,7 @@ class BattleLine(bool isOurs)
                 {
                     var pressed = Presses is { } presses ? presses ? -Pressed : Pressed : 0;
                     var behindFront = (foes.Length + zigzag.X * place + pressed) * (isOurs ? -1 : 1);
-                    member.Home += middle - member.Spot + ahead * behindFront + new Vector2(ahead.Y, -ahead.X) * (place % 2 == 0 ? zigzag.Y : -zigzag.Y);
+                    member.Home += middle - member.Spot + ahead * behindFront + new Vector2(ahead.Y, -ahead.X) * (place % 2 == 0 ? -zigzag.Y : zigzag.Y);
                     continue;
                 }
                 if (meets && bodies.Count < nearRanks.Length)

@@ -66,6 +66,9 @@ public class Crowd : Component
     /// <summary>The share of their height by which others may stand before a giant who towers over them, and so is seen all the same.</summary>
     public float BeforeGiants;
 
+    /// <summary>The share of his height up to which somebody may stand before another, whose face is seen over him all the same.</summary>
+    public float Hidden;
+
     /// <summary>How far from the court to each side and behind it nothing stands in which a fighter would be seen.</summary>
     static readonly Vector2 freeGround = App.Television ? new(1.7f, .3f) : new(.7f, .3f);
 
@@ -722,7 +725,8 @@ public class Crowd : Component
         var leaps = HighLightCamera.Shows(front.Body);
         // A giant's blows go over the heads of those before him.
         var (more, over) = swings && front.Body.Side != back.Body.Side && !back.Body.IsGiant || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
-        var bearable = front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : back.Body.IsGiant ? front.Size * front.Crown * BeforeGiants : 0;
+        var bearable = front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : back.Body.IsGiant ? front.Size * front.Crown * BeforeGiants
+            : more > 0 || IsRound || MarchMode.IsMarching ? 0 : front.Size * front.Crown * Hidden;
         var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - bearable;
         var beside = isClose ? Closely : IsRound ? Math.Min(Round, Beside) : BesideOnMarch > 0 && MarchMode.IsMarching ? BesideOnMarch : Beside;
         return (beside * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);
