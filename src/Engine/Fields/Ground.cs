@@ -9,8 +9,13 @@ sealed class Ground : Renderer
     const float NearestMist = 24, NearestInRing = 32;
     const float MistDepth = 12;
 
+    static readonly Shader usual = Shader.Find("Fields/Ground")!;
+
+    /// <summary>Draws the ground while it has its own colours and no light runs through it, which is most of the time.</summary>
+    static readonly Shader calm = usual.With(new(usual), "_Pulse", "_Backlight");
+
     // Solid models hide much of the ground, so they are drawn before it, and those that are translucent after it.
-    readonly Material material = new(Shader.Find("Fields/Ground")!) { Queue = Material.AfterSolid - 2 };
+    readonly Material material = new(usual) { Queue = Material.AfterSolid - 2 };
     readonly Vector4[] world = new Vector4[3];
 
     /// <summary>The list in the vertex shader.</summary>
@@ -120,7 +125,8 @@ sealed class Ground : Renderer
         material.Set("_Shadows", GroundShadow.Picture);
         material.Set("_Casts", Quality.Shadows ? 1 : 0);
 
-        var shader = material.Shader;
+        var isCalm = material.GetVector("_Pulse") is { X: 0, Y: 0, Z: 0 } && material.GetVector("_Backlight").W == 0;
+        var shader = isCalm ? calm : usual;
         Rlgl.EnableShader(shader.Use());
         Batch.Use(Depth.Written);
         foreach (var area in areas)

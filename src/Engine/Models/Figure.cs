@@ -21,8 +21,6 @@ public class Figure : ModelRenderer
     float loosened = 1;
     const float Loosening = .1f;
 
-    static readonly Shader litAtCorners = Shader.Find("Models/Corners")!;
-
     readonly Vector3[] positions = new Vector3[Skeleton.Figure.Count];
     readonly Quaternion[] rotations = new Quaternion[Skeleton.Figure.Count];
 
@@ -452,7 +450,7 @@ public class Figure : ModelRenderer
         base.DrawItself(camera, viewProjection, target);
     }
 
-    private protected override Shader Plain => isClose || Quality.LightsPixels ? base.Plain : litAtCorners;
+    private protected override bool IsClose => isClose;
 
     /// <summary>Only the rim of this line is seen, and there every mesh of a figure looks alike.</summary>
     private protected override ModelMesh Around(ModelMesh mesh) =>

@@ -24,7 +24,7 @@ public static class Quality
     /// <summary>Whether edges of models are softened.</summary>
     public static bool Smooth { get; set; }
 
-    /// <summary>Whether light falls on each pixel of a figure rather than only on the corners of its triangles.</summary>
+    /// <summary>Whether light falls on each pixel of a model rather than only on the corners of its triangles.</summary>
     internal static bool LightsPixels { get; private set; } = true;
 
     /// <summary>
@@ -51,7 +51,7 @@ public static class Quality
     }
 
     /// <summary>
-    /// Where the processor draws, leaves edges hard at all levels and lights figures more coarsely. Soft edges would take it half of a fight's frame.
+    /// Where the processor draws, leaves edges hard at all levels and lights models more coarsely. Soft edges would take it half of a fight's frame.
     /// </summary>
     internal static void SuitDriver()
     {

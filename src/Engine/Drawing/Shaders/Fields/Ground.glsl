@@ -1,10 +1,10 @@
 // Draws the painted ground with the shadows of moving figures. It fills most of the picture, so what changes slowly is worked out at its corners.
 uniform sampler2D _Shadows; // red: cast shadows, green: contact shadows under feet, blue: where things fade away with their painted shadows
 uniform float _Casts; // 0 leaves only contact shadows
-uniform vec4 _Pulse = vec4(0.0); // light that runs through the joints of the court
+uniform vec4 _Pulse; // light that runs through the joints of the court
 uniform vec4 _Wave = vec4(0.0); // the x and z from which it comes, 1 / its squared width, and how far it has come by this measure
 uniform vec4 _Tint = vec4(1.0); // the light of the hour
-uniform vec4 _Backlight = vec4(0.0); // a light that leaves only light and dark of all colours, and its strength
+uniform vec4 _Backlight; // a light that leaves only light and dark of all colours, and its strength
 uniform vec4 _Light[8];
 uniform vec4 _Shown;
 uniform vec4 _Shadowed;
