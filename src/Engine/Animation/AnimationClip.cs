@@ -36,9 +36,9 @@ public sealed class AnimationClip : Asset
     public static AnimationClip? Find(string name, string? variant = null) =>
         (variant is null ? null : ClipFiles.Find(name, variant)) ?? ClipFiles.Find(name);
 
-    /// <summary>Finds the variant for a look: the one for its manner, or else for how it holds its weapon.</summary>
+    /// <summary>Finds the variant for a look: its own, or else the one for its manner, or for how it holds its weapon.</summary>
     public static AnimationClip? For(Look? look, string name) =>
-        (look?.Manner is { } manner ? ClipFiles.Find(name, manner) : null) ?? Find(name, look?.Hold);
+        look ? ClipFiles.Find(name, look.Name) ?? (look.Manner is { } manner ? ClipFiles.Find(name, manner) : null) ?? Find(name, look.Hold) : Find(name);
 
     /// <summary>Wraps the time for a looping clip and clamps it for any other.</summary>
     public float TimeWithin(float time) => Loops ? Maths.Repeat(time, Length) : Math.Clamp(time, 0, Length);

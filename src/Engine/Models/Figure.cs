@@ -9,7 +9,8 @@ public class Figure : ModelRenderer
     /// <summary>Degrees by which the weary stoop and by which each breath moves them, and how fast they breathe, in radians a second.</summary>
     const float Stoop = 24, Breath = 6, Breathing = 7;
 
-    static readonly Pose struck = Struck();
+    /// <summary>What the limbs do while a blow throws the body, in each way of <see cref="Reeling"/>.</summary>
+    static readonly Pose[] reeling = [.. ((string[])["back", "double", "spin", "stagger"]).Select(Struck)];
 
     readonly Pose shown = new(Skeleton.Figure);
 
@@ -99,10 +100,13 @@ public class Figure : ModelRenderer
     public float Bending { get; set; } = 1;
 
     /// <summary>
-    /// The direction in the world in which a blow throws the figure, whatever its clip does, and as length how hard, where 1 is hard. The clip
-    /// "struck" tells what its limbs do then.
+    /// The direction in the world in which a blow throws the figure, whatever its clip does, and as length how hard, where 1 is hard. The clips
+    /// "struck" tell what its limbs do then.
     /// </summary>
     public Vector3 Blow { get; set; }
+
+    /// <summary>In which of several ways it reels from the <see cref="Blow"/>. Any number chooses one, and successive numbers choose different ones.</summary>
+    public int Reeling { get; set; }
 
     /// <summary>How the whole body leans (degrees) and is moved, on top of its clip.</summary>
     public Vector3 Lean { get; set; }
@@ -256,10 +260,16 @@ public class Figure : ModelRenderer
         var ahead = (up with { Y = 0 }).Normalized;
         var bending = blow - ahead * MathF.Min(0, Vector3.Dot(blow, ahead));
         var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, bending), bent * bending.Length);
+        var struck = reeling[Reeling % reeling.Length];
         for (var i = 0; i < parents.Length; i++)
         {
-            var angles = force > 0 ? shown.Angles[i] + struck.Angles[i] * force : shown.Angles[i];
-            var carrier = parents[i];
+            var (angles, carrier) = (shown.Angles[i], parents[i]);
+            if (force > 0 && struck.Angles[i] != Vector3.Zero)
+            {
+                // Body and head may be turned back to the viewer, and stay so.
+                var turned = carrier < 0 || i == head ? angles.Y : 0;
+                angles = Maths.Blend(angles, struck.Angles[i] + new Vector3(0, turned, 0), MathF.Min(force, 1));
+            }
             if (carrier < 0)
                 (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i] + thrown, bend * Ahead(angles));
             else
@@ -319,10 +329,10 @@ public class Figure : ModelRenderer
         return back > 0 ? Quaternion.Around(up, -MathF.CopySign(back, angle)) : Quaternion.Identity;
     }
 
-    static Pose Struck()
+    static Pose Struck(string way)
     {
         var pose = new Pose(Skeleton.Figure);
-        if (AnimationClip.Find("struck") is { } clip)
+        if (AnimationClip.Find("struck", way) is { } clip)
             pose.Sample(clip, 0);
         return pose;
     }
@@ -333,6 +343,8 @@ public class Figure : ModelRenderer
         var name = feels > 0 ? felt : Pose.Clip?.ExpressionAt(Pose.Time) ?? Expression;
         if (Defiant && name != "fallen")
             name = name is "plain" ? "stern" : name is "hurt" or "worried" or "dizzy" ? "fierce" : name;
+        if (name == "hurt")
+            name = look?.Text("pain") ?? name;
         if (Pose.Skeleton.Expressions.TryGetValue(name, out var expression))
             face.Show(expression, swung, Watched ? Gaze(Watched.Position - Place.Position) : null, seconds);
     }

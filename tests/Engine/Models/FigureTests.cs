@@ -15,6 +15,16 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
+    public void Who_strikes_in_his_own_way_strikes_no_faster()
+    {
+        foreach (var look in Look.All)
+        {
+            var (own, usual) = (AnimationClip.For(look, "attack")!, AnimationClip.Find("attack", look.Hold)!);
+            Assert.Equal((look.Name, usual.Length, usual.Events[0].Time), (look.Name, own.Length, own.Events[0].Time));
+        }
+    }
+
+    [Fact]
     public void Every_look_can_be_built()
     {
         Assert.True(Look.All.Count >= 73);

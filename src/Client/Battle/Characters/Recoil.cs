@@ -11,6 +11,9 @@ sealed class Recoil(Figure figure)
     /// <summary>Who is farther off his feet isn't thrown again by blows that are no harder. They would hold him there.</summary>
     const float Standing = .12f;
 
+    /// <summary>Who is struck after another reels in another way.</summary>
+    static int reeling;
+
     Vector3 blow;
     float left;
     double staysUntil;
@@ -23,6 +26,7 @@ sealed class Recoil(Figure figure)
         if (figure.Blow.Length > Standing && force <= blow.Length * 1.1f)
             return;
         blow = way * force;
+        figure.Reeling = reeling++ & int.MaxValue;
         left = .08f + .12f * force;
         staysUntil = Time.RealNow + stays;
     }

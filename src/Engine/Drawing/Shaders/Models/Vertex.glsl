@@ -7,7 +7,7 @@ layout(location = 3) in vec4 nodes; // two node indices, the weight of the secon
 layout(location = 4) in vec4 color; // alpha: gloss
 layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is
 uniform mat4 _Matrix;
-uniform vec4 _Nodes[102]; // three matrix rows per node and feature of the face, and the depths of things
+uniform vec4 _Nodes[108]; // three matrix rows per node and feature of the face, and the depths of things
 uniform float _Line; // in pixels; 0 draws the model itself
 uniform float _Behind; // how far behind the model its outline lies
 uniform float _Before; // how far before itself the model is drawn, so that no scenery cuts into it
