@@ -175,7 +175,7 @@ public class Figure : ModelRenderer
         {
             var camera = Camera.Main;
             var (viewer, aside) = camera ? (camera.Place.Angles.Y, -Side ?? FromMiddle(camera)) : (0, 0);
-            var rests = Pose.Clip?.Name.StartsWith("idle", StringComparison.Ordinal) ?? false;
+            var rests = Pose.Clip is { } clip && (clip.Name.StartsWith("idle", StringComparison.Ordinal) || clip.Name.StartsWith("guard", StringComparison.Ordinal));
             for (var i = 0; i < faces.Length; i++)
                 shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer - 180, aside, rests, Side.HasValue, ref faces[i], turning);
             var high = Gaze(Watched ? Watched.Position - Place.Position : Place.Forward).Y * Chin;

@@ -249,6 +249,7 @@ public class CharacterRenderer : CharacterCom
         ShowSide(isOurs ? ours : theirs);
         if (BodyScale)
             BodyScale.LocalScale *= FightSize;
+        characterState.animator.Replace("stand", AnimationClip.Find("guard"));
         characterHealth.doDeath += _ =>
         {
             if (Mark is var mark && mark)
