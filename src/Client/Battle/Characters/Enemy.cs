@@ -72,8 +72,8 @@ public class Enemy : CharacterCom
     internal void Challenge()
     {
         const float before = .25f, seconds = .5f, height = .8f, reach = 5.5f, force = .5f, pain = .4f;
-        if (!leadsWave || !GameManager.ins.IsShow)
-            return;
+        if (!leadsWave && !Object.Get<Boss>() || Object.Get<BossGestures>() || !GameManager.ins.IsShow)
+            return; // A great demon has gestures of his own.
         CallLater(() =>
         {
             if (!characterHealth.isAlive || HighLightCamera.IsTaken)

@@ -173,7 +173,10 @@ public class GameModeTrial : MarchMode
         yield return Wait.Seconds(1);
         foreach (var enemy in wave)
             if (enemy && enemy.characterHealth.isAlive)
+            {
                 enemy.characterAi.Active = enemy.characterAttack.Active = true;
+                enemy.Challenge();
+            }
     }
 
     public override void OnEnemyDead(Enemy enemy, CharacterCom? murderer)
