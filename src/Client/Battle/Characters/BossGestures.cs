@@ -387,7 +387,7 @@ public class BossGestures : CharacterCom
     /// <summary>The ground breaks, and opponents who are still there are thrown back, the nearest hardest. They step up again.</summary>
     void Stamp()
     {
-        const float least = .65f, far = 1.7f, pain = .6f;
+        const float least = .65f, far = 1.7f, pain = .6f, stays = .3f;
         Landings++;
         landedAt = Time.Now;
         if (Time.Now - turnedAt > Resting && !HighLightCamera.IsTaken)
@@ -399,7 +399,7 @@ public class BossGestures : CharacterCom
         {
             var force = Maths.Blend(1, least, way.Length / Reach);
             var flight = fighter.FreeFlight(Out(way), (1 + far) * force);
-            fighter.ThrowBack(flight, force * flight.Length);
+            fighter.ThrowBack(flight, force * flight.Length, stays);
             fighter.Shove(flight * (far * force));
             if (!HighLightCamera.Shows(fighter))
                 fighter.Feel("hurt", pain);

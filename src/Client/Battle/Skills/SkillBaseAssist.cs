@@ -96,7 +96,7 @@ public abstract class SkillBaseAssist : Component
 
     /// <summary>
     /// Shows the hit effect at a mount point, or at the character's feet if it lacks that point. An attack's is the larger the heavier its
-    /// hit was.
+    /// hit was and the larger the body is that it strikes.
     /// </summary>
     protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point, float size = 1)
     {
@@ -112,7 +112,8 @@ public abstract class SkillBaseAssist : Component
             var leads = HighLightCamera.Leads(c.characterHealth.HitWeight);
             if (leads)
                 BringForward(effect);
-            effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * (size * (leads ? greatest : lesser) * (.7f + .6f * c.characterHealth.HitWeight));
+            effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * (size * (leads ? greatest : lesser) * (.7f + .6f * c.characterHealth.HitWeight)
+                * (skillBase.hitInAura ? Math.Max(1, c.characterRenderer.Stature / CharacterRenderer.FightSize) : 1));
         }
         return effect;
     }
@@ -120,8 +121,9 @@ public abstract class SkillBaseAssist : Component
     /// <summary>The way from the middle of a body to where a weapon meets it.</summary>
     Vector3 ToWeapon(CharacterCom struck)
     {
-        const float outside = .3f;
-        return skillBase.hitInAura ? user.characterRenderer.WayFrom(struck.characterRenderer).Normalized * (outside * struck.characterRenderer.Stature) : Vector3.Zero;
+        const float outside = .3f, outsideOfGiant = .5f; // A giant's broad body would hide it.
+        var body = struck.characterRenderer;
+        return skillBase.hitInAura ? user.characterRenderer.WayFrom(body).Normalized * ((body.MainRenderer && body.IsGiant ? outsideOfGiant : outside) * body.Stature) : Vector3.Zero;
     }
 
     /// <summary>Ends the skill and optionally shows its hit effect, unless it is already fading out.</summary>
