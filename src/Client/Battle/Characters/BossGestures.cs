@@ -409,7 +409,12 @@ public class BossGestures : CharacterCom
         if (IsGreat)
             (brokeAt, isAnswered) = (Time.Now, false);
         if ((IsGreat ? wrath : stamp) is var breaking && breaking)
-            Pool.SpawnEffect(breaking, transform.Position + characterRenderer.Aside, FromViewer);
+        {
+            const float weight = 2; // No blow on him is as heavy.
+            var effect = Pool.SpawnEffect(breaking, transform.Position + characterRenderer.Aside, FromViewer);
+            if (HighLightCamera.Leads(weight))
+                SkillBaseAssist.BringForward(effect);
+        }
         CharacterRenderer.ShakeView(1);
     }
 

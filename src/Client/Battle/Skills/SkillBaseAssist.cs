@@ -83,7 +83,8 @@ public abstract class SkillBaseAssist : Component
             flare.Color = color;
     }
 
-    static void BringForward(SceneObject effect)
+    /// <summary>Keeps an effect bright while others recede.</summary>
+    internal static void BringForward(SceneObject effect)
     {
         painted.Clear();
         effect.GetAllBelow(painted);
