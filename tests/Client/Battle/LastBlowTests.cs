@@ -41,6 +41,29 @@ public class LastBlowTests
     }
 
     [Fact]
+    public void A_trial_ends_with_the_fall_of_its_great_demon_also_when_a_servant_has_outlived_him()
+    {
+        using var fight = new CampaignFight();
+        fight.EnterTrial(2023);
+        var trial = GameModeTrial.Ins!;
+        while (!trial.IsLastWave || trial.State != CampaignGameState.Fight)
+            Pass(.1f);
+        foreach (var enemy in trial.WaveEnemies)
+            enemy.characterHealth.isNeverHurt = true; // Else the heroes would win too soon.
+        Pass(1.5f);
+        var demon = trial.WaveEnemies.Find(static enemy => enemy.Object.Get<BossRage>())!;
+        demon.characterHealth.Suicide();
+        Pass(1.5f);
+        Assert.False(GameManager.ins.IsEnding);
+        foreach (var servant in trial.WaveEnemies)
+            servant.characterHealth.Suicide();
+        for (var end = Time.RealNow + .3f; Time.RealNow < end;)
+            GameLoop.RunFrame(1 / 60f);
+        Assert.Same(demon, trial.WaveEnemies.Find(static enemy => enemy.characterRenderer.IsBacklit));
+        Assert.False(demon.characterHealth.HasFaded);
+    }
+
+    [Fact]
     public void The_fallen_join_the_picture_of_the_winners_and_stay_fallen_for_the_fight()
     {
         using var fight = new CampaignFight();
