@@ -43,6 +43,7 @@ public sealed class BlowWave : Renderer
     /// <summary>For how many real seconds it is shown whole, however the figure's clip goes on, and until when.</summary>
     float stays;
     double staysUntil;
+    float girth;
 
     /// <summary>Gives it to the figure's next swing, unless that of the last one still stays.</summary>
     /// <param name="share">0 for a blow without any light.</param>
@@ -56,7 +57,9 @@ public sealed class BlowWave : Renderer
     /// Shows it at once and for a while as a bold stroke of the weapon's own shape, with a burst behind who is struck. It joins both however far apart they
     /// are, so that only one at a time may do so.
     /// </summary>
-    public void Stay(Place? target, float seconds) => (Target, Share, stays, staysUntil) = (target, 1, seconds, Time.RealNow + seconds);
+    /// <param name="girth">How far before the middle of a giant it bursts, who would hide what is behind him.</param>
+    public void Stay(Place? target, float seconds, float girth = 0) =>
+        (Target, Share, stays, staysUntil, this.girth) = (target, 1, seconds, Time.RealNow + seconds, girth);
 
     public void EndStay() => staysUntil = 0;
 
@@ -101,12 +104,12 @@ public sealed class BlowWave : Renderer
         var (flown, landed) = State;
         var look = figure!.Look!;
         var size = look.Height * MathF.Abs(Place.WorldScale.Y);
-        var from = figure.Standing + Vector3.Up * ((rises && stays == 0 ? Low : High) * size);
         if (stays > 0)
         {
-            DrawStroke(batch, camera, from, size, flown, landed);
+            DrawStroke(batch, camera, figure.Standing + Vector3.Up * (High * size), size, flown, landed);
             return;
         }
+        var from = figure.Standing + Vector3.Up * ((rises ? Low : High) * size);
         var ahead = (Target!.Position - from).Normalized;
         var length = MathF.Max(Vector3.Distance(from, Target.Position) - (Arm + Before) * size, Shortest * size);
         from = Target.Position - ahead * (length + Before * size);
@@ -170,20 +173,22 @@ public sealed class BlowWave : Renderer
     /// <summary>Draws a burst that reaches out from behind who is struck, the weapon's stroke before him, and its way from who strikes.</summary>
     void DrawStroke(Batch batch, Camera camera, Vector3 from, float size, float flown, float landed)
     {
-        const float burst = 2.9f, behind = -3.3f, high = .15f, growing = .45f, spin = 900;
+        const float burst = 2.9f, behind = -3.3f, lesser = 1.7f, high = .15f, growing = .45f, spin = 900;
         // How far before the middle of who is struck the stroke ends, how far before who strikes its way begins, and half its width at the end.
-        const float before = .45f, arm = .3f, wide = .34f;
+        const float before = .45f, arm = .3f, wide = .34f, least = .6f;
         var color = figure!.StrokeColor.WithAlpha((1 - landed * landed) * Particles.Opacity);
-        var way = Target!.Position - from;
+        var end = Target!.Position - (Target.Position - from).Normalized * girth;
+        var way = end - from;
         var star = Sprite.Find("effect-impact");
         var quads = new EffectQuads(camera, star, glowsOnly: false, 1);
-        quads.Add(default, Target.Position + Vector3.Up * (high * size), behind * size, default, Quaternion.Identity, 0,
-            Vector2.One * (burst * size * Maths.Blend(growing, 1, flown)), star ? star.UV : new(0, 0, 1, 1), color);
+        quads.Add(default, end + Vector3.Up * (high * size), girth > 0 ? 0 : behind * size, default, Quaternion.Identity, 0,
+            Vector2.One * ((girth > 0 ? lesser : burst) * size * Maths.Blend(growing, 1, flown)), star ? star.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
 
         var (name, breadth) = StrokeOf(figure.Look!);
         var stroke = Sprite.Find(name);
         var shape = new Vector2(1, stroke ? stroke.Size.Y / stroke.Size.X : 1) * (breadth * size);
+        shape *= Math.Clamp((way.Length - (arm + before) * size) / shape.Y, least, 1); // From near it would lie round who strikes.
         var tip = from + way * flown - way.Normalized * (before * size);
         var middle = tip - way.Normalized * (shape.Y / 2);
         var start = from + way.Normalized * (arm * size);

@@ -715,22 +715,27 @@ public class CharacterRenderer : CharacterCom
             ShakeView(weight);
     }
 
-    /// <summary>Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it.</summary>
+    /// <summary>
+    /// Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it. Nothing moves a giant, and guests leave
+    /// it to the team.
+    /// </summary>
     internal void Lead(CharacterRenderer target)
     {
-        const float force = 1.15f, lean = 14, stays = LeadingBlow.Stays;
-        if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || target.IsGiant
-            || target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !IsInSight(target))
+        const float force = 1.15f, lean = 14, stays = LeadingBlow.Stays, girth = .3f;
+        if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
+            || !target.IsGiant && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !IsInSight(target))
             return;
-        LeadingBlow.Begin(this, target);
+        LeadingBlow.Begin(this, target.IsGiant ? null : target);
+        figure.Hold(stays, lean);
+        figure.Feel("fierce", stays);
+        if (figure.Object.Get<BlowWave>() is { } wave)
+            wave.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays, target.IsGiant ? girth * target.Stature * target.Breadth : 0);
+        if (target.IsGiant)
+            return;
         strikesHard = true;
         target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, stays);
-        figure.Hold(stays, lean);
         other.Hold(stays);
-        figure.Feel("fierce", stays);
         other.Feel("hurt", stays);
-        if (figure.Object.Get<BlowWave>() is { } wave)
-            wave.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays);
         if (landing)
             Pool.SpawnEffect(landing, target.Standing).Place.LocalScale = Vector3.One * target.Stature;
     }
@@ -880,7 +885,7 @@ public class CharacterRenderer : CharacterCom
             return;
         var way = Seen(target.WayFrom(this), camera);
         var reach = way.Length - Room(target, arm);
-        var leads = !target.IsGiant && LeadingBlow.Raise(this);
+        var leads = !IsGiant && !target.IsGiant && LeadingBlow.Raise(this);
         // Half the way at which one just hides nothing of another. Who strikes the blow that stands out may cover a little of him for that moment.
         var beside = leads ? .5f : .65f;
         // Two who strike each other meet halfway.

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Where two teams meet, one blow at a time stands out, so that one sees at every moment who strikes whom: both stand still in it for a moment, joined by
+/// Among many fighters, one blow at a time stands out, so that one sees at every moment who strikes whom: both stand still in it for a moment, joined by
 /// its light. The blows of all others have none.
 /// </summary>
 static class LeadingBlow
@@ -19,7 +19,7 @@ static class LeadingBlow
     static double nextUntil, until;
 
     /// <summary>Whether this is a fight in which only one blow at a time shines.</summary>
-    public static bool Applies => ArenaSpawn.Ins && GameModeGlory.Ins is null && Client.Game.Mode != GameMode.Tutorial;
+    public static bool Applies => GameModeGlory.Ins is null && Client.Game.Mode != GameMode.Tutorial;
 
     /// <summary>Whether a swing that begins now will lead. A great skill is seen without other blows.</summary>
     public static bool Raise(CharacterRenderer by)
@@ -40,7 +40,8 @@ static class LeadingBlow
     }
 
     /// <summary>Lets go of those who stand in the blow before this one.</summary>
-    public static void Begin(CharacterRenderer by, CharacterRenderer on)
+    /// <param name="on">Null for a giant, who does not stand still.</param>
+    public static void Begin(CharacterRenderer by, CharacterRenderer? on)
     {
         if (striker)
             striker.LetGo();
