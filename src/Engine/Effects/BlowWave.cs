@@ -134,7 +134,7 @@ public sealed class BlowWave : Renderer
         const float broad = 2.1f, onGiant = 1.7f, small = .45f, room = .75f, behind = .9f, ahead = .12f;
         var isGiant = girth > 0;
         var width = (isGiant ? onGiant : broad) * size * Maths.Blend(small, 1, grown);
-        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1);
+        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
         quads.Add(Stance.Flying, isGiant ? at : at + way.Normalized * (ahead * width), isGiant ? 0 : -room * width - behind * size, way.Normalized, Quaternion.Identity, 0,
             Vector2.One * width, sprite ? sprite.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
@@ -143,8 +143,8 @@ public sealed class BlowWave : Renderer
     /// <summary>Draws the stroke along a bow that passes below faces, as the viewer sees them. Over a long way only its tail is stretched.</summary>
     void DrawStroke(Batch batch, Camera camera, Sprite? sprite, Vector3 from, Vector3 end, float size, float flown, float landed, Color color)
     {
-        const float broad = 1.15f, arm = .25f, before = .2f, bow = .16f, tail = .35f, least = .6f;
-        var quads = new EffectQuads(camera, sprite, glowsOnly: false, Steps * Rows);
+        const float broad = 1.3f, arm = .25f, before = .2f, bow = .16f, tail = .35f, least = .6f;
+        var quads = new EffectQuads(camera, sprite, glowsOnly: false, Steps * Rows, leads: stays > 0);
         var ahead = (end - from).Normalized;
         var length = MathF.Max(Vector3.Distance(from, end) - (arm + before) * size, Shortest * size);
         var start = end - ahead * (length + before * size);

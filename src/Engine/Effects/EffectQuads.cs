@@ -17,7 +17,7 @@ ref struct EffectQuads
     readonly Vector3 eye, right, up, forward;
     readonly bool flat;
 
-    /// <summary>The shader's two flags: additive blending and colourising.</summary>
+    /// <summary>The shader's two flags: additive blending, or -1 for an effect that leads; and colourising.</summary>
     readonly Vector2 look;
     int count;
 
@@ -25,7 +25,8 @@ ref struct EffectQuads
     readonly Vector3 lamp;
 
     /// <param name="most">How many quads will be added; a bent thing takes four.</param>
-    public EffectQuads(Camera camera, Sprite? sprite, bool glowsOnly, int most)
+    /// <param name="leads">Whether it is seen whole on the body of a giant, too.</param>
+    public EffectQuads(Camera camera, Sprite? sprite, bool glowsOnly, int most, bool leads = false)
     {
         this.sprite = sprite;
         var turn = camera.Place.Rotation;
@@ -35,7 +36,7 @@ ref struct EffectQuads
         forward = turn * Vector3.Forward;
         lamp = (up * 1.2f - right - forward).Normalized;
         flat = camera.Orthographic;
-        look = new(glowsOnly ? 1 : 0, sprite && sprite.Name.StartsWith("effect-", StringComparison.Ordinal) ? 1 : 0);
+        look = new(glowsOnly ? 1 : leads ? -1 : 0, sprite && sprite.Name.StartsWith("effect-", StringComparison.Ordinal) ? 1 : 0);
         if (corners.Length < most * 6)
             corners = new Vertex[Math.Max(most * 6, corners.Length * 2)];
     }

@@ -307,7 +307,7 @@ public partial class Particles : Renderer
             toWorld = FacesViewer ? Matrix.Of(Place.Position, camera.Place.Rotation, Vector3.One * scale) : Place.LocalToWorld;
         }
         var pictures = new SheetView(Sprite, SheetColumns, SheetRows, SheetFrame);
-        var quads = new EffectQuads(camera, Sprite, GlowsOnly, Bend == 0 ? particles.Length : particles.Length * 4);
+        var quads = new EffectQuads(camera, Sprite, GlowsOnly, Bend == 0 ? particles.Length : particles.Length * 4, Leads);
         var opacity = Leads ? Opacity : Opacity * Crowd;
         foreach (ref var particle in particles)
         {

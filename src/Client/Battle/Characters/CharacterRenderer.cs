@@ -979,7 +979,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Lets only a few blows at a time shine, so that a fight of many stays readable.</summary>
     static float ShareOfLight()
     {
-        const float rest = .4f, small = .5f, large = 1.25f;
+        const float rest = .4f, small = .5f, large = .8f;
         if (Time.Now >= shoneAt && Time.Now - shoneAt < rest)
             return small;
         shoneAt = Time.Now;

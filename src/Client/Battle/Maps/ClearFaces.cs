@@ -42,7 +42,7 @@ public class ClearFaces : Component
                 {
                     var at = camera.WorldToViewport(hud.face.Position); // A head that is bent lies beside the place below its top.
                     faces[count] = new(at.X, at.Y, 2 / face.Width, 2 / face.Height);
-                    depths[count++].X = at.Z;
+                    (depths[count].X, depths[count++].Y) = (at.Z, fighter.characterRenderer.IsGiant ? 1 : 0);
                     (nearest, farthest) = (MathF.Min(nearest, at.Z), MathF.Max(farthest, at.Z));
                 }
         if (count == 0 || GameManager.ins && GameManager.ins.IsEnding) // The light of the last blow hides nobody for long, and would have holes.
