@@ -534,7 +534,10 @@ public class Figure : ModelRenderer
         var rests = shown.Skeleton.Rests;
         for (var i = 0; i < positions.Length; i++)
             SetNode(i * 3, toWorld * Matrix.Of(positions[i] - rotations[i] * rests[i], rotations[i], Vector3.One));
-        face.Place(toWorld * Matrix.Of(positions[head] - rotations[head] * rests[head], rotations[head], Vector3.One), Nodes.AsSpan(positions.Length * 3), Viewer());
+        var placed = toWorld * Matrix.Of(positions[head] - rotations[head] * rests[head], rotations[head], Vector3.One);
+        if (FacesViewer && placed.Point(HeadSurface.Middle) is var middle)
+            Head = new(middle.X, middle.Y, middle.Z, Height * MathF.Abs(Place.WorldScale.Y));
+        face.Place(placed, Nodes.AsSpan(positions.Length * 3), Viewer());
     }
 
     /// <summary>From how many degrees aside its head is seen. Straight from above it is none.</summary>

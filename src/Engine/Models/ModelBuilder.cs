@@ -282,9 +282,16 @@ sealed partial class ModelBuilder
         {
             Position = field.Point(point), LineWidth = lineWidth, FirstNode = first, SecondNode = second, Weight = weight,
             Glow = glow, Color = color.WithAlpha(shine),
-            Root = root,
+            Root = root.Y > 0 ? root : new(HeadShare(first, point.Y), 0, 0),
         });
         return mesh.Count - 1;
+    }
+
+    /// <summary>How far a point belongs to the head of a figure. The lower hair falls, the more it goes with the body.</summary>
+    static float HeadShare(int node, float height)
+    {
+        const float waist = .45f, chin = .78f;
+        return Skeleton.Figure.GoesWithHead(node) ? Maths.Clamp01((height - waist) / (chin - waist)) : 0;
     }
 
     void Close(Vector3? outwards = null) =>

@@ -20,6 +20,9 @@ public abstract class ModelRenderer : Renderer
 
     private protected abstract ModelMesh? Mesh { get; }
 
+    /// <summary>Where the head is that its own arms and weapons must not cover, and how large the figure is. 0 for none.</summary>
+    private protected Vector4 Head { get; set; }
+
     protected ModelRenderer() => SharedMaterials = [usual];
 
     /// <summary>How bright it is drawn, where 1 is the light of the scene.</summary>
@@ -119,6 +122,7 @@ public abstract class ModelRenderer : Renderer
         Lighting.Apply(shader, view.Camera, view.Target);
         Flare.Apply(shader, view.Camera);
         shader.SetVectors("_Nodes", Nodes);
+        shader.SetVectors("_Head", [Head]);
         shader.SetNumber("_Line", line);
         shader.SetNumber("_Behind", behind);
         shader.SetNumber("_Brightness", Brightness);

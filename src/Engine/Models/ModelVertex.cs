@@ -19,6 +19,6 @@ struct ModelVertex
     /// <summary>Alpha holds the gloss.</summary>
     public Color32 Color;
 
-    /// <summary>Where the thing stands on its field. In place of the height it has its <see cref="Scenery.Depth"/>. Figures have none.</summary>
+    /// <summary>Where the thing stands on its field. In place of the height it has its <see cref="Scenery.Depth"/>. Figures have in X how far the point belongs to the head.</summary>
     public Vector3 Root;
 }

@@ -75,5 +75,14 @@ public sealed class Skeleton : Asset
     /// <summary>Whether flat shapes on a node lie on the head rather than on the body.</summary>
     internal bool IsOnHead(string name) => name == "head" || FindCarrier(name) >= Count;
 
+    /// <summary>Whether the head carries this node or feature.</summary>
+    internal bool GoesWithHead(int carrier)
+    {
+        var head = Find("head");
+        while (carrier >= 0 && carrier < Count && carrier != head)
+            carrier = Parents[carrier];
+        return carrier >= 0;
+    }
+
     internal static void Reset() => figure = null;
 }

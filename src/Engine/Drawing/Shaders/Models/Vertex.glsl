@@ -5,12 +5,13 @@ layout(location = 1) in vec3 direction;
 layout(location = 2) in vec4 outwards; // w: how wide the outline is here
 layout(location = 3) in vec4 nodes; // two node indices, the weight of the second, glow
 layout(location = 4) in vec4 color; // alpha: gloss
-layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is
+layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is; x of a figure: whether it is its head
 uniform mat4 _Matrix;
 uniform vec4 _Nodes[108]; // three matrix rows per node and feature of the face, and the depths of things
 uniform float _Line; // in pixels; 0 draws the model itself
 uniform float _Behind; // how far behind the model its outline lies
 uniform float _Before; // how far before itself the model is drawn, so that no scenery cuts into it
+uniform vec4 _Head; // where the head of a fighter is, and how large he is; 0 for others
 uniform vec4 _Wind; // how far the model bends with height, and how fast
 uniform float _Time;
 uniform vec4 _Flares[6]; // for each light its place and 1 / its squared reach, then its colour
@@ -47,6 +48,14 @@ float below()
 {
     int at = int(root.y);
     return at > 0 ? _Nodes[at / 4][at % 4] : 0.0;
+}
+
+// How far before itself a point is drawn. Arms and weapons pass behind the head that they belong to, so that nothing of a fighter's own covers his face.
+float before()
+{
+    const float Face = 0.35, Body = 0.2; // how far the face is drawn before itself, and how near the body may come, in heights
+    float near = dot(place - _Head.xyz, toEye) - Body * _Head.w;
+    return _Before + (_Head.w > 0.0 ? mix(-0.95 * max(near, 0.0), Face * _Head.w, root.x) : 0.0);
 }
 
 vec3 flared()
@@ -94,9 +103,10 @@ void main()
     flare = flared();
     lit = mix(shaded(paint.rgb * _Color.rgb, paint.a), mist.rgb, haze);
     gl_Position = _Matrix * vec4(place, 1.0);
-    if (_Before > 0.0)
+    float ahead = before();
+    if (ahead != 0.0)
     {
-        vec4 before = _Matrix * vec4(place + toEye * _Before, 1.0);
+        vec4 before = _Matrix * vec4(place + toEye * ahead, 1.0);
         gl_Position.z = before.z / before.w * gl_Position.w;
     }
     if (_Line > 0.0)
@@ -107,7 +117,7 @@ void main()
         {
             // Near the ground it would lie below it, and the lower half of a body would have no line.
             float far = min(_Behind, 0.9 * max(place.y, 0.0) / max(toEye.y, 0.1));
-            vec4 behind = _Matrix * vec4(place - toEye * far, 1.0);
+            vec4 behind = _Matrix * vec4(place + toEye * (min(ahead, 0.0) - far), 1.0);
             gl_Position.z = behind.z / behind.w * gl_Position.w;
         }
         gl_Position.xy += normalize(side) * pixel * (_Line * width * gl_Position.w);
