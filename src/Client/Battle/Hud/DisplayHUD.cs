@@ -169,7 +169,7 @@ public class DisplayHUD : Component
     void Count(HUDTally tally, SceneObject? template, int sign, float value, CharacterCom? by, bool isCritical = false)
     {
         const float least = 1.5f, small = 3, medium = 6, great = 12;
-        const int several = 2, large = HUDSpace.Large, middling = 56, little = 40, leading = 88;
+        const int several = 2, large = HUDSpace.Large, middling = HUDSpace.Middling, little = 40, leading = 88;
         tally.Add(value, isCritical);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         var isOfStage = HighLightCamera.Shows(by);

@@ -21,9 +21,6 @@ static partial class HUDSpace
     /// <summary>Where a text stands at its fighter.</summary>
     internal enum Spot { None, Over, OverRight, OverLeft, Higher, Right, Left, Body }
 
-    /// <summary>The side on which the last text of a boss stood. They take turns.</summary>
-    static Spot lastSide;
-
     /// <summary>Whether nothing can be read over the fighters.</summary>
     public static bool IsSilent => texts.Count == 0;
 
@@ -40,6 +37,9 @@ static partial class HUDSpace
     /// <summary>The size from which on a number is a large one.</summary>
     internal const int Large = 68;
 
+    /// <summary>The size of a number that isn't small.</summary>
+    internal const int Middling = 56;
+
     /// <summary>Whether another large number can be read now.</summary>
     public static bool HasLargeNumber(HUDTally tally, int size) => texts.Exists(text => text.Tally is not null && !ReferenceEquals(text.Tally, tally) && text.txtHUD.Size >= size);
 
@@ -53,23 +53,23 @@ static partial class HUDSpace
     {
         // Whatever strikes a whole team would write as many numbers as there are fighters. A word is only read where it stands alone.
         var many = text.Tally is null ? 1 : 2;
-        const float bearable = 30, worst = 105;
+        const float bearable = 30, worst = 105, smaller = .72f, worthIt = 15;
         if (text.givesWay && texts.Count >= many || SeenFighter.At(head) is not { } owner)
             return null;
-        text.Spot = Spot.None;
+        (text.Spot, text.Share) = (Spot.None, 1);
         var (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: false);
         if (spot == Spot.None && !text.givesWay)
             (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: true);
+        // In its full size a large number would seem another's here, or hide him.
+        if (text.Tally is not null && text.txtHUD.Size >= Middling && fault > bearable && FindRoom(text, owner, size * smaller, controls, replaces: false) is var narrow && narrow.Fault < fault - worthIt)
+            ((spot, room, fault), text.Share) = (narrow, smaller);
         if (spot == Spot.None || text.givesWay && fault > bearable || text.Tally is not null && !owner.IsGiant && fault > worst)
             return null;
         Clear(room);
-        if (!owner.IsGiant) // Who is no larger than a number has only one of a kind.
-            for (var i = texts.Count - 1; i >= 0; i--)
-                if (IsFormer(texts[i], text))
-                    Pool.ReleaseHUD(texts[i].Object);
+        for (var i = texts.Count - 1; i >= 0; i--) // Two numbers of a kind at one fighter would seem to be for one blow.
+            if (IsFormer(texts[i], text))
+                Pool.ReleaseHUD(texts[i].Object);
         (text.Spot, text.Room) = (spot, room);
-        if (owner.IsGiant && spot is Spot.Left or Spot.Right)
-            lastSide = spot;
         texts.Add(text);
         return room;
     }
@@ -80,6 +80,7 @@ static partial class HUDSpace
         const float worst = 115;
         if (SeenFighter.At(head) is not { } owner)
             return null;
+        size *= text.Share;
         var (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: false);
         if (spot == Spot.None)
             (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: true);
@@ -100,7 +101,7 @@ static partial class HUDSpace
             // All strike the world boss without a pause, and his body would never be seen. On anybody smaller a number hides who he is.
             if (spot == Spot.Body && (owner.IsGiant ? GameModeFakeWorldBoss.Ins is not null : text.Tally is not null))
                 continue;
-            var fault = detour - (spot == text.Spot ? patience : 0) + (owner.IsGiant && text.Spot == Spot.None && spot == lastSide ? patience / 2 : 0);
+            var fault = detour - (spot == text.Spot ? patience : 0);
             if (owner.IsGiant)
                 fault += HiddenLimbs(owner, spot, size.X);
             if (fault >= best.Fault)

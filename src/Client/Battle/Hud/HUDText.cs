@@ -57,6 +57,9 @@ public class HUDText : Component
     internal HUDSpace.Spot Spot { get; set; }
     internal Rect Room { get; set; }
 
+    /// <summary>The share of its size for which there was room when it came.</summary>
+    internal float Share { get; set; } = 1;
+
     /// <summary>How far the text may shrink to lie on a body. On television it is read from afar.</summary>
     internal float LeastFit
     {
