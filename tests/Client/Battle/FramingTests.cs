@@ -594,7 +594,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void Who_takes_the_place_of_the_fallen_leaps_there_from_beyond_the_picture()
+    public void Who_takes_the_place_of_the_fallen_comes_down_there_whole()
     {
         const float falling = .3f;
         Watch(34);
@@ -604,8 +604,10 @@ public class FramingTests : BattleTest
         var place = head.Position;
         fallen.Suicide();
         next.characterRenderer.LeapIn(falling);
-        Assert.True(Camera.Main!.Excess(head.Position, -.5f) < 0);
-        Seconds(falling + .5f);
+        Seconds(falling + .1f);
+        Assert.InRange(head.Position.Y, place.Y + .5f, place.Y + 5);
+        Assert.True(Camera.Main!.WorldToViewport(head.Position).Y < HUDSpace.Ceiling && Camera.Main!.Excess(head.Position, .5f) == 0);
+        Seconds(.4f);
         Assert.InRange(Vector3.Distance(head.Position, place), 0, .3f);
     }
 

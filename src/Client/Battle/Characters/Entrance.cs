@@ -55,18 +55,28 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
         if (mark && fighter.isAlive)
             mark.Active = age >= 1;
     }
+
+    /// <summary>
+    /// In a wide picture he comes from beyond its edge. In a high one he would fill half of it while the edge cuts through him, so he comes down from as high
+    /// as the controls leave room.
+    /// </summary>
     void LeapFromSide(Camera view, Vector3 arc, float age)
     {
-        const float anywhere = 50, grim = .7f;
+        const float anywhere = 50, grim = .7f, appearing = .15f;
         var looks = fighter.characterRenderer;
         if (fighter.isAlive)
-            looks.Fade(IsSeen ? 1 : 0);
+            looks.Fade(!IsSeen ? 0 : App.Television ? 1 : Math.Min(1, age / appearing));
         body.LocalPosition = ground;
         var spot = body.Position;
         var side = view.Place.Right * (looks.IsOurs ? -1 : 1);
-        var way = anywhere - MathF.Abs(view.Excess(spot + side * anywhere, -Reach));
-        body.LocalPosition = ground + arc;
-        body.Position += side * (way * (1 - age));
+        if (App.Television)
+        {
+            var way = anywhere - MathF.Abs(view.Excess(spot + side * anywhere, -Reach));
+            body.LocalPosition = ground + arc;
+            body.Position += side * (way * (1 - age));
+        }
+        else
+            body.Position += Vector3.Up * (Math.Max(0, view.HeightBelow(HUDSpace.Ceiling, spot) - looks.Crown * looks.Stature) * (1 - age * age));
         if (!IsOver || !fighter.isAlive)
             return;
         if (landing)
