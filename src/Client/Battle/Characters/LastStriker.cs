@@ -9,6 +9,11 @@ class LastStriker : Component
     const float Growth = 1.4f;
 
     /// <summary>
+    /// The same for him and his comrades before a giant in a high picture. The view has to stay so far away for the giant that they would be small.
+    /// </summary>
+    const float GrowthBeforeGiant = 1.65f, ComradesGrowth = 1.2f;
+
+    /// <summary>
     /// The places round where the fallen has stood, the striker's first, from side to side and upwards in the picture. They are for a striker at the right,
     /// who throws him to the left. The others stand behind both, where they hide nobody.
     /// </summary>
@@ -22,7 +27,7 @@ class LastStriker : Component
     /// </summary>
     static readonly Vector2[] beforeGiant = App.Television
         ? [new(1.9f, .2f), new(-1.4f, -.2f), new(3.3f, .4f), new(-3, .4f), new(4.6f, -.1f)]
-        : [new(2.1f, .3f), new(-1.25f, -1.1f), new(.25f, -1.8f), new(1.8f, -1.9f), new(-1.2f, -2.8f)];
+        : [new(1.75f, -.35f), new(-1.65f, -.9f), new(-.5f, -1.75f), new(.75f, -2.35f), new(2.05f, -2.2f)];
 
     /// <summary>How high the striker leaps at a giant, whom the blow lifts from the ground, and how far he leans back to strike upwards, in degrees.</summary>
     const float High = .35f, Back = 16;
@@ -77,11 +82,11 @@ class LastStriker : Component
             mark.Hold();
             looks.Feel(isFirst ? "fierce" : "bright", GameManager.ins.rejoicingDelay);
             looks.HoldStrike(isFirst ? end : ready);
+            looks.Growth = fallen.IsGiant && !App.Television ? isFirst ? GrowthBeforeGiant : ComradesGrowth : isFirst ? Growth : 1;
         }
         // He falls back from whom he faces. A giant still looks past him at the viewer, or he would be seen from the side.
         fallen.TurnTo(fallen.IsGiant ? right * side - ahead : first.characterRenderer.WayFrom(fallen));
         fallen.Turn = 0;
-        first.characterRenderer.Growth = Growth;
         var (from, to) = (Seen(first.characterRenderer), Seen(fallen));
         FightFraming.Cut();
         return MathF.Atan2(from.X - to.X, to.Y - from.Y) / Maths.ToRadians;
