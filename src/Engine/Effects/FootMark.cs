@@ -15,9 +15,12 @@ public sealed class FootMark : Renderer
     /// <summary>The colour of a fighter's side. It tints the spot too and hides the aura's.</summary>
     public Color? Side { get; set; }
 
+    /// <summary>How much more ground than one who stands he covers.</summary>
+    public float Breadth { get; set; } = 1;
+
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
-    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, SideRingSize * MathF.Abs(Place.WorldScale.Y));
+    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, SideRingSize * Breadth * MathF.Abs(Place.WorldScale.Y));
 
     internal override void Draw(Batch batch, Camera camera)
     {
@@ -35,7 +38,7 @@ public sealed class FootMark : Renderer
             Draw("effect-ring", SideRingSize, side.WithAlpha(side.A * seen));
             return;
         }
-        Draw("effect-shade", SpotSize, dark);
+        Draw("effect-shade", SpotSize * Breadth, dark);
         if (aura.Look != figure.Look)
             aura = (figure.Look, figure.Look.Color("aura", Color.White).WithAlpha(.9f));
         if (figure.Look.Has("aura"))

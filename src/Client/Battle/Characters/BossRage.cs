@@ -46,6 +46,7 @@ public class BossRage : CharacterCom
             if (effects[Math.Max(i - 1, 0)] is var effect && effect && effect.GetBelow<Particles>() is { } light)
                 Lights[i] = light.StartColor;
         figure = (Figure)characterRenderer.MainRenderer!;
+        var calm = figure.Look;
         for (var i = 0; i < raged.Length; i++)
         {
             raged[i] = figure.Look!.With(Glare + Glowing(figure.Look, i));
@@ -63,6 +64,7 @@ public class BossRage : CharacterCom
             foreach (var fire in fires)
                 fire.Destroy();
             Glow(0);
+            figure.Look = calm; // The colours of his rage go with it.
         };
     }
 

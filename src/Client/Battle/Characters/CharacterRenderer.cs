@@ -499,6 +499,14 @@ public class CharacterRenderer : CharacterCom
         animator.Replace("death", AnimationClip.For(((Figure)MainRenderer!).Look, "slump"));
     }
 
+    /// <summary>Darkens the ground on which he sits. Without it, he would seem to float above the court.</summary>
+    internal void ShadeGround()
+    {
+        const float sitting = 1.9f;
+        if (Mark is var mark && mark)
+            (mark.Side, mark.Breadth, mark.Active) = (null, sitting, true);
+    }
+
     /// <summary>Shows him as a black shape until the blow has been seen.</summary>
     internal void Backlight()
     {

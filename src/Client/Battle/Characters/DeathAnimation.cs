@@ -235,6 +235,7 @@ public class DeathAnimation : Component
         health.LiesOn = isBehind || isSeenLast || ComesBack || isQuick && !IsInWay && timer < SeenOfTeams;
         if (isBehind)
         {
+            Character.characterRenderer.ShadeGround();
             // The view still turns to him, and the picture's edge would cut through him.
             if (health.HasFaded && Camera.Main is var camera && camera && camera.Excess(Bed, Room.X * MostlySeen / 2) != 0)
                 return;
