@@ -118,8 +118,9 @@ class BattleLine(bool isOurs)
         }
         // In a high picture two stand side by side, with room between them. More draw together, because their width keeps the view away.
         var isPair = bodies.Count == 2 && !App.Television;
-        var apart = isPair ? 1.6f : bodies.Exists(static body => body.IsGiant) ? 1 : .85f;
-        var depth = bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
+        var apart = isPair ? 1.6f : bodies.Exists(static body => body.IsGiant) ? .92f : .85f;
+        // A giant needs no ground between him and those beside him, over whom he is seen anyway. It would only keep the view of a high picture away.
+        var depth = bodies[place].IsGiant && !App.Television ? 0 : bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
         return App.Television ? new(before - HalfColumn(bodies[0]), depth - rear / 2) : new((before - whole / 2) * apart, depth);
     }
 

@@ -652,10 +652,10 @@ public partial class FightFraming : Singleton<FightFraming>
             var tallness = App.Television ? Math.Max(size, body.Stature) : size;
             var height = isLastBlow ? Math.Max(Height * size, body.Crown * body.Stature * body.Growth) : Height * tallness;
             var top = Place.DirectionToLocal(ground + new Vector3(0, height) - start);
-            // The striker of the last blow stays far ahead in his lunge.
-            var aside = isLastBlow && body.Growth > 1 ? Place.DirectionToLocal(body.Standing - start).X : foot.X + (leaning is { } middle ? (foot.X - middle) * Closer : 0);
+            // The striker of the last blow stays far ahead in his lunge. His body only follows him to his place after the view.
+            var aside = isLastBlow && body.Growth > 1 ? Place.DirectionToLocal(ground + body.Standing - body.MainRenderer!.Place.Position - start).X : foot.X + (leaning is { } middle ? (foot.X - middle) * Closer : 0);
             var growth = HighLightCamera.GrowthSoon(body);
-            var halfWidth = isLastBlow ? RadiusInLastBlow * size : duel ? (duel.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Radius * size;
+            var halfWidth = isLastBlow ? RadiusInLastBlow * size : duel ? (duel.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Math.Max(Radius, body.IsGiant && !App.Television ? body.HalfWidth : 0) * size;
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             var giant = body.Object.Get<BossGestures>();
