@@ -7,13 +7,14 @@ namespace Game;
 public class BossActs : Component
 {
     /// <summary>How far the view sways to each side meanwhile, in degrees, and the seconds of a whole swing. A still one would make a photograph of the fight.</summary>
-    const float Sway = 4, SwayTime = 22;
+    static float Sway => App.Television ? 7 : 4;
+    const float SwayTime = 22;
 
     /// <summary>
     /// How much lower than other fights a wide picture shows a team round him, in degrees, so that he towers over all. In a duel it would have to go so far
-    /// back that both were tiny. Any lower, the team's arc would be seen as one row that hides his body.
+    /// back that both were tiny.
     /// </summary>
-    const float BeforeTeam = 3;
+    const float BeforeTeam = 10;
 
     /// <summary>The lag of the view on its way to the next act, where it drifts past a team, and that of the glow.</summary>
     const float Turning = .55f, Drifting = 1.3f, Kindling = .8f;
@@ -84,17 +85,20 @@ public class BossActs : Component
     /// <summary>How much farther off both duellists are seen now, as a share of the distance at which they just fit.</summary>
     internal float Wider => isOn && IsDuel && act > 0 ? Widest * Maths.Clamp01(1 - (lost - act)) : 0;
 
+    /// <summary>How much lower still it looks while he rises for a great blow, in degrees. So it comes nearer, too.</summary>
+    const float BeforeGreat = 4;
+
     /// <summary>Degrees by which the view has gone round the fight.</summary>
     internal float Round { get; private set; }
 
     /// <summary>Degrees by which it looks less steeply down. From low, it would have to go far back for one who flies away as he falls.</summary>
-    internal float Lowered => !isOn ? 0 : App.Television && GoesRound && !IsDuel ? BeforeTeam : acts[act].Lowered;
+    internal float Lowered => !isOn ? 0 : App.Television && GoesRound && !IsDuel ? BeforeTeam + (wrath != Wrath.None ? BeforeGreat : 0) : acts[act].Lowered;
 
     /// <summary>
     /// How near the heroes stand to the boss, from side to side and in depth, as a share of their first distance. The nearer they are, the larger
-    /// the view shows all. In a wide picture they need their whole arc, to be seen beside and above one another.
+    /// the view shows all.
     /// </summary>
-    internal float Reach => App.Television ? 1 : acts[act].Reach;
+    internal float Reach => acts[act].Reach;
 
     protected override void OnStarted() => land = Place.Parent!.Object.GetBelow<Field>();
 

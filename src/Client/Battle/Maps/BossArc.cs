@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The arc in which heroes are shown before a boss, each at a place of his own.</summary>
+/// <summary>
+/// Where heroes are shown round a boss, each at a place of his own: in a high picture in an arc before him, and in a wide one at his sides.
+/// </summary>
 class BossArc
 {
     /// <summary>How far before the boss all stay, even those at his sides, so that nothing that he wears hides them.</summary>
@@ -30,6 +32,8 @@ class BossArc
     int turns;
     int End => ends[turns % ends.Length];
 
+    double nextTurn;
+
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;
 
@@ -48,13 +52,15 @@ class BossArc
         if (gestures.Turns != turns)
             (turns, charge) = (gestures.Turns, Vector2.Zero); // He doesn't go back to the place that he had before.
         gestures.End = End;
+        if (App.Television)
+            TakeTurns();
         var way = Vector2.Zero;
         for (var i = 0; i < heroes.Count; i++)
         {
             ref var hero = ref heroes.Member(all, i);
             var spot = hero.Home - middle;
             var shown = heroes.Count == 1 ? PlaceOfLone(gestures)
-                : Vary(Place(i, reach, gestures.IsOpen), i, gestures.Landings);
+                : Vary(App.Television ? Seat(i, gestures.IsOpen) : Place(i, reach, gestures.IsOpen), i, gestures.Landings);
             if (!App.Television && HighLightCamera.Shows(hero.Body))
                 shown.X *= inLight;
             way += (spot - shown) * (share / heroes.Count);
@@ -92,7 +98,7 @@ class BossArc
     }
 
     /// <summary>
-    /// The way from the boss to a place in the arc. They charge at him in turn and fall back again, or all together, and each comes back to his own place.
+    /// The way from the boss to a place in the arc of a high picture. They charge at him in turn and fall back again, or all together, and each comes back to his own place.
     /// </summary>
     Vector2 Place(int place, Vector2 reach, bool together)
     {
@@ -103,12 +109,41 @@ class BossArc
         return new Vector2((side - End * Moved) * reach.X, -Before - (1 - side * side) * (reach.Y - Before)) * new Vector2(1, Maths.Blend(1, closest, charge));
     }
 
+    /// <summary>
+    /// The way from the boss to a place in a wide picture. All stand at his sides, or at one of them, in two rows, so that he is seen down to his feet and the
+    /// view can look at them from low and near.
+    /// </summary>
+    Vector2 Seat(int place, bool together)
+    {
+        // Who stands next to him does so at his side. From before him one would turn the back to the viewer.
+        const float first = 1.75f, apart = .8f, closer = .85f;
+        const float beside = -1.25f, front = -2, rear = -.3f;
+        var row = Outwards(place);
+        var seat = new Vector2((first + row * apart) * (place < AtLeft ? -1 : 1), row == 0 ? beside : row % 2 == 0 ? front : rear);
+        return together && row % 2 == 0 ? seat * closer : seat;
+    }
+
+    /// <summary>How many heroes stand at the boss's left side, as the viewer sees him.</summary>
+    int AtLeft => End switch { 0 => heroes.Count / 2, < 0 => 0, _ => heroes.Count };
+
+    /// <summary>How many others stand between a place and the boss.</summary>
+    int Outwards(int place) => place < AtLeft ? AtLeft - 1 - place : place - AtLeft;
+
+    /// <summary>One after another leaps to the place next to the boss, and who has fought there falls back to his.</summary>
+    void TakeTurns()
+    {
+        if (HighLightCamera.IsTaken || Time.Now < nextTurn || heroes.Count < 3)
+            return;
+        nextTurn = Time.Now + RandomStream.Looks.Range(1.4f, 2.4f);
+        var place = RandomStream.Looks.Range(0, heroes.Count);
+        heroes.Exchange(place, place < AtLeft ? AtLeft - 1 : AtLeft);
+    }
+
     /// <summary>Where in the arc a place lies, from its left end (-1) to its right one (1).</summary>
     float Side(int place)
     {
         // Those beside the foremost stand well aside, so that the boss is seen between them.
-        const float ofTwo = .8f;
-        var spread = App.Television ? .8f : .6f;
+        const float ofTwo = .8f, spread = .6f;
         var side = 2f * place / (heroes.Count - 1) - 1;
         return MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) * (heroes.Count == 2 ? ofTwo : 1);
     }

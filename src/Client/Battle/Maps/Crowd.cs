@@ -13,7 +13,7 @@ public class Crowd : Component
     const float Swinging = .6f, SwingingOver = 1.5f;
 
     /// <summary>The share of the way to one another that winners go in a second, and the share of the usual room that each has there.</summary>
-    const float Gathering = 4, Closer = .6f;
+    const float Gathering = 6, Closer = .6f;
 
     /// <summary>How much farther somebody goes to one side than back. Over another's head, only his own would be seen.</summary>
     const float Sideways = 1.5f;
@@ -113,6 +113,9 @@ public class Crowd : Component
     /// <summary>Whether a great demon is among them, round whom each has a place in the arc, and the most room from side to side there.</summary>
     internal bool IsRound { get; private set; }
     const float Round = 1.2f;
+
+    /// <summary>The share of his height up to which a hero may stand before another there. A wide picture shows them from low, in two rows.</summary>
+    static float HiddenRound => App.Television ? .5f : 0;
 
     /// <summary>Whether a team and a wave fight, each on its side.</summary>
     internal bool MeetsWave => MarchMode.Court && !MarchMode.IsMarching && !IsRound && !GameManager.ins.NotInBattle && !GameManager.ins.IsEnding && formation && formation.Active;
@@ -726,7 +729,7 @@ public class Crowd : Component
         // A giant's blows go over the heads of those before him.
         var (more, over) = swings && front.Body.Side != back.Body.Side && !back.Body.IsGiant || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
         var bearable = front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : back.Body.IsGiant ? front.Size * front.Crown * BeforeGiants
-            : more > 0 || IsRound || MarchMode.IsMarching ? 0 : front.Size * front.Crown * Hidden;
+            : more > 0 || MarchMode.IsMarching ? 0 : IsRound ? front.Size * front.Crown * HiddenRound : front.Size * front.Crown * Hidden;
         var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - bearable;
         var beside = isClose ? Closely : IsRound ? Math.Min(Round, Beside) : BesideOnMarch > 0 && MarchMode.IsMarching ? BesideOnMarch : Beside;
         return (beside * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);

@@ -159,9 +159,10 @@ sealed class Parting(Crowd crowd)
     bool Part(Shown front, Shown back)
     {
         // The shares of their widths and of the height of the one behind that may be covered, and how much farther somebody goes to one side than back.
-        const float beside = .04f, feet = .1f, sideways = 1.3f, noticed = .001f, nearer = .03f;
+        const float beside = .04f, sideways = 1.3f, noticed = .001f, nearer = .03f;
         if (front.IsFirm && back.IsFirm)
             return false;
+        var feet = crowd.IsRound && App.Television ? .45f : .1f;
         // Who stands before a giant's feet is seen whole, and so is the giant as long as he is free down to his belt.
         var (before, behind) = (Moved(back.IsLed ? front.Worn : front.Whole, front.Off), Moved(back.Free, back.Off));
         var (aside, room) = (behind.Center.X - before.Center.X, (before.Width + behind.Width) / 2 * (back.IsLed ? 1 : 1 - beside));

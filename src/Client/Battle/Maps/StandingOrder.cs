@@ -25,7 +25,7 @@ class StandingOrder
                     place++;
                 bodies.Insert(place, member.Body);
             }
-        for (var i = 1; i < Count; i++)
+        for (var i = 1; i < Count && !App.Television; i++)
             if (Along(Member(all, i - 1).Spot) - Along(Member(all, i).Spot) > passing)
                 (bodies[i - 1], bodies[i]) = (bodies[i], bodies[i - 1]);
 
@@ -37,6 +37,8 @@ class StandingOrder
             return radius * MathF.Atan2(way.X, Math.Max(-way.Y, 1));
         }
     }
+
+    public void Exchange(int one, int other) => (bodies[one], bodies[other]) = (bodies[other], bodies[one]);
 
     public ref CrowdMember Member(Span<CrowdMember> all, int place) => ref all[CrowdMember.IndexOf(all, bodies[place])];
 }
