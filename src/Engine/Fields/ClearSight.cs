@@ -82,7 +82,7 @@ sealed class ClearSight(Scenery scenery)
         {
             ref var part = ref gone[thing.Number];
             ref var stay = ref stays[thing.Number];
-            stay = field.Ring > 0 && Hides(thing, part > 0 ? Room : 0) || field.Sign is { } sign && Cuts(thing, sign.Middle, sign.Radius) ? Staying
+            stay = (field.Ring > 0 || field.IsCalm) && Hides(thing, part > 0 ? Room : 0) || field.Sign is { } sign && Cuts(thing, sign.Middle, sign.Radius) ? Staying
                 : field.IsCalm ? part > 0 && IsSeen(thing) ? Staying : 0 : stay - seconds;
             part = Maths.MoveTowards(part, stay > 0 ? 1 : 0, seconds / (stay > 0 ? Leaving : Returning));
             depths[thing.Number] = part < 1 ? Maths.Step(0, 1, part) * (thing.Middle.Y + thing.Half.Y) : Scenery.Away;

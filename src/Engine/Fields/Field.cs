@@ -185,7 +185,7 @@ public sealed class Field : Component
         }
         else if (hours is null && Gloom.Before(Backlight) != shown)
             Show(mood!.Light);
-        if (!camera || Ring == 0 && Sign is null && !sights.Exists(static sight => sight.IsFading))
+        if (!camera || Ring == 0 && Sign is null && !IsCalm && !sights.Exists(static sight => sight.IsFading))
             return;
         if (Ring > 0)
         {

@@ -103,7 +103,11 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>How far what a boss wears on his head and back reaches to each side of him, for a fighter of size 1.</summary>
     internal const float Antlers = .95f;
 
+    /// <summary>What stands out of focus before the fight, in a corner. It leaves with the controls that it surrounds.</summary>
+    public PotSprite? Near;
+
     Camera cam = null!;
+    Field? land;
     BossActs? acts;
     Crowd? crowd;
 
@@ -154,7 +158,7 @@ public partial class FightFraming : Singleton<FightFraming>
         cam = Object.Get<Camera>()!;
     }
 
-    protected override void OnStarted() => (acts, crowd, duel) = (Object.Get<BossActs>(), Object.Get<Crowd>(), Object.Get<DuelRing>());
+    protected override void OnStarted() => (acts, crowd, duel, land) = (Object.Get<BossActs>(), Object.Get<Crowd>(), Object.Get<DuelRing>(), Scenes.Find<Field>());
 
     /// <summary>Shows one fighter from near for some real seconds, or as near as the others who live leave it.</summary>
     public static void CloseIn(CharacterCom fighter, float seconds, bool keepsOthers = false)
@@ -300,6 +304,10 @@ public partial class FightFraming : Singleton<FightFraming>
         winners.RemoveAll(static winner => !winner || !winner.characterHealth.isAlive);
         if (!GameManager.ins.IsEnding)
             winners.Clear();
+        if (land && land!.Ring == 0 && (winners.Count > 0 || land.IsCalm)) // On a ring they are seen free of the scenery all the time.
+            RingView.ShowFighters(land, cam);
+        if (Near)
+            Near!.Active = ClearForEnding.Away < 1;
         if (winners.Count > 0)
             turned = App.Television && GiantBehind ? PitchToGiant : toWinners.Pitch;
         if (held is not null) // From another height everybody would leave the place in the picture that is kept for him.

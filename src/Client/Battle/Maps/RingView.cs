@@ -49,31 +49,32 @@ public class RingView : Component
         isUnderWay = true;
         View.RotOffset.Y = land.LocalScale.X < 0 ? -yaw : yaw;
         Turned = Maths.AngleBetween(CourtsYaw(goal), yaw) * (land.LocalScale.X < 0 ? -1 : 1);
-        ShowFighters();
+        ShowFighters(Land, View.Cam);
     }
 
-    void ShowFighters()
+    /// <summary>Tells a field before whom nothing of it may stand.</summary>
+    internal static void ShowFighters(Field land, Camera camera)
     {
         const float ring = .65f;
-        Land.Fighters.Clear();
-        Land.Waiting.Clear();
-        ClearBehind.Find(Land.Covered);
-        var isPortrait = Land.IsCalm = FightFraming.ShowsWinners;
-        var toViewer = (View.Cam.Place.Forward with { Y = 0 }).Normalized * -ring;
+        land.Fighters.Clear();
+        land.Waiting.Clear();
+        ClearBehind.Find(land.Covered);
+        var isPortrait = land.IsCalm = FightFraming.ShowsWinners;
+        var toViewer = (camera.Place.Forward with { Y = 0 }).Normalized * -ring;
         foreach (var fighter in CharacterManager.Fighters)
             if (fighter.characterRenderer is var body && body.MainRenderer)
             {
-                Land.Fighters.Add((body.Standing, body.Stature));
+                land.Fighters.Add((body.Standing, body.Stature));
                 if (isPortrait)
-                    Land.Fighters.Add((body.Standing + toViewer * body.Stature, body.Stature)); // The ring round his feet is seen whole too.
+                    land.Fighters.Add((body.Standing + toViewer * body.Stature, body.Stature)); // The ring round his feet is seen whole too.
             }
         // A giant is the goal of the march. For smaller ones, too much of the place would vanish until the team is near.
         var arrives = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { IsArriving: true };
         foreach (var waiting in Likeness.All)
-            (waiting.Fighter.IsGiant || arrives ? Land.Fighters : Land.Waiting).Add((waiting.Place.Position, waiting.Fighter.Stature));
+            (waiting.Fighter.IsGiant || arrives ? land.Fighters : land.Waiting).Add((waiting.Place.Position, waiting.Fighter.Stature));
         foreach (var fallen in DeathAnimation.All)
             if (!fallen.IsLeftBehind && !fallen.IsGone)
-                Land.Fighters.Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));
+                land.Fighters.Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));
     }
 
     /// <param name="at">Where the heroes are, seen from the ring's middle.</param>

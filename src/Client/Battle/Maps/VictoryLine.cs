@@ -52,7 +52,7 @@ static class VictoryLine
     /// <param name="halfWidth">How far he reaches to each side of it.</param>
     public static void LeaveGiant(Span<CrowdMember> winners, Vector2 edge, float halfWidth)
     {
-        const float most = 5, apart = 2.2f, beside = .75f, ahead = .3f;
+        const float most = 5, apart = 2.2f, beside = 1.05f, ahead = .3f;
         var (over, middle) = (0f, Vector2.Zero);
         foreach (var winner in winners)
             (over, middle) = (Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge.Y), middle + winner.Home / winners.Length);
