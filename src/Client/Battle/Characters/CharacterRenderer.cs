@@ -328,12 +328,15 @@ public class CharacterRenderer : CharacterCom
         return towards + Math.Clamp(away, -past, past) - away;
     }
 
-    /// <summary>Shows him leaping onto the court from his side of the picture. He fights already, and lands when who has just fallen there is gone.</summary>
+    /// <summary>
+    /// Shows him leaping onto the court from his side of a wide picture, or from above in a high one. He fights already, and lands when who has just fallen
+    /// there is gone.
+    /// </summary>
     /// <param name="unseen">For how many seconds he isn't seen yet.</param>
     internal void LeapIn(float unseen)
     {
         const float seconds = .45f;
-        Enter(unseen + seconds, height: App.Television ? .8f : 1.4f, unseen: unseen);
+        Enter(unseen + seconds, height: .8f, unseen: unseen);
     }
 
     /// <summary>Shows him leaping in among winners, as fast in the slow time after the last blow as always.</summary>
@@ -355,7 +358,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Whether he fights already, but can't be seen.</summary>
     internal bool IsUnseen => entrance is { IsSeen: false };
 
-    /// <summary>Whether he comes from beyond the picture and hasn't landed yet.</summary>
+    /// <summary>Whether he comes from beyond the picture or from above, and hasn't landed yet.</summary>
     internal bool LeapsFromSide => entrance is { IsOver: false, IsFromSide: true };
 
     /// <summary>Whether he is still on his way to where he fights.</summary>

@@ -4,7 +4,7 @@ namespace Game;
 /// <param name="duration">Seconds until he is there.</param>
 /// <param name="height">How high he leaps on the way.</param>
 /// <param name="isOnSpot">Whether he is there already, and only leaps.</param>
-/// <param name="unseen">For how many of the seconds nobody sees him, because another still falls there. Then he leaps in from his side and lands heavily.</param>
+/// <param name="unseen">For how many of the seconds nobody sees him, because another still falls there. Then he leaps in and lands heavily.</param>
 sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float duration, float height, bool isOnSpot, float unseen)
 {
     /// <summary>How far away he begins, and how far if he runs in from where scenery or, in a high picture, the controls are close.</summary>
