@@ -728,11 +728,13 @@ public class CharacterRenderer : CharacterCom
 
     /// <summary>
     /// Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it. Nothing moves a giant, and guests leave
-    /// it to the team.
+    /// it to the team. Duellists need no more than its stroke to stay.
     /// </summary>
     internal void Lead(CharacterRenderer target)
     {
-        const float force = 1.15f, lean = 14, stays = LeadingBlow.Stays, girth = .3f;
+        const float force = 1.15f, lean = 14, stays = LeadingBlow.Stays, girth = .3f, inDuel = .5f;
+        if (GameModeGlory.Ins is { } && MainRenderer!.Object.Get<BlowWave>() is { } stroke)
+            stroke.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), inDuel);
         if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
             || !target.IsGiant && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !IsInSight(target))
             return;
