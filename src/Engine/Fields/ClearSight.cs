@@ -122,6 +122,8 @@ sealed class ClearSight(Scenery scenery)
             if (height < Lowest)
                 return false;
             var depth = Vector3.Dot(thing.Middle, ahead);
+            if (field.Ring == 0)
+                return HidesAny(thing, fighters); // Its onlookers and banners are arranged for this view.
             if (height > Low && depth < foremost + more || Peers(thing, more))
                 return true;
             if (height > Low && waiting.Count > 0 && HidesWaiting(thing with { Middle = Lowered(thing.Middle, eye) }))
@@ -139,7 +141,7 @@ sealed class ClearSight(Scenery scenery)
             bool HidesAny(in Thing thing, List<(Vector3 At, float Size)> fighters)
             {
                 foreach (var (at, size) in fighters)
-                    if (Vector3.Dot(at, ahead) - depth is > -Passing and var before && Covers(thing, eye, height < Low ? at - ahead * (Ring * size) : at, size, Room + more + MathF.Abs(before) * RoomAhead))
+                    if (Vector3.Dot(at, ahead) - depth is var before && before > (field.Ring > 0 ? -Passing : 0) && Covers(thing, eye, height < Low ? at - ahead * (Ring * size) : at, size, Room + more + MathF.Abs(before) * RoomAhead))
                         return true;
                 return false;
             }

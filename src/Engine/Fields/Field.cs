@@ -120,7 +120,7 @@ public sealed class Field : Component
         get;
         set
         {
-            const float more = .3f, speed = 1.6f;
+            const float more = 1, speed = 1.6f;
             field = value;
             foreach (var (drift, rate, max, gravity) in drifts)
                 (drift.Rate, drift.Max, drift.Gravity) = (rate * (1 + more * value), (int)(max * (1 + more * value)), gravity + Vector3.Right * (speed * value));

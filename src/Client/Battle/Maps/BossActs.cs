@@ -28,7 +28,7 @@ public class BossActs : Component
     /// </summary>
     static readonly (float Round, float Lowered, float Reach, float Glow, float Storm)[] acts =
     [
-        (App.Television ? 0 : 24, 0, 1, 0, 0), // In a high picture, what stands at the back of the court would be right behind him.
+        (App.Television ? 0 : 24, 0, 1, 0, .3f), // In a high picture, what stands at the back of the court would be right behind him.
         (-30, 5, .95f, .5f, .5f),
         (32, 6, .9f, .7f, 1),
     ];

@@ -73,7 +73,7 @@ public class RingView : Component
         foreach (var waiting in Likeness.All)
             (waiting.Fighter.IsGiant || arrives ? land.Fighters : land.Waiting).Add((waiting.Place.Position, waiting.Fighter.Stature));
         foreach (var fallen in DeathAnimation.All)
-            if (!fallen.IsLeftBehind && !fallen.IsGone)
+            if (!fallen.IsLeftBehind && !fallen.IsGone && (land.Ring > 0 || fallen == FightFraming.GiantBehind))
                 land.Fighters.Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));
     }
 
