@@ -136,8 +136,8 @@ public class WindowTests : GameTest
         Assert.Equal([new SKColor(0, 0, 255)], Pixels(Vector3.Zero));
     }
 
-    [Fact]
-    public void Figures_can_fade_and_lose_their_weapon()
+    /// <summary>Makes a figure that holds a green hammer before its face.</summary>
+    static Figure MakeSmith()
     {
         App.ContentFolder = GameClient.BuiltContent.Folder;
         MakeCamera();
@@ -148,8 +148,25 @@ public class WindowTests : GameTest
         figure.Place.Angles = new(0, 180, 0);
         figure.Pose.Angles[Skeleton.Figure.Find("wpR")] = new(-90, 0, 0);
         figure.Apply();
+        return figure;
+    }
+
+    static readonly Vector3 hammer = new(-15, 57);
+
+    [Fact]
+    public void Fighters_hold_nothing_before_their_faces()
+    {
+        MakeSmith().FacesViewer = true;
+        Assert.True(Pixels(hammer)[0].Red > 150);
+        App.ContentFolder = "";
+    }
+
+    [Fact]
+    public void Figures_can_fade_and_lose_their_weapon()
+    {
+        var figure = MakeSmith();
         var weapon = new SceneObject("Weapon", figure.Place).Add<FigurePart>();
-        Vector3 skirt = new(14, 12), hammer = new(-15, 57);
+        var skirt = new Vector3(14, 12);
 
         var pixels = Pixels(skirt, hammer);
         Assert.True(pixels[0].Red > 150 && pixels[0].Blue < 100, $"{pixels[0]}");

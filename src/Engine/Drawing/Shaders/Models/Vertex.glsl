@@ -51,11 +51,19 @@ float below()
 }
 
 // How far before itself a point is drawn. Arms and weapons pass behind the head that they belong to, so that nothing of a fighter's own covers his face.
+// What is raised as high as faces are passes behind those of his neighbours, too. It lies farther back the higher it is, so that parts keep their order.
 float before()
 {
     const float Face = 0.35, Body = 0.2; // how far the face is drawn before itself, and how near the body may come, in heights
-    float near = dot(place - _Head.xyz, toEye) - Body * _Head.w;
-    return _Before + (_Head.w > 0.0 ? mix(-0.95 * max(near, 0.0), Face * _Head.w, root.x) : 0.0);
+    const float Shoulder = 1.0, Farthest = 0.7;
+    if (_Head.w <= 0.0)
+        return _Before;
+    float back = 0.95 * max(dot(place - _Head.xyz, toEye) - Body * _Head.w, 0.0);
+    float above = place.y - back * toEye.y - Shoulder;
+    back += clamp(above, 0.0, Farthest);
+    if (_Line > 0.0)
+        back += clamp(above + 0.2, 0.0, 0.2) * 0.2; // Or the line would come before what is thin and leans back so.
+    return _Before + mix(-back, Face * _Head.w, root.x);
 }
 
 vec3 flared()
