@@ -56,6 +56,7 @@ float before()
 {
     const float Face = 0.35, Body = 0.2; // how far the face is drawn before itself, and how near the body may come, in heights
     const float Shoulder = 1.0, Farthest = 0.7;
+    const float Giant = 1.7; // From this size on, the head stays within the body, or long hair would hang before the chest.
     if (_Head.w <= 0.0)
         return _Before;
     float back = 0.95 * max(dot(place - _Head.xyz, toEye) - Body * _Head.w, 0.0);
@@ -63,7 +64,7 @@ float before()
     back += clamp(above, 0.0, Farthest);
     if (_Line > 0.0)
         back += clamp(above + 0.2, 0.0, 0.2) * 0.2; // Or the line would come before what is thin and leans back so.
-    return _Before + mix(-back, Face * _Head.w, root.x);
+    return _Before + mix(-back, Face * _Head.w, _Head.w < Giant ? root.x : 0.0);
 }
 
 vec3 flared()
