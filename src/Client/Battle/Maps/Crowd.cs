@@ -154,7 +154,11 @@ public class Crowd : Component
         // Those who still stand make room and gather while time is slow.
         Arrange(HighLightCamera.Leader ? real * Hurry : FightFraming.ShowsWinners || MakesRoomAfterFight ? real : Time.Delta, newcomersOnly: false);
         if (members.Exists(static member => !member.Body.HasRoom))
+        {
+            if (formation && formation!.TeamsMeet && members.TrueForAll(static member => !member.Body.HasRoom))
+                KeepNewPlaces(); // They were parted where they stood while the fight loaded.
             MakeRoomForNewcomers();
+        }
         parting.Take(CollectionsMarshal.AsSpan(members), camera, real,
             isOpen: Pushing > 0 && !GameManager.ins.IsEnding && !FightFraming.IsScripted && !FightFraming.ShowsWinners);
         foreach (var member in members)
@@ -256,7 +260,7 @@ public class Crowd : Component
         }
         if (hasPlaces)
             formation!.Halt(all, moved);
-        KeepApart(all);
+        KeepApart(all, newcomersOnly);
         var pace = hasPlaces && !newcomersOnly ? MarchMode.TeamPace : null;
         foreach (var member in all)
             if (!newcomersOnly || !member.Body.HasRoom)
@@ -524,12 +528,14 @@ public class Crowd : Component
         }
     }
 
-    void KeepApart(Span<CrowdMember> all)
+    void KeepApart(Span<CrowdMember> all, bool newcomersOnly)
     {
         foreach (ref var member in all)
             if (!StaysOnStage(member.Body))
                 member.Home += member.Lunge; // Others make room for him there, and he for them.
-        PushApart(all, places: false);
+        // The places of two teams leave room for all. On the way there, newcomers would only hold one another up.
+        if (!newcomersOnly || !formation || !formation!.TeamsMeet)
+            PushApart(all, places: false);
     }
 
     /// <summary>

@@ -173,6 +173,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         foreach (var fighter in Fighters)
         {
             fighter.characterRenderer.RunIn(arrival);
+            fighter.characterRenderer.HasRoom = false; // They would glide to their places before the viewer.
             fighter.characterRenderer.Feel("stern", staring);
         }
         gameManager.CallLater(() => Run(false), arrival);
