@@ -28,10 +28,15 @@ public class Figure : ModelRenderer
     /// <summary>How far the nodes that look back at the viewer are turned.</summary>
     readonly float[] faces = new float[Skeleton.Figure.Faces.Length];
     readonly Face face = new(Skeleton.Figure);
-    readonly int head = Skeleton.Figure.Find("head"), chest = Skeleton.Figure.Find("chest"), hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
+    readonly int head = Skeleton.Figure.Find("head"), hips = Skeleton.Figure.Find("hips"), chest = Skeleton.Figure.Find("chest");
+    readonly int hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
     static readonly int[] arms = [Skeleton.Figure.Find("armR"), Skeleton.Figure.Find("armL")];
     static readonly int[] cuffs = [Skeleton.Figure.Find("cuffR"), Skeleton.Figure.Find("cuffL")];
     readonly Drag drag = new();
+    readonly Elastic elastic = new();
+
+    /// <summary>What is stretched and squashed between head and ground.</summary>
+    static readonly int[] trunk = [0, .. ((string[])["hips", "chest", "hem", "legR", "legL"]).Select(Skeleton.Figure.Find)];
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
     Look? look;
@@ -98,6 +103,9 @@ public class Figure : ModelRenderer
 
     /// <summary>How far the whole body bends forwards, as a share of what its clip says.</summary>
     public float Bending { get; set; } = 1;
+
+    /// <summary>Whether the body leans as a whole, like who topples over, instead of bending at the waist.</summary>
+    public bool IsStiff { get; set; }
 
     /// <summary>
     /// The direction in the world in which a blow throws the figure, whatever its clip does, and as length how hard, where 1 is hard. The clips
@@ -182,6 +190,8 @@ public class Figure : ModelRenderer
             raised = turning > 0 ? Maths.MoveTowards(raised, high, lifting * turning) : high;
         }
         Step(shown);
+        if (FacesViewer)
+            elastic.Move(shown.Offsets[0] - Shift, seconds);
         if (loosened < 1)
         {
             loosened += Time.RealDelta / Loosening;
@@ -220,10 +230,24 @@ public class Figure : ModelRenderer
     internal (Vector3 Position, Quaternion Rotation) NodeIn(Pose pose, int node)
     {
         var (rests, carrier) = (pose.Skeleton.Rests, pose.Skeleton.Parents[node]);
+        var whole = Ahead(pose.Angles[0]);
+        var spine = new Spine(whole, IsStiff);
         if (carrier < 0)
-            return (rests[node] + pose.Offsets[node], Ahead(pose.Angles[node]));
+            return (rests[node] + pose.Offsets[node] + StepUnder(whole, spine), spine[node] * whole);
         var (position, rotation) = NodeIn(pose, carrier);
-        return (position + rotation * (rests[node] - rests[carrier] + pose.Offsets[node]), Aimed(node, rotation * Quaternion.FromAngles(pose.Angles[node])));
+        return (position + rotation * Vector3.Scale(SizeOf(carrier), rests[node] - rests[carrier] + pose.Offsets[node]),
+            Aimed(node, spine[node] * rotation * Quaternion.FromAngles(pose.Angles[node])));
+    }
+
+    /// <summary>
+    /// How far the feet step ahead under a body that bends over them, so that its chest comes as far forwards as if it leaned from the ground.
+    /// </summary>
+    Vector3 StepUnder(Quaternion whole, in Spine spine)
+    {
+        var rests = shown.Skeleton.Rests;
+        var foot = spine[0] * whole;
+        var way = whole * rests[chest] - foot * rests[hips] - spine[hips] * foot * (rests[chest] - rests[hips]);
+        return new(0, 0, MathF.Max(way.Z, 0));
     }
 
     /// <summary>The whole body bends towards its foe, also where it is turned back to the viewer.</summary>
@@ -261,6 +285,7 @@ public class Figure : ModelRenderer
         var bending = blow - ahead * MathF.Min(0, Vector3.Dot(blow, ahead));
         var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, bending), bent * bending.Length);
         var struck = reeling[Reeling % reeling.Length];
+        var spine = default(Spine);
         for (var i = 0; i < parents.Length; i++)
         {
             var (angles, carrier) = (shown.Angles[i], parents[i]);
@@ -271,10 +296,15 @@ public class Figure : ModelRenderer
                 angles = Maths.Blend(angles, struck.Angles[i] + new Vector3(0, turned, 0), MathF.Min(force, 1));
             }
             if (carrier < 0)
-                (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i] + thrown, bend * Ahead(angles));
+            {
+                var stroke = Ahead(angles);
+                var whole = bend * stroke;
+                spine = new(whole, IsStiff);
+                (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i] + thrown + StepUnder(stroke, new(stroke, IsStiff)), spine[i] * whole);
+            }
             else
-                (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * (rests[i] - rests[carrier] + shown.Offsets[i]),
-                    Aimed(i, rotations[carrier] * Quaternion.FromAngles(angles)));
+                (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * Vector3.Scale(SizeOf(carrier), rests[i] - rests[carrier] + shown.Offsets[i]),
+                    Aimed(i, spine[i] * rotations[carrier] * Quaternion.FromAngles(angles)));
             if (cuffs.Contains(i))
                 positions[i] += rotations[carrier] * new Vector3(0, FallBack(rotations[carrier]));
             else if (FacesViewer && (i == head || i == halo))
@@ -533,12 +563,14 @@ public class Figure : ModelRenderer
         var toWorld = Place.LocalToWorld * Matrix.Of(Vector3.Zero, Quaternion.Identity, new Vector3(1 + force, 1 - force, 1 + force) * Height);
         var rests = shown.Skeleton.Rests;
         for (var i = 0; i < positions.Length; i++)
-            SetNode(i * 3, toWorld * Matrix.Of(positions[i] - rotations[i] * rests[i], rotations[i], Vector3.One));
+            SetNode(i * 3, toWorld * Matrix.Of(positions[i] - rotations[i] * Vector3.Scale(SizeOf(i), rests[i]), rotations[i], SizeOf(i)));
         var placed = toWorld * Matrix.Of(positions[head] - rotations[head] * rests[head], rotations[head], Vector3.One);
         if (FacesViewer && placed.Point(HeadSurface.Middle) is var middle)
             Head = new(middle.X, middle.Y, middle.Z, Height * MathF.Abs(Place.WorldScale.Y));
         face.Place(placed, Nodes.AsSpan(positions.Length * 3), Viewer());
     }
+
+    Vector3 SizeOf(int node) => !IsStiff && trunk.Contains(node) ? elastic.Size : Vector3.One;
 
     /// <summary>From how many degrees aside its head is seen. Straight from above it is none.</summary>
     float Viewer()

@@ -49,14 +49,4 @@ public sealed class Pose(Skeleton skeleton)
             Offsets[i] = Maths.Blend(Offsets[i], other.Offsets[i], amount);
         }
     }
-
-    /// <summary>Returns a node's placement in model space, without the swing of loose parts.</summary>
-    public (Vector3 Position, Quaternion Rotation) NodeAt(int node)
-    {
-        var (turn, carrier) = (Quaternion.FromAngles(Angles[node]), skeleton.Parents[node]);
-        if (carrier < 0)
-            return (skeleton.Rests[node] + Offsets[node], turn);
-        var (position, rotation) = NodeAt(carrier);
-        return (position + rotation * (skeleton.Rests[node] - skeleton.Rests[carrier] + Offsets[node]), rotation * turn);
-    }
 }

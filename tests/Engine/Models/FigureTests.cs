@@ -233,6 +233,21 @@ public sealed class FigureTests : GameTest
         }
     }
 
+    [Fact]
+    public void Who_leans_bends_at_the_waist_above_a_hanging_skirt_and_lies_straight()
+    {
+        var figure = new SceneObject("Figure").Add<Figure>();
+        foreach (var (lean, skirt) in (ReadOnlySpan<(float, float)>)[(40, 10), (-40, 10), (-90, 90)])
+        {
+            figure.Pose.Angles[0] = new(lean, 0, 0);
+            figure.Apply();
+            Assert.Equal(MathF.Abs(lean), Tilt("chest"), 1f);
+            Assert.Equal(skirt, Tilt("hem"), 6f);
+        }
+
+        float Tilt(string node) => MathF.Acos((figure.NodeAt(Skeleton.Figure.Find(node)).Rotation * Vector3.Up).Y) / Maths.ToRadians;
+    }
+
     [Theory]
     [InlineData("wpR", .2f)]
     [InlineData("wpR", .34f)]
@@ -244,6 +259,6 @@ public sealed class FigureTests : GameTest
         figure.Pose.Sample(AnimationClip.Find("attack")!, time);
         figure.Apply();
         var number = Skeleton.Figure.Find(node);
-        Assert.Equal(figure.NodeAt(number), figure.Pose.NodeAt(number));
+        Assert.Equal(figure.NodeAt(number), figure.NodeIn(figure.Pose, number));
     }
 }

@@ -225,6 +225,7 @@ public class CharacterRenderer : CharacterCom
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
+        figure.IsStiff = IsGiant || !characterHealth.isAlive;
         if (!characterHealth.isAlive)
             figure.Bending = 1;
         figure.Expression = !characterHealth.isAlive && !rests ? "fallen" : isWeak ? "worried" : marches ? "bright" : "plain";
@@ -746,7 +747,8 @@ public class CharacterRenderer : CharacterCom
         if (target.IsGiant)
             return;
         strikesHard = true;
-        target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, stays);
+        var flight = target.FreeFlight(target.WayFrom(this), force);
+        target.ThrowBack(flight, force * flight.Length, stays);
         other.Hold(stays);
         other.Feel("hurt", stays);
         if (landing)
@@ -810,7 +812,7 @@ public class CharacterRenderer : CharacterCom
     internal void ThrowBack(Vector3 away, float force, float stays = 0)
     {
         if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
-            (recoil ??= new(figure)).Start(away.Normalized, force * RoomToFly(away.Normalized * force), stays);
+            (recoil ??= new(figure)).Start(away.Normalized, force * Math.Min(RoomToFly(away.Normalized * force), RoomAmongOthers(away.Normalized * force)), stays);
     }
 
     /// <summary>
@@ -866,16 +868,43 @@ public class CharacterRenderer : CharacterCom
         figure.Lean = Maths.Blend(figure.Lean, new(ahead * lean, 0, 0), share);
     }
 
+    /// <summary>How far a hard blow carries the head of a fighter of height 1.</summary>
+    const float Thrown = 1.1f;
+
+    /// <summary>The share of a throw after which his head doesn't touch another's, as the viewer sees them.</summary>
+    float RoomAmongOthers(Vector3 way)
+    {
+        // Half the way between two heads that just touch, and the least share.
+        const float halfHead = .46f, least = .25f;
+        var camera = Camera.Main;
+        if (!camera || IsGiant)
+            return 1;
+        var thrown = Seen(way * (Thrown * Stature), camera);
+        var (far, share) = (thrown.Length, 1f);
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var other in side)
+                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && looks.MainRenderer && !looks.IsGiant)
+                {
+                    var at = Seen(looks.WayFrom(this), camera);
+                    var along = Vector2.Dot(at, thrown.Normalized);
+                    var room = halfHead * (Stature + looks.Stature);
+                    var overlap = room * room + along * along - at.LengthSquared;
+                    if (along > 0 && overlap > 0)
+                        share = Math.Min(share, (along - MathF.Sqrt(overlap)) / far);
+                }
+        return Math.Max(share, least);
+    }
+
     /// <summary>The share of a throw after which his hair is still in the picture.</summary>
     float RoomToFly(Vector3 way)
     {
-        // How far the hardest blow carries the head of a fighter of height 1, half the width of that head with its hair, and the least share.
-        const float far = 1.1f, halfHead = .75f, least = .2f;
+        // Half the width of a head with its hair, and the least share.
+        const float halfHead = .75f, least = .2f;
         var camera = Camera.Main;
         if (!camera || !characterHealth.hud)
             return 1;
-        var aside = MathF.Abs(Vector3.Dot(way, camera.Place.Right)) * far * Stature;
-        var over = MathF.Abs(camera.Excess(characterHealth.hud.head.Position + way * (far * Stature), halfHead * Stature));
+        var aside = MathF.Abs(Vector3.Dot(way, camera.Place.Right)) * Thrown * Stature;
+        var over = MathF.Abs(camera.Excess(characterHealth.hud.head.Position + way * (Thrown * Stature), halfHead * Stature));
         return over > 0 ? Math.Clamp(1 - over / aside, least, 1) : 1;
     }
 
