@@ -351,7 +351,7 @@ public class Figure : ModelRenderer
     /// </summary>
     static Quaternion ShowEyes(Quaternion head, Vector3 up, Vector3 viewer)
     {
-        const float seen = 42, away = 140; // Degrees to the viewer.
+        const float seen = 50, away = 140; // Degrees to the viewer.
         var ahead = head * Vector3.Forward;
         var (toViewer, aside) = (Vector3.Dot(ahead, viewer), Vector3.Dot(ahead, Vector3.Cross(up, viewer)));
         var angle = MathF.Atan2(aside, toViewer) / Maths.ToRadians;

@@ -50,7 +50,7 @@ class LastStriker : Component
     /// <returns>How the way from him to the fallen is turned in the picture, in degrees from upright, or nothing if nobody has struck.</returns>
     public static float? Show(CharacterRenderer fallen, CharacterCom? striker, IReadOnlyList<CharacterCom> winners, Camera camera)
     {
-        const float end = .56f, ready = .1f, chest = .8f;
+        const float end = .56f, ready = .1f, chest = .8f, beyond = .7f;
         if (winners.Count == 0 || winners.Count > places.Length || winners.Any(static winner => winner.characterRenderer.IsGiant))
             return null;
         var first = winners.MinBy(winner => striker && winner.c == striker!.c ? -1 : winner.characterRenderer.WayFrom(fallen).Length)!;
@@ -72,11 +72,12 @@ class LastStriker : Component
             var (looks, isFirst) = (winner.characterRenderer, winner == first);
             var place = (fallen.IsGiant ? beforeGiant : places)[isFirst ? 0 : next++];
             var at = middle + right * (side * (place.X + MathF.CopySign(edge, place.X))) + ahead * (place.Y / -camera.Place.Forward.Y);
-            // Their swings would turn the faces of those away who look straight at him.
+            // Their swings would turn the faces of those away who look straight at him. Those before him look up to him, and those behind him towards the viewer.
+            var depth = isFirst ? fallen.IsGiant ? .15f : -.2f : -Math.Clamp(place.Y, -beyond, 1);
             var mark = winner.Object.Get<LastStriker>();
             if (!mark)
                 mark = winner.Object.Add<LastStriker>();
-            (mark.body, mark.place, mark.way) = (looks, at, right * MathF.CopySign(1, Vector3.Dot(middle - at, right)) - ahead * (!isFirst ? 1 : fallen.IsGiant ? -.15f : .2f));
+            (mark.body, mark.place, mark.way) = (looks, at, right * MathF.CopySign(1, Vector3.Dot(middle - at, right)) + ahead * depth);
             mark.leaps = isFirst && fallen.IsGiant;
             mark.Active = true;
             mark.Hold();

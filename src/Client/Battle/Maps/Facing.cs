@@ -16,7 +16,8 @@ static class Facing
     {
         if (Time.Now < body.RejoicesUntil)
         {
-            body.Turn = Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 20), TurningForStage * Time.Delta);
+            // He still half looks to where his last foe falls.
+            body.Turn = Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 65), Turning * Time.Delta);
             return;
         }
         if (body.IsOurs && MarchMode.IsMarching && Camera.Main is var camera && camera)
