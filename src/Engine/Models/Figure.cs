@@ -35,6 +35,9 @@ public class Figure : ModelRenderer
     readonly Drag drag = new();
     readonly Elastic elastic = new();
 
+    /// <summary>How far its feet have stepped ahead under the bent body.</summary>
+    Vector3 step;
+
     /// <summary>What is stretched and squashed between head and ground.</summary>
     static readonly int[] trunk = [0, .. ((string[])["hips", "chest", "hem", "legR", "legL"]).Select(Skeleton.Figure.Find)];
     readonly List<Mount> mounts = [];
@@ -299,8 +302,8 @@ public class Figure : ModelRenderer
             {
                 var stroke = Ahead(angles);
                 var whole = bend * stroke;
-                spine = new(whole, IsStiff);
-                (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i] + thrown + StepUnder(stroke, new(stroke, IsStiff)), spine[i] * whole);
+                (spine, step) = (new(whole, IsStiff), StepUnder(stroke, new(stroke, IsStiff)));
+                (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i] + thrown + step, spine[i] * whole);
             }
             else
                 (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * Vector3.Scale(SizeOf(carrier), rests[i] - rests[carrier] + shown.Offsets[i]),
@@ -393,7 +396,7 @@ public class Figure : ModelRenderer
     public (Vector3 Position, Quaternion Rotation) NodeAt(int node) => (positions[node] * Height, rotations[node]);
 
     /// <summary>The ground under the body, which a lunge or a leap takes away from the figure's object.</summary>
-    public Vector3 Standing => Place.ToWorld(NodeAt(0).Position with { Y = 0 });
+    public Vector3 Standing => Place.ToWorld((NodeAt(0).Position - step * Height) with { Y = 0 });
 
     public Vector3 UnderHead => Place.ToWorld(NodeAt(head).Position with { Y = 0 });
 

@@ -62,7 +62,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     /// </summary>
     void LeapFromSide(Camera view, Vector3 arc, float age)
     {
-        const float anywhere = 50, grim = .7f, appearing = .15f;
+        const float anywhere = 50, grim = .7f, appearing = .15f, room = .1f;
         var looks = fighter.characterRenderer;
         if (fighter.isAlive)
             looks.Fade(!IsSeen ? 0 : App.Television ? 1 : Math.Min(1, age / appearing));
@@ -76,7 +76,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
             body.Position += side * (way * (1 - age));
         }
         else
-            body.Position += Vector3.Up * (Math.Max(0, view.HeightBelow(HUDSpace.Ceiling, spot) - looks.Crown * looks.Stature) * (1 - age * age));
+            body.Position += Vector3.Up * (Math.Max(0, view.HeightBelow(HUDSpace.Ceiling, spot) - (looks.Crown + room) * looks.Stature) * (1 - age * age));
         if (!IsOver || !fighter.isAlive)
             return;
         if (landing)

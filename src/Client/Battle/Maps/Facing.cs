@@ -16,8 +16,7 @@ static class Facing
     {
         if (Time.Now < body.RejoicesUntil)
         {
-            // He still half looks to where his last foe falls.
-            body.Turn = Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 65), Turning * Time.Delta);
+            body.Turn = Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 20), TurningForStage * Time.Delta);
             return;
         }
         if (body.IsOurs && MarchMode.IsMarching && Camera.Main is var camera && camera)
