@@ -594,15 +594,26 @@ public class Crowd : Component
                 return false;
             var side = 2 * (front.At.X - back.At.X) - Way(front.Home, back.Home).X;
             var aside = (side < 0 ? -width : width) - way.X;
-            front.Push.X += aside * share;
-            back.Push.X -= aside * (1 - share);
+            Push(ref front, new(aside * share, 0), places);
+            Push(ref back, new(aside * (share - 1), 0), places);
             return true;
         }
         if ((Overlap(ref front, ref back, way, width, depth) ?? (places ? Crowding(front, back, way) : null)) is not { } push)
             return false;
-        (places ? ref front.Home : ref front.Push) -= push * share;
-        (places ? ref back.Home : ref back.Push) += push * (1 - share);
+        Push(ref front, -push * share, places);
+        Push(ref back, push * (1 - share), places);
         return true;
+    }
+
+    /// <summary>
+    /// Moves somebody's place, or him from it. Guests on the world boss's court are never pushed inwards, where they would stand among the own heroes or
+    /// behind the boss's arms.
+    /// </summary>
+    void Push(ref CrowdMember member, Vector2 way, bool places)
+    {
+        if (formation is BossCourt && BossCourt.IsGuest(member.Body) && way.X * (member.Home.X - eye.X) < 0)
+            way.X = 0;
+        (places ? ref member.Home : ref member.Push) += way;
     }
 
     /// <summary>Whether somebody would neither hide another at this place nor be hidden there.</summary>

@@ -32,6 +32,9 @@ public class BossCourt : Formation
     /// <summary>The pace below which somebody rests.</summary>
     const float Resting = .1f;
 
+    /// <summary>Whether somebody is a hero of another player.</summary>
+    internal static bool IsGuest(CharacterRenderer body) => body.characterState.union == CharacterUnion.Union_4;
+
     protected override void OnCreated() => view = Object.Get<GameModeWorldBossCamera>();
 
     /// <summary>The terrace is free far beyond its paving, where other players' heroes stand.</summary>
@@ -65,7 +68,7 @@ public class BossCourt : Formation
             ref var member = ref all[i];
             if (member.Body.characterState.union != GameModeFakeWorldBoss.BossSide)
             {
-                var isGuest = member.Body.characterState.union == CharacterUnion.Union_4;
+                var isGuest = IsGuest(member.Body);
                 var (places, takers) = isGuest ? (guestPlaces, guests) : (Heroes, heroes);
                 if (Take(places, takers, member.Body, member.Spot - middle) is var place and >= 0)
                     member.Home = (isGuest ? Enter(member, middle, places[place]) : middle + InRow(place)) + Step(isGuest ? place + heroes.Length : place);
