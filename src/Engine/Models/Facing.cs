@@ -37,8 +37,9 @@ sealed class Facing(Skeleton skeleton, DataLine line)
         yaw = Maths.Repeat(yaw + 180, 360) - 180;
         if (steady)
         {
-            // What its clip turns it counts too, or necks would seem broken.
-            turn = Approach(turn, yaw - own + Math.Clamp(own + Back(yaw, rests, marches), -most, most), seconds);
+            // What its clip turns it counts too, or necks would seem broken. It always turns by way of the viewer, also when its clip takes it past his opposite.
+            var carried = Maths.AngleBetween(own, yaw);
+            turn = Approach(turn, carried + Math.Clamp(yaw + Back(yaw, rests, marches) - carried, -most, most), seconds);
             pose.Angles[node].Y += turn - yaw;
             return;
         }

@@ -350,15 +350,15 @@ public class Figure : ModelRenderer
 
     /// <summary>
     /// Turns a face back towards the viewer until both its eyes are seen, whatever a swing does with the body. Straight from the side it would look flat.
-    /// Who looks away from the viewer altogether shows the back of his head.
+    /// Only who looks straight away from the viewer shows the back of his head, so that he doesn't jerk it from one shoulder to the other.
     /// </summary>
     static Quaternion ShowEyes(Quaternion head, Vector3 up, Vector3 viewer)
     {
-        const float seen = 50, away = 140; // Degrees to the viewer.
+        const float seen = 50, most = 2; // Degrees to the viewer, and how many for each one that is left to his opposite.
         var ahead = head * Vector3.Forward;
         var (toViewer, aside) = (Vector3.Dot(ahead, viewer), Vector3.Dot(ahead, Vector3.Cross(up, viewer)));
         var angle = MathF.Atan2(aside, toViewer) / Maths.ToRadians;
-        var back = MathF.Min(MathF.Abs(angle) - seen, away - MathF.Abs(angle));
+        var back = MathF.Min(MathF.Abs(angle) - seen, most * (180 - MathF.Abs(angle)));
         return back > 0 ? Quaternion.Around(up, -MathF.CopySign(back, angle)) : Quaternion.Identity;
     }
 

@@ -214,6 +214,28 @@ public sealed class FigureTests : GameTest
         }
     }
 
+    [Fact]
+    public void No_swing_hides_a_face_behind_its_hair()
+    {
+        const float most = 80;
+        new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place.Angles = new(33, 0, 0);
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.FacesViewer = true;
+        foreach (var look in Look.All)
+        {
+            var clip = AnimationClip.For(look, "attack")!;
+            for (var yaw = 0; yaw < 360; yaw += 30)
+                for (var part = 0; part < 8; part++)
+                {
+                    figure.Pose.Sample(clip, clip.Length * part / 8);
+                    figure.Place.Angles = new(0, yaw, 0);
+                    figure.Apply();
+                    var way = figure.Place.Rotation * figure.NodeAt(Skeleton.Figure.Find("head")).Rotation * Vector3.Forward;
+                    Assert.True(MathF.Abs(Maths.AngleBetween(180, MathF.Atan2(way.X, way.Z) / Maths.ToRadians)) < most, $"{look.Name} {yaw} {part}");
+                }
+        }
+    }
+
     [Theory]
     [InlineData("head")]
     [InlineData("halo")]

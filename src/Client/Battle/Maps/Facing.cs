@@ -58,7 +58,8 @@ static class Facing
             target = null;
         if (MarchMode.IsMarching)
             return TurnToWave(body);
-        if (!body.characterState.IsCurrentState(CharacterFSM.State.Run))
+        var state = body.characterState;
+        if (!state.IsCurrentState(CharacterFSM.State.Run) && (target || !body.characterHealth.isAlive || !state.IsCurrentState(CharacterFSM.State.Idle)))
             return target ? TurnToTarget(body, target) : 0;
         var foe = target || GameManager.ins.NotInBattle ? target : CharacterManager.Ins.FindNearstEneny(body);
         return foe ? TurnToFoe(body, foe) : 0;
@@ -98,7 +99,7 @@ static class Facing
         return Maths.AngleBetween(own, ahead);
     }
 
-    /// <summary>Who runs to his place, or out of a danger, doesn't turn his back to the foes, or he would seem to flee.</summary>
+    /// <summary>Who waits, runs to his place or out of a danger doesn't turn his back to the foes, or he would seem to flee.</summary>
     static float TurnToFoe(CharacterRenderer body, CharacterCom foe)
     {
         const float most = 20, behind = 140;
