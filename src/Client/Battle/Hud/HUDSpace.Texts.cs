@@ -161,7 +161,7 @@ static partial class HUDSpace
     /// <summary>What a text would hide of heads and bars here, and how many pixels are missing until it is clearly nearer to its own fighter than to another or his ring.</summary>
     static float Fault(Rect room, in SeenFighter owner)
     {
-        const float head = 320, trunk = 70, bar = 60, clear = 26, ring = .14f;
+        const float head = 480, trunk = 70, bar = 60, clear = 26, ring = .14f;
         var (other, hidden) = (float.PositiveInfinity, 0f);
         foreach (ref readonly var seen in SeenFighter.All)
             if (!ReferenceEquals(seen.Fighter, owner.Fighter) && seen.Whole is var body)

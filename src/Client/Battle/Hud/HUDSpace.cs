@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 static partial class HUDSpace
 {
-    const float Edge = 16;
+    const float Edge = 36;
 
     /// <summary>The detour that a text makes rather than hide a whole part of a fighter, and rather than touch a head at all.</summary>
     static readonly Worth textWorth = new(Eyes: 1000, Head: 1000, Body: 260, Gear: 130), headWorth = new(Eyes: 1, Head: 1, Body: 0);

@@ -370,7 +370,7 @@ public class HUDText : Component
         groText.Alpha = head && !hasRoom ? 0 : alphaCurve.At(age);
         var at = new Vector2(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
         var scale = scaleCurve.At(age);
-        if (head && scale > 1 && !HUDSpace.IsFree(Grown(scale), Controls))
+        if (head && scale > 1 && Grown(scale) is var grown && (!HUDSpace.IsFree(grown, Controls) || HUDSpace.IsOnFace(grown, owner!.c)))
             scale = 1;
         if (head)
             at = new Vector2(Room.Center.X + offsetXCurve.At(age) * sideways, Room.Y + fit * (middle + offsetYCurve.At(age) - offsetYCurve.At(0)))
