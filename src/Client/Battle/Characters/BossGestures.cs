@@ -461,7 +461,7 @@ public class BossGestures : CharacterCom
         var camera = Camera.Main;
         if (!camera)
             return leap;
-        var room = camera.HeightBelow(HUDSpace.Ceiling, characterRenderer.Standing) / (characterRenderer.Stature * characterRenderer.Growth) - Crown;
+        var room = camera.HeightBelow(FightFraming.HornsCeiling, characterRenderer.Standing) / (characterRenderer.Stature * characterRenderer.Growth) - Crown;
         return Math.Min(leap, Math.Max(0, room) - Math.Max(0, figure.Pose.Offsets[0].Y));
     }
 

@@ -241,11 +241,15 @@ class BattleLine(bool isOurs)
     /// <param name="foes">The way from there to the foremost foes.</param>
     /// <param name="inRanks">Whether they stand in narrow ranks.</param>
     /// <param name="meets">Whether they meet another team: in a high picture on a narrow strip, and in a wide one in two ranks.</param>
-    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool inRanks = false, bool meets = false)
+    /// <param name="closes">Whether they draw together and nearer to their foes.</param>
+    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool inRanks = false, bool meets = false, bool closes = false)
     {
+        const float nearer = .7f;
         var ahead = foes.Normalized;
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
         var (beside, behind) = App.Television ? marches ? (-1.4f, 1.75f) : (-1.3f, 1.4f) : (isOurs ? 2.1f : 2.5f, 1.25f);
+        if (closes)
+            (foes, behind) = (foes * nearer, behind * nearer);
         // In a high picture, who stands alone between two pairs joins the wider one, between whose fighters there is room, and leaves the other.
         var joining = App.Television ? 0 : isOurs ? -.7f : .9f;
         // The view of a march is so flat that the second of a line would be hidden behind the first.
@@ -322,7 +326,7 @@ class BattleLine(bool isOurs)
 
     static int Row(int place) => place * 2 / 3;
 
-    static bool IsGiant(CharacterRenderer body) => body.Stature > CharacterRenderer.FightSize * 1.1f && body.Object.Get<Enemy>();
+    internal static bool IsGiant(CharacterRenderer body) => body.Stature > CharacterRenderer.FightSize * 1.1f && body.Object.Get<Enemy>();
 
     bool IsIn(CrowdMember member) => member.Body.IsOurs == isOurs;
 

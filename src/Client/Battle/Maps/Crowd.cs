@@ -117,6 +117,12 @@ public class Crowd : Component
     /// <summary>The share of his height up to which a hero may stand before another there. A wide picture shows them from low, in two rows.</summary>
     static float HiddenRound => App.Television ? .5f : 0;
 
+    /// <summary>
+    /// Whether a wide picture shows a team opposite a wave with a giant. He takes so much of its width that the heroes stand as close together as round a great
+    /// demon, so that the view comes near.
+    /// </summary>
+    internal bool FacesGiant { get; private set; }
+
     /// <summary>Whether a team and a wave fight, each on its side.</summary>
     internal bool MeetsWave => MarchMode.Court && !MarchMode.IsMarching && !IsRound && !GameManager.ins.NotInBattle && !GameManager.ins.IsEnding && formation && formation.Active;
 
@@ -217,6 +223,7 @@ public class Crowd : Component
         eye = OnGround(Place.Position);
         FindMembers();
         IsRound = HasArc && !MarchMode.IsMarching && members.Exists(static member => member.Body.Object.Get<BossGestures>());
+        FacesGiant = App.Television && MeetsWave && !HasArc && members.Exists(static member => BattleLine.IsGiant(member.Body));
         var all = CollectionsMarshal.AsSpan(members);
         var hasPlaces = formation && formation.Active;
         if (hasPlaces)
@@ -547,7 +554,7 @@ public class Crowd : Component
         var rounds = HasArc ? 6 : 12; // An arc has a place for each, and would only grow wider.
         // Where heroes also stand in arcs, a wide picture shows waves in a bow with air between all.
         isClose = !App.Television && (HasArc ? !members.Exists(static member => member.Body.IsGiant || member.Body.Object.Get<BossGestures>()) : MarchMode.Court);
-        leavesAir = !MarchMode.IsMarching && !GameManager.ins.IsEnding && formation is not BossCourt && (!HasArc || isClose);
+        leavesAir = !MarchMode.IsMarching && !GameManager.ins.IsEnding && formation is not BossCourt && !FacesGiant && (!HasArc || isClose);
         for (var round = 0; round < rounds; round++)
         {
             if (!PushApart(all, places: true) && round > 0)
@@ -746,9 +753,9 @@ public class Crowd : Component
         // A giant's blows go over the heads of those before him.
         var (more, over) = swings && front.Body.Side != back.Body.Side && !back.Body.IsGiant || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
         var bearable = front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : back.Body.IsGiant ? front.Size * front.Crown * BeforeGiants
-            : more > 0 || MarchMode.IsMarching ? 0 : IsRound ? front.Size * front.Crown * HiddenRound : front.Size * front.Crown * Hidden;
+            : more > 0 || MarchMode.IsMarching ? 0 : front.Size * front.Crown * (IsRound || FacesGiant ? HiddenRound : Hidden);
         var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - bearable;
-        var beside = isClose ? Closely : IsRound ? Math.Min(Round, Beside) : BesideOnMarch > 0 && MarchMode.IsMarching ? BesideOnMarch : Beside;
+        var beside = isClose ? Closely : IsRound || FacesGiant ? Math.Min(Round, Beside) : BesideOnMarch > 0 && MarchMode.IsMarching ? BesideOnMarch : Beside;
         return (beside * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);
     }
 

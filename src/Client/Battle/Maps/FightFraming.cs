@@ -12,6 +12,9 @@ public partial class FightFraming : Singleton<FightFraming>
     public float Bottom = .25f;
     public float Top = .75f;
 
+    /// <summary>Up to which share of the picture's height a boss's horns may reach where there are no controls over him; 0 keeps them below all controls.</summary>
+    public float Horns;
+
     /// <summary>Where those who don't fill its height are shown, from its upper edge (0) to its lower one (1).</summary>
     public float Lowered = .5f;
 
@@ -213,6 +216,9 @@ public partial class FightFraming : Singleton<FightFraming>
         if (instance && instance.duel && !App.Television && !HighLightCamera.Leader) // It would cut off a caster, who fills the picture.
             instance.blow = Math.Max(instance.blow, weight);
     }
+
+    /// <summary>The share of the picture's height up to which a boss is seen.</summary>
+    internal static float HornsCeiling => Math.Max(HUDSpace.Ceiling, instance ? instance.Horns : 0);
 
     internal static bool IsFraming => instance && instance.isFraming;
 
@@ -680,7 +686,7 @@ public partial class FightFraming : Singleton<FightFraming>
         // Horns may reach over the free part, up to the controls.
         void IncludeHorns(Vector3 tip)
         {
-            var height = tip.Y - Math.Max(0, HUDSpace.Ceiling - top) * 2 * half * tip.Z;
+            var height = tip.Y - Math.Max(0, HornsCeiling - top) * 2 * half * tip.Z;
             upright.Include(height, height, tip.Z);
         }
     }

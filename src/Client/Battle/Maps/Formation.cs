@@ -115,7 +115,7 @@ public class Formation : Component
             meeting = null;
         var presses = ArenaSpawn.Ins && !GameManager.ins.NotInBattle && !theirs.IsBow ? onrush.Choose(all) : null;
         (ours.Presses, theirs.Presses) = (presses, !presses);
-        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, inRanks: InRanks && !App.Television, meet);
+        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, inRanks: InRanks && !App.Television, meet, Crowd.FacesGiant);
         // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
         if (far is { } spots && MarchMode.NextCourt is var court && court)
         {
