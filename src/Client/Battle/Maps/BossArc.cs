@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Where heroes are shown round a boss, each at a place of his own: in a high picture in an arc before him, and in a wide one at his sides.
+/// Where heroes are shown round a boss, each at a place of his own: in a high picture in an arc before him, and in a wide one at both his sides.
 /// </summary>
 class BossArc
 {
@@ -24,7 +24,7 @@ class BossArc
 
     /// <summary>
     /// The end of the heroes towards which the boss has his place after each of his turns, or 0 for their midst. Each is far from the one before, and a
-    /// high picture shows him only at first straight above them.
+    /// high picture shows him only at first straight above them. A wide one always has him in its middle, and looks at him from that end.
     /// </summary>
     static readonly int[] ends = App.Television ? [0, 1, -1, 0, -1, 1] : [0, 1, -1, 1, -1, 1];
 
@@ -110,33 +110,30 @@ class BossArc
     }
 
     /// <summary>
-    /// The way from the boss to a place in a wide picture. All stand at his sides, or at one of them, in two rows, so that he is seen down to his feet and the
-    /// view can look at them from low and near.
+    /// The way from the boss to a place in a wide picture. As many stand well aside of him to the left as to the right, so that he has its middle and is seen
+    /// down to his feet. Only the one between them stands before him, low in the picture and beside his body.
     /// </summary>
     Vector2 Seat(int place, bool together)
     {
-        // Who stands next to him does so at his side. From before him one would turn the back to the viewer.
-        const float first = 1.75f, apart = .8f, closer = .85f;
-        const float beside = -1.25f, front = -2, rear = -.3f;
-        var row = Outwards(place);
-        var seat = new Vector2((first + row * apart) * (place < AtLeft ? -1 : 1), row == 0 ? beside : row % 2 == 0 ? front : rear);
-        return together && row % 2 == 0 ? seat * closer : seat;
+        const float first = 2.1f, apart = 1.25f, closer = .88f;
+        const float beside = -1.15f, back = .8f;
+        var before = new Vector2(1.15f, -2.3f);
+        var fromMiddle = place - (heroes.Count - 1) / 2f;
+        if (fromMiddle == 0)
+            return before * new Vector2(End < 0 ? -1 : 1, 1);
+        var row = MathF.Ceiling(MathF.Abs(fromMiddle)) - 1;
+        var seat = new Vector2(MathF.CopySign(first + row * apart, fromMiddle), beside + row * back);
+        return together && row == 0 ? seat * closer : seat;
     }
 
-    /// <summary>How many heroes stand at the boss's left side, as the viewer sees him.</summary>
-    int AtLeft => End switch { 0 => heroes.Count / 2, < 0 => 0, _ => heroes.Count };
-
-    /// <summary>How many others stand between a place and the boss.</summary>
-    int Outwards(int place) => place < AtLeft ? AtLeft - 1 - place : place - AtLeft;
-
-    /// <summary>One after another leaps to the place next to the boss, and who has fought there falls back to his.</summary>
+    /// <summary>One after another leaps to the place before the boss, and who has fought there falls back to his.</summary>
     void TakeTurns()
     {
         if (HighLightCamera.IsTaken || Time.Now < nextTurn || heroes.Count < 3)
             return;
         nextTurn = Time.Now + RandomStream.Looks.Range(1.4f, 2.4f);
         var place = RandomStream.Looks.Range(0, heroes.Count);
-        heroes.Exchange(place, place < AtLeft ? AtLeft - 1 : AtLeft);
+        heroes.Exchange(place, heroes.Count / 2);
     }
 
     /// <summary>Where in the arc a place lies, from its left end (-1) to its right one (1).</summary>

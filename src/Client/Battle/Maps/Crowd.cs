@@ -206,7 +206,10 @@ public class Crowd : Component
         const float step = .05f;
         for (var i = 0; i < steps; i++)
             Arrange(step, newcomersOnly: true);
-        opens = !opens && MarchMode.IsMarching && members.TrueForAll(static member => !member.Body.HasRoom);
+        var isNew = members.TrueForAll(static member => !member.Body.HasRoom);
+        if (isNew && FightFraming.ShowsWinners)
+            FightFraming.Cut(); // It has framed them where they fought.
+        opens = !opens && MarchMode.IsMarching && isNew;
         if (opens)
         {
             FightFraming.Cut();

@@ -49,6 +49,13 @@ public partial class FightFraming
         instance.beaten = DeathAnimation.All.Find(static body => body.Character!.characterRenderer.IsBacklit) is var last && last ? last : DeathAnimation.All.LastOrDefault();
         instance.besideGiant = 0;
         instance.roundWinners = instance.RoundWinners(instance.Place.Angles.Y);
+        if (!App.Television || !GiantBehind || instance.winners.Count == 1)
+            return;
+        // They have fought all round him. On their way to his side they would hide him, so the picture cuts to all at their places.
+        instance.round = instance.roundWinners;
+        foreach (var winner in instance.winners)
+            winner.characterRenderer.HasRoom = false;
+        Cut();
     }
 
     /// <summary>The way in which winners look at the viewer, once the view has gone round them.</summary>

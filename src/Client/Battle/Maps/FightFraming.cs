@@ -81,7 +81,7 @@ public partial class FightFraming : Singleton<FightFraming>
     static float LeadersRoom => App.Television ? 2.6f : 1.4f;
 
     /// <summary>The pitch at which somebody is shown alone, the room for words below him, and how much farther the view begins, from where it closes in.</summary>
-    static readonly (float Pitch, float Words, float Farther) alone = App.Television ? (16, .13f, 1.2f) : (20, .09f, 1.2f);
+    static readonly (float Pitch, float Words, float Farther) alone = App.Television ? (12, -.01f, 1.2f) : (20, .09f, 1.2f);
 
     const float AloneLag = .03f;
 
@@ -506,7 +506,7 @@ public partial class FightFraming : Singleton<FightFraming>
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
         var (left, right, bottom, top) = Free;
         var across = new Axis(left, right, half * App.Width / App.Height);
-        var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? GiantBehind ? BelowWithGiant : BelowWinners : bottom, top, half);
+        var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? GiantBehind ? BelowWithGiant : BelowWinners : bottom, isAlone && App.Television ? Math.Max(top, HUDSpace.Ceiling) : top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         var march = MarchMode.TeamPace;
         var isNearWave = !App.Television && !isClose && runsOn && GameManager.ins!.gameModeBase is MarchMode { EnlargesWaves: true };
@@ -608,11 +608,12 @@ public partial class FightFraming : Singleton<FightFraming>
         {
             const float halfWidth = .9f, ring = .4f, staff = 2.1f;
             var size = fighter.characterRenderer.Stature;
+            var tall = App.Television && fighter.Object.Get<BossGestures>() is var giant && giant ? giant.Crown : staff;
             var foot = Place.DirectionToLocal(fighter.characterRenderer.Standing - start);
             var top = Place.DirectionToLocal(fighter.characterHealth.hud!.target.Position - start);
             across.Include(foot.X - halfWidth * size, foot.X + halfWidth * size, foot.Z);
             upright.Include(foot.Y - ring * size, foot.Y, foot.Z);
-            var held = Place.DirectionToLocal(fighter.characterRenderer.Standing + new Vector3(0, staff * size) - start);
+            var held = Place.DirectionToLocal(fighter.characterRenderer.Standing + new Vector3(0, tall * size) - start);
             upright.Include(top.Y, Math.Max(top.Y, held.Y), top.Z);
         }
 

@@ -143,7 +143,7 @@ public class GameModeBase
         if (fallen && gameManager.IsShow)
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
-            // From a great demon the view goes to the winners in one movement.
+            // From a great demon the view goes straight to the winners.
             FightFraming.CloseIn(fallen, fallen.Object.Get<BossGestures>() ? untilWinners : closeUp, keepsOthers: true);
             isFelled = EndsGreatly(isWon) || isWon && fallen.Object.Get<BossRage>();
             if (isFelled)
