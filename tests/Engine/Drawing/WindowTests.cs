@@ -156,8 +156,12 @@ public class WindowTests : GameTest
     [Fact]
     public void Fighters_hold_nothing_before_their_faces()
     {
-        MakeSmith().FacesViewer = true;
-        Assert.True(Pixels(hammer)[0].Red > 150);
+        var figure = MakeSmith();
+        var size = figure.Place.LocalScale.X;
+        (figure.FacesViewer, figure.Place.LocalScale) = (true, new(1, 1, 1)); // As large as he is here, he would be a giant, whose face his hair may cover.
+        Camera.All[0].Size /= size;
+
+        Assert.True(Pixels(hammer / size)[0].Red > 150);
         App.ContentFolder = "";
     }
 
