@@ -59,17 +59,21 @@ public sealed class GloryFightTests : SignedInTest
         static void Slay(CharacterHealth fighter, CharacterHealth murderer) => fighter.CauseDamage(2 * fighter.HP, false, murderer, true, null, true);
     }
 
-    [Fact]
-    public void The_victor_stays_in_the_picture_while_the_next_duellist_leaps_in_from_beyond_it()
+    /// <summary>A high picture shows the newcomer whole from the beginning, as he comes down within it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_victor_stays_in_the_picture_while_the_next_duellist_leaps_in(bool television)
     {
         const float whole = .3f;
+        App.Television = television;
         var (duels, _) = Begin();
         var victor = duels.enemies[0].characterRenderer;
         victor.characterHealth.isNeverHurt = true;
         Hero.HeroList[0]!.characterHealth.Suicide();
         GameLoop.RunFrame(1 / 60f);
         var next = Hero.CurrentAliveLeader!.characterRenderer;
-        Assert.NotEqual(0, Camera.Main!.Excess(next.Standing, whole));
+        Assert.Equal(television, Camera.Main!.Excess(next.Standing, whole) != 0);
         for (var end = Time.RealNow + 2; Time.RealNow < end; GameLoop.RunFrame(1 / 60f))
             Assert.Equal(0, Camera.Main!.Excess(victor.Standing, whole));
         Assert.Equal(0, Camera.Main!.Excess(next.Standing, whole));
