@@ -34,7 +34,7 @@ public sealed class BlowWave : Renderer
     /// <summary>For how many real seconds it is shown whole, however the figure's clip goes on, and until when.</summary>
     float stays;
     double staysUntil;
-    float girth;
+    Vector3 flank;
 
     /// <summary>Gives it to the figure's next swing, unless that of the last one still stays.</summary>
     /// <param name="share">0 for a blow without any light.</param>
@@ -48,9 +48,9 @@ public sealed class BlowWave : Renderer
     /// Shows it at once and for a while as a bold stroke of the weapon's own shape, with a burst behind who is struck. It joins both however far apart they
     /// are, so that only one at a time may do so.
     /// </summary>
-    /// <param name="girth">How far before the middle of a giant it bursts, who would hide what is behind him.</param>
-    public void Stay(Place? target, float seconds, float girth = 0) =>
-        (Target, Share, stays, staysUntil, this.girth) = (target, 1, seconds, Time.RealNow + seconds, girth);
+    /// <param name="flank">The way from the middle of a giant to the side at which it meets him, because his body would hide what is behind it.</param>
+    public void Stay(Place? target, float seconds, Vector3 flank = default) =>
+        (Target, Share, stays, staysUntil, this.flank) = (target, 1, seconds, Time.RealNow + seconds, flank);
 
     public void EndStay() => staysUntil = 0;
 
@@ -95,7 +95,7 @@ public sealed class BlowWave : Renderer
         var (flown, landed) = State;
         var size = figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y);
         var from = figure.Standing + Vector3.Up * ((rises ? Low : High) * size);
-        var end = Target!.Position - (Target.Position - from).Normalized * girth;
+        var end = Target!.Position + (stays > 0 ? flank : default);
         var (stroke, burst) = BrushOf(figure.Look);
         var color = (figure.Strokes ?? figure.Look.Color("stroke", figure.StrokeColor, 1)).WithAlpha(Opacity);
         var bursts = stays > 0 ? flown : Share >= 1 ? MathF.Sqrt(landed) : 0;
@@ -128,15 +128,22 @@ public sealed class BlowWave : Renderer
         return ("effect-stroke-" + stroke, "effect-burst-" + burst);
     }
 
-    /// <summary>Draws what the blow throws up behind who is struck, whose body stays free, or on the body of a giant.</summary>
+    /// <summary>
+    /// Draws what the blow throws up behind who is struck, whose body stays free. From the side of a giant it shoots outwards, and only its small core lies
+    /// on him.
+    /// </summary>
     void DrawBurst(Batch batch, Camera camera, Sprite? sprite, Vector3 at, Vector3 way, float size, float grown, Color color)
     {
-        const float broad = 2.1f, onGiant = 1.7f, small = .45f, room = .75f, behind = .9f, ahead = .12f;
-        var isGiant = girth > 0;
-        var width = (isGiant ? onGiant : broad) * size * Maths.Blend(small, 1, grown);
-        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
-        quads.Add(Stance.Flying, isGiant ? at : at + way.Normalized * (ahead * width), isGiant ? 0 : -room * width - behind * size, way.Normalized, Quaternion.Identity, 0,
-            Vector2.One * width, sprite ? sprite.UV : new(0, 0, 1, 1), color);
+        const float broad = 2.1f, small = .45f, room = .75f, behind = .9f, ahead = .12f, core = .4f, rising = .6f;
+        var isGiant = stays > 0 && flank != Vector3.Zero;
+        var width = broad * size * Maths.Blend(small, 1, grown);
+        var picture = sprite ? sprite.UV : new(0, 0, 1, 1);
+        way = isGiant ? (flank.Normalized + Vector3.Up * rising).Normalized : way.Normalized;
+        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 2, leads: true);
+        quads.Add(Stance.Flying, at + way * (ahead * width), -room * width - behind * size - (isGiant ? flank.Length : 0), way, Quaternion.Identity, 0,
+            Vector2.One * width, picture, color);
+        if (isGiant)
+            quads.Add(Stance.Flying, at, flank.Length, way, Quaternion.Identity, 0, Vector2.One * (core * width), picture, color);
         quads.Draw(batch, this);
     }
 

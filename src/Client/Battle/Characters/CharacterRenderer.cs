@@ -9,7 +9,8 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How fast a fighter's steps become short again when he has struck, in steps a second.</summary>
     const float Landing = 20;
 
-    static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.4f, .38f, .42f), dusk = new(.36f, .37f, .46f);
+    static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.4f, .38f, .42f), dusk = new(.36f, .37f, .46f),
+        glint = new(1, .95f, .72f);
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
         landing = UResources.Load<SceneObject>("effect/landing");
     static readonly Color night = new(.1f, .02f, .12f, .95f);
@@ -117,7 +118,10 @@ public class CharacterRenderer : CharacterCom
 
     double struckAt = double.NegativeInfinity, wincedAt = double.NegativeInfinity;
     float struckWith;
-    double blinkEnd = double.PositiveInfinity;
+    double blinkEnd = double.PositiveInfinity, glintEnd = double.PositiveInfinity;
+
+    /// <summary>The line round his body when no blow lights it up.</summary>
+    (Color Color, float Width) line;
 
     /// <summary>How far the fallen has lost his colours.</summary>
     float dimmed;
@@ -197,6 +201,11 @@ public class CharacterRenderer : CharacterCom
             }
         if (Time.Now >= blinkEnd)
             EndBlink();
+        if (Time.Now >= glintEnd)
+        {
+            glintEnd = double.PositiveInfinity;
+            PaintLine(line.Color, line.Width);
+        }
         if (Side.HasValue && !characterHealth.isAlive)
             Dim();
         recoil?.Advance();
@@ -445,6 +454,12 @@ public class CharacterRenderer : CharacterCom
     }
 
     void DrawLine(Color color, float width)
+    {
+        line = (color, width);
+        PaintLine(color, width);
+    }
+
+    void PaintLine(Color color, float width)
     {
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, special, _weaponMaterials])
             foreach (var material in look)
@@ -733,7 +748,7 @@ public class CharacterRenderer : CharacterCom
     /// </summary>
     internal void Lead(CharacterRenderer target)
     {
-        const float force = 1.15f, lean = 14, stays = LeadingBlow.Stays, girth = .3f, inDuel = .5f;
+        const float force = 1.15f, lean = 14, stays = LeadingBlow.Stays, inDuel = .5f, leading = 1.6f;
         if (GameModeGlory.Ins is { } && MainRenderer!.Object.Get<BlowWave>() is { } stroke)
             stroke.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), inDuel);
         if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
@@ -743,9 +758,13 @@ public class CharacterRenderer : CharacterCom
         figure.Hold(stays, lean);
         figure.Feel("fierce", stays);
         if (figure.Object.Get<BlowWave>() is { } wave)
-            wave.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays, target.IsGiant ? girth * target.Stature * target.Breadth : 0);
+            wave.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays, target.IsGiant ? target.FlankTowards(this) : Vector3.Zero);
         if (target.IsGiant)
+        {
+            target.TakeBurst(leading, stays);
+            target.Glint();
             return;
+        }
         strikesHard = true;
         var flight = target.FreeFlight(target.WayFrom(this), force);
         target.ThrowBack(flight, force * flight.Length, stays);
@@ -866,6 +885,44 @@ public class CharacterRenderer : CharacterCom
         var share = 1 - MathF.Exp(-seconds / lag);
         figure.Shift = Maths.Blend(figure.Shift, new(0, strength * (strikesHard ? higher * high : high), 0), share);
         figure.Lean = Maths.Blend(figure.Lean, new(ahead * lean, 0, 0), share);
+    }
+
+    /// <summary>Until when a hit bursts on him, and how strong it is.</summary>
+    (double Until, float Force) burst = (double.NegativeInfinity, 0);
+
+    /// <summary>
+    /// Whether a hit may burst on him now. Only one does at a time, so that he stays visible under the blows of many, unless the next is clearly stronger.
+    /// </summary>
+    internal bool TakeBurst(float force, float seconds = .35f)
+    {
+        const float stronger = .25f;
+        if (Time.Now < burst.Until && force < burst.Force + stronger)
+            return false;
+        burst = (Time.Now + seconds, force);
+        return true;
+    }
+
+    /// <summary>
+    /// The way from the middle of his body to his outline at the side from which another strikes him, as the viewer sees it. There a blow hides neither his
+    /// body nor his face.
+    /// </summary>
+    internal Vector3 FlankTowards(CharacterRenderer striker)
+    {
+        const float half = .3f;
+        var camera = Camera.Main;
+        if (!MainRenderer || !camera)
+            return Vector3.Zero;
+        var right = camera.Place.Right;
+        return right * (half * Stature * Breadth * (Vector3.Dot(striker.WayFrom(this), right) < 0 ? -1 : 1));
+    }
+
+    /// <summary>A giant, whom nothing drives from his place, answers a hard blow with a cry and with light round his whole body.</summary>
+    void Glint()
+    {
+        const float seconds = .16f, pain = .45f, broader = 1.7f;
+        Feel("hurt", pain);
+        PaintLine(glint, line.Width * broader);
+        glintEnd = Time.Now + seconds;
     }
 
     /// <summary>How far a hard blow carries the head of a fighter of height 1.</summary>

@@ -97,34 +97,35 @@ public abstract class SkillBaseAssist : Component
 
     /// <summary>
     /// Shows the hit effect at a mount point, or at the character's feet if it lacks that point. An attack's is the larger the heavier its
-    /// hit was and the larger the body is that it strikes.
+    /// hit was and the larger the body is that it strikes. A body on which another still bursts shows none.
     /// </summary>
     protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point, float size = 1)
     {
+        const float rising = .6f; // Sparks fly from a weapon outwards and a little upwards.
+        var strikes = skillBase.affectUnionType == AffectUnionType.Enemy;
+        if (strikes && skillBase.hitEffect && skillBase.hitEffect.Get<SkillFollowTargetMountPointPos>() is { }
+            && !c.characterRenderer.TakeBurst(skillBase.hitInAura ? c.characterHealth.HitWeight : c.characterHealth.HitWeight + 1))
+            return null;
         var hasPoint = c.characterSkill.mountPointsDic.TryGetValue(point, out var place);
-        var beside = ToWeapon(c);
+        var beside = skillBase.hitInAura ? c.characterRenderer.FlankTowards(user.characterRenderer) : Vector3.Zero;
         var effect = ShowHit(hasPoint ? place!.Position + beside : c.characterRenderer.Standing);
         if (hasPoint && effect && effect.Get<SkillFollowTargetMountPointPos>() is { } follower)
             (follower.Target, follower.MpType, follower.Beside) = (c, point, beside);
-        if (effect && skillBase.affectUnionType == AffectUnionType.Enemy)
+        if (effect && beside != Vector3.Zero)
+            effect.Place.Rotation = Quaternion.Looking(beside.Normalized + Vector3.Up * rising);
+        if (effect && strikes)
         {
             // Whatever strikes a whole team would burst as many times. One is seen whole, and the others beside it are small.
-            const float lesser = .75f, greatest = 1.25f;
+            const float lesser = .75f, greatest = 1.25f, largestBlow = 1.4f;
             var leads = HighLightCamera.Leads(c.characterHealth.HitWeight);
             if (leads)
                 BringForward(effect);
-            effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * (size * (leads ? greatest : lesser) * (.7f + .6f * c.characterHealth.HitWeight)
-                * (skillBase.hitInAura ? Math.Max(1, c.characterRenderer.Stature / CharacterRenderer.FightSize) : 1));
+            size *= (leads ? greatest : lesser) * (.7f + .6f * c.characterHealth.HitWeight);
+            if (skillBase.hitInAura)
+                size = Math.Min(size, largestBlow) * Math.Max(1, c.characterRenderer.Stature / CharacterRenderer.FightSize);
+            effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * size;
         }
         return effect;
-    }
-
-    /// <summary>The way from the middle of a body to where a weapon meets it.</summary>
-    Vector3 ToWeapon(CharacterCom struck)
-    {
-        const float outside = .3f, outsideOfGiant = .5f; // A giant's broad body would hide it.
-        var body = struck.characterRenderer;
-        return skillBase.hitInAura ? user.characterRenderer.WayFrom(body).Normalized * ((body.MainRenderer && body.IsGiant ? outsideOfGiant : outside) * body.Stature) : Vector3.Zero;
     }
 
     /// <summary>Ends the skill and optionally shows its hit effect, unless it is already fading out.</summary>
