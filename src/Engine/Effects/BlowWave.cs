@@ -154,7 +154,8 @@ public sealed class BlowWave : Renderer
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, Steps * Rows, leads: stays > 0);
         var ahead = (end - from).Normalized;
         var length = MathF.Max(Vector3.Distance(from, end) - (arm + before) * size, Shortest * size);
-        var start = end - ahead * (length + before * size);
+        // One that stays runs on from the weapon through who is struck close by.
+        var start = stays > 0 && flank == default ? from + ahead * (arm * size) : end - ahead * (length + before * size);
         var half = broad * MathF.Min(Share, Widest) * size / 2;
         var painted = 2 * half * (sprite ? sprite.Size.X / sprite.Size.Y : 1);
         half *= MathF.Min(1, length / (least * painted));

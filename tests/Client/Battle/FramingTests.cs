@@ -346,6 +346,28 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Who_strikes_the_leading_blow_is_shown_beside_his_victim_and_then_at_his_place_again()
+    {
+        var view = Watch(48);
+        view.Position = new(0, 12, -11);
+        view.Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        CharacterCom striker = Champion(CharacterUnion.Union_2, new(0, 0, -3)), victim = Champion(CharacterUnion.Union_4, new(0, 0, 3));
+        foreach (var fighter in new[] { striker, victim })
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(1);
+        var (spot, far) = (striker.transform.Position, Way());
+        striker.characterRenderer.Lead(victim.characterRenderer);
+        Seconds(LeadingBlow.Stays / 2);
+        Assert.InRange(Way(), 1, far - 2);
+        Assert.Equal(spot, striker.transform.Position);
+        Seconds(LeadingBlow.Stays * 2);
+        Assert.InRange(Way(), far - .3f, far + .3f);
+
+        float Way() => Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing);
+    }
+
+    [Fact]
     public void Duellists_go_round_each_other_but_stay_on_their_own_sides()
     {
         var view = Watch(48);

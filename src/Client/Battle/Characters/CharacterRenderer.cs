@@ -42,9 +42,25 @@ public class CharacterRenderer : CharacterCom
         set
         {
             field = value;
-            if (Shown)
-                Shown.Position = transform.Position + value;
+            PlaceShown();
         }
+    }
+
+    /// <summary>How far he has dashed from there to whom he strikes. Nobody else takes that for his place.</summary>
+    internal Vector3 Dashed
+    {
+        get;
+        set
+        {
+            field = value;
+            PlaceShown();
+        }
+    }
+
+    void PlaceShown()
+    {
+        if (Shown)
+            Shown.Position = transform.Position + Aside + Dashed;
     }
 
     /// <summary>The ground under his body, also while he lunges or flies back.</summary>
@@ -752,7 +768,7 @@ public class CharacterRenderer : CharacterCom
         if (GameModeGlory.Ins is { } && MainRenderer!.Object.Get<BlowWave>() is { } stroke)
             stroke.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), inDuel);
         if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
-            || !target.IsGiant && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !IsInSight(target))
+            || !target.IsGiant && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !Reaches(target, figure, other))
             return;
         LeadingBlow.Begin(this, target.IsGiant ? null : target);
         figure.Hold(stays, lean);
@@ -773,6 +789,19 @@ public class CharacterRenderer : CharacterCom
         if (landing)
             Pool.SpawnEffect(landing, target.Standing).Place.LocalScale = Vector3.One * target.Stature;
     }
+
+    /// <summary>Whether one sees that his weapon strikes the other: right beside him, or from afar if he throws or conjures.</summary>
+    bool Reaches(CharacterRenderer target, Figure figure, Figure other)
+    {
+        const float arm = 1.3f;
+        if (target.IsGiant || !characterAttack.AttackSlots[0].Shift)
+            return IsInSight(target);
+        return DashTo(target)
+            || Vector3.Distance(figure.Standing, other.Standing) < arm * (Stature + target.Stature) && IsInSight(target);
+    }
+
+    /// <inheritdoc cref="Dashes.Start"/>
+    bool DashTo(CharacterRenderer target) => Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd && crowd.Dash(this, target);
 
     /// <summary>Whether nobody stands between him and another, as the viewer sees them.</summary>
     bool IsInSight(CharacterRenderer target)
@@ -966,7 +995,7 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
-    internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside - other.transform.Position - other.Aside) with { Y = 0 };
+    internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside + Dashed - other.transform.Position - other.Aside - other.Dashed) with { Y = 0 };
 
     /// <summary>Lets the swings carry the body on until the weapon meets the target where that is seen.</summary>
     internal void LungeAt(CharacterRenderer target)
@@ -985,6 +1014,14 @@ public class CharacterRenderer : CharacterCom
         var way = Seen(target.WayFrom(this), camera);
         var reach = way.Length - Room(target, arm);
         var leads = !IsGiant && !target.IsGiant && LeadingBlow.Raise(this);
+        if (leads && DashTo(target))
+        {
+            figure.Stride = 1;
+            CountStrike(figure, target);
+            return;
+        }
+        if (leads)
+            LeadingBlow.Pass();
         // Half the way at which one just hides nothing of another. Who strikes the blow that stands out may cover a little of him for that moment.
         var beside = leads ? .5f : .65f;
         // Two who strike each other meet halfway.

@@ -7,7 +7,7 @@ namespace Game;
 static class LeadingBlow
 {
     /// <summary>For how many real seconds both stand still.</summary>
-    internal const float Stays = .7f;
+    internal const float Stays = .9f;
 
     /// <summary>How long the next one may take for his swing before anybody else's blow can lead.</summary>
     const float Swing = .45f;
@@ -29,6 +29,9 @@ static class LeadingBlow
         (next, nextUntil) = (by, Time.RealNow + Swing);
         return true;
     }
+
+    /// <summary>Lets somebody else raise his weapon for the next one.</summary>
+    public static void Pass() => nextUntil = 0;
 
     /// <summary>Whether a blow that falls now may lead. If it doesn't, that of anybody else may.</summary>
     public static bool TakeTurn(CharacterRenderer by)
@@ -52,6 +55,9 @@ static class LeadingBlow
 
     /// <summary>Whether somebody stands in the leading blow, as who strikes or who is struck.</summary>
     public static bool Holds(CharacterRenderer body) => IsAhead(until) && (body == striker || body == victim);
+
+    /// <summary>Whether somebody strikes the leading blow, or raises his weapon for the next one.</summary>
+    public static bool IsStruckBy(CharacterRenderer body) => IsAhead(until) && body == striker || IsAhead(nextUntil) && body == next;
 
     /// <summary>Leaves the turn to the next one when somebody who stands in the blow has to do something else.</summary>
     public static void End(CharacterRenderer body)

@@ -75,6 +75,7 @@ public class Crowd : Component
     readonly List<CrowdMember> members = [];
     readonly SideSteps sideSteps;
     readonly StagePlaces stagePlaces;
+    readonly Dashes dashes;
     Parting parting;
 
     /// <summary>Who had the stage in the frame before.</summary>
@@ -134,20 +135,28 @@ public class Crowd : Component
     /// <summary>Whether heroes are shown in an arc before a boss.</summary>
     bool HasArc => formation && formation!.Arc.X > 0;
 
-    public Crowd() => (sideSteps, stagePlaces, parting) = (new(this), new(this), new(this));
+    public Crowd() => (sideSteps, stagePlaces, dashes, parting) = (new(this), new(this), new(this), new(this));
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
     protected override void OnStarted() => (formation, land) = (Object.Get<Formation>(), Scenes.Find<Field>());
 
     /// <summary>Forgets how far it has parted fighters who have just been given other places.</summary>
-    internal void KeepNewPlaces() => parting = new(this);
+    internal void KeepNewPlaces()
+    {
+        parting = new(this);
+        dashes.Undo();
+    }
+
+    /// <inheritdoc cref="Dashes.Start"/>
+    internal bool Dash(CharacterRenderer body, CharacterRenderer target) => Pushing > 0 && dashes.Start(body, target, camera);
 
     protected override void OnLateFrame()
     {
         if (!camera.Active || Time.Delta <= 0 || !GameManager.ins || !GameManager.ins.IsShow || Place.Forward.Y > -.1f)
             return;
         var real = Math.Min(Time.RealDelta, 1f / 30);
+        dashes.Undo();
         // For a great skill all make room from where they are seen, or they would be carried back past its caster.
         var now = HighLightCamera.Leader is var caster && caster ? caster.characterRenderer : null;
         if (!ReferenceEquals(now, leader))
@@ -167,6 +176,8 @@ public class Crowd : Component
         }
         parting.Take(CollectionsMarshal.AsSpan(members), camera, real,
             isOpen: Pushing > 0 && !GameManager.ins.IsEnding && !FightFraming.IsScripted && !FightFraming.ShowsWinners);
+        if (!GameManager.ins.IsEnding)
+            dashes.Take(real);
         foreach (var member in members)
         {
             StayLow(member, Time.RealDelta);

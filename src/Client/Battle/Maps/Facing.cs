@@ -68,7 +68,7 @@ static class Facing
     static float TurnToTarget(CharacterRenderer body, CharacterCom target)
     {
         var way = target.transform.Position - body.transform.Position;
-        return Maths.AngleBetween(Heading(way), Heading(way + target.characterRenderer.Aside - body.Aside));
+        return Maths.AngleBetween(Heading(way), Heading(way + target.characterRenderer.Aside - body.Aside - body.Dashed));
     }
 
     /// <summary>Those who march look to the wave that waits for them, as far as they can turn to it while they run.</summary>
