@@ -473,6 +473,27 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void A_wide_picture_shows_all_heroes_to_the_left_of_a_boss_and_next_to_him_who_strikes_from_near()
+    {
+        App.Television = true;
+        var view = Watch(24);
+        view.Object.Add<Crowd>();
+        view.Object.Add<Formation>().Arc = new(3, 3);
+        GameManager.ins.IsShow = true;
+        var boss = Champion(CharacterUnion.Union_4, default);
+        boss.Object.Add<Boss>();
+        var team = Enumerable.Range(0, 5).Select(i => Champion(CharacterUnion.Union_2, new(i - 2, 0, -2.5f), i)).ToList();
+        for (var i = 0; i < team.Count; i++)
+            team[i].characterAttack.attackRadius = i % 2 == 0 ? 1.5f : 5;
+        foreach (var fighter in team.Append(boss))
+            fighter.characterAi.Active = false;
+        Seconds(3);
+        float Seen(CharacterHealth fighter) => Vector3.Dot(fighter.transform.Position + fighter.characterRenderer.Aside, view.Right);
+        Assert.InRange(team.Max(Seen), Seen(boss) - 5, Seen(boss) - 1);
+        Assert.True(team.Where(static hero => hero.characterAttack.attackRadius > 2).Max(Seen) < team.Where(static hero => hero.characterAttack.attackRadius < 2).Min(Seen));
+    }
+
+    [Fact]
     public void Before_the_world_boss_everybody_keeps_his_place_until_he_has_fallen()
     {
         var view = Watch(18);

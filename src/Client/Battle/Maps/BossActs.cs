@@ -14,7 +14,7 @@ public class BossActs : Component
     /// How much lower than other fights a wide picture shows a team round him, in degrees, so that he towers over all. In a duel it would have to go so far
     /// back that both were tiny.
     /// </summary>
-    const float BeforeTeam = 10;
+    const float BeforeTeam = 6;
 
     /// <summary>The same where the team stands opposite him and his wave. From lower, all would be seen in rows that hide one another, and the view would go back.</summary>
     const float BeforeWave = 3;

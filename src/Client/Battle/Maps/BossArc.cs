@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// Where heroes are shown round a boss, each at a place of his own: in a high picture in an arc before him, and in a wide one at both his sides.
+/// Where heroes are shown round a boss, each at a place of his own: in a high picture in an arc before him, and in a wide one to the left of him.
 /// </summary>
 class BossArc
 {
-    /// <summary>How far before the boss all stay, even those at his sides, so that nothing that he wears hides them.</summary>
-    static readonly float Before = App.Television ? .5f : 1.55f;
+    /// <summary>How far before the boss all stay in a high picture, even those at his sides, so that nothing that he wears hides them.</summary>
+    const float Before = 1.55f;
 
     /// <summary>
     /// How far aside and before him somebody stands who fights him alone, so that both are seen to face each other. Straight before him one would turn
@@ -24,15 +24,13 @@ class BossArc
 
     /// <summary>
     /// The end of the heroes towards which the boss has his place after each of his turns, or 0 for their midst. Each is far from the one before, and a
-    /// high picture shows him only at first straight above them. A wide one always has him in its middle, and looks at him from that end.
+    /// high picture shows him only at first straight above them. A wide one always has him at their right, and only looks at all from that end.
     /// </summary>
     static readonly int[] ends = App.Television ? [0, 1, -1, 0, -1, 1] : [0, 1, -1, 1, -1, 1];
 
     /// <summary>How often he had turned when all took these places.</summary>
     int turns;
     int End => ends[turns % ends.Length];
-
-    double nextTurn;
 
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;
@@ -52,8 +50,6 @@ class BossArc
         if (gestures.Turns != turns)
             (turns, charge) = (gestures.Turns, Vector2.Zero); // He doesn't go back to the place that he had before.
         gestures.End = End;
-        if (App.Television)
-            TakeTurns();
         var way = Vector2.Zero;
         for (var i = 0; i < heroes.Count; i++)
         {
@@ -80,7 +76,7 @@ class BossArc
     {
         // He stays so far from his victim, and no farther from the middle than the picture has room for him. Among several, he would drive all who stand there
         // into one row. Below him, a wide picture would cut through the glow on the ground.
-        var (arm, most) = heroes.Count == 1 ? (2.1f, App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f)) : (1.5f, App.Television ? new(1.1f, 0) : new(.7f, .25f));
+        var (arm, most) = heroes.Count == 1 ? (2.1f, App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f)) : (1.5f, App.Television ? new(.4f, 0) : new(.7f, .25f));
         if (gestures.Roars || HighLightCamera.Leader || !gestures.Threatens && !gestures.IsAway)
             charge = null;
         else if (charge is null && boss.Body.characterAttack.attackTarget is var victim && victim)
@@ -110,30 +106,15 @@ class BossArc
     }
 
     /// <summary>
-    /// The way from the boss to a place in a wide picture. As many stand well aside of him to the left as to the right, so that he has its middle and is seen
-    /// down to his feet. Only the one between them stands before him, low in the picture and beside his body.
+    /// The way from the boss to a place in a wide picture. All stand to the left of him in two rows, those nearest to him who strike from near, so that he is seen
+    /// whole and both sides look at each other.
     /// </summary>
     Vector2 Seat(int place, bool together)
     {
-        const float first = 2.1f, apart = 1.25f, closer = .88f;
-        const float beside = -1.15f, back = .8f;
-        var before = new Vector2(1.15f, -2.3f);
-        var fromMiddle = place - (heroes.Count - 1) / 2f;
-        if (fromMiddle == 0)
-            return before * new Vector2(End < 0 ? -1 : 1, 1);
-        var row = MathF.Ceiling(MathF.Abs(fromMiddle)) - 1;
-        var seat = new Vector2(MathF.CopySign(first + row * apart, fromMiddle), beside + row * back);
-        return together && row == 0 ? seat * closer : seat;
-    }
-
-    /// <summary>One after another leaps to the place before the boss, and who has fought there falls back to his.</summary>
-    void TakeTurns()
-    {
-        if (HighLightCamera.IsTaken || Time.Now < nextTurn || heroes.Count < 3)
-            return;
-        nextTurn = Time.Now + RandomStream.Looks.Range(1.4f, 2.4f);
-        var place = RandomStream.Looks.Range(0, heroes.Count);
-        heroes.Exchange(place, heroes.Count / 2);
+        const float first = 2.15f, apart = .72f, front = -1.3f, rear = .9f, closer = .88f;
+        var fromBoss = heroes.Count - 1 - place;
+        var aside = first + fromBoss * apart;
+        return new(-(together && fromBoss < 2 ? aside * closer : aside), fromBoss % 2 == 0 ? front : rear);
     }
 
     /// <summary>Where in the arc a place lies, from its left end (-1) to its right one (1).</summary>
@@ -151,7 +132,7 @@ class BossArc
         // To the sides there is less room, or one would hide another.
         const float aside = .12f, deep = .08f;
         var (sin, cos) = MathF.SinCos(landings * 2.4f + place * 1.9f);
-        return landings == 0 ? way : new(way.X + aside * sin, Math.Min(way.Y * (1 + deep * cos), -Before * .6f));
+        return landings == 0 ? way : new(way.X + aside * sin, way.Y * (1 + deep * cos));
     }
 
     /// <summary>

@@ -7,8 +7,8 @@ namespace Game;
 public class Formation : Component
 {
     /// <summary>
-    /// The arc in which heroes are shown before a boss: how far it reaches to each side of him and towards the viewer. Without one they are
-    /// shown as in other fights.
+    /// The arc in which heroes are shown before a boss: how far it reaches to each side of him and towards the viewer. In a wide picture they stand to the
+    /// left of him instead. Without one they are shown as in other fights.
     /// </summary>
     public Vector2 Arc;
 
