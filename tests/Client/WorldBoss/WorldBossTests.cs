@@ -63,7 +63,7 @@ public sealed class WorldBossTests : SignedInTest
         var scenes = court.GetAllBelow<BossScene>(hidden: true);
         Assert.Equal(colors.Length, scenes.Count());
         Assert.All(scenes, scene => Assert.Equal("pole", Engine.Look.Find("xieshen")!.With(scene.Wears).Hold));
-        Assert.All(scenes, static scene => Assert.Equal((5, 3), (scene.Heroes.Count, scene.Guests.Count)));
+        Assert.All(scenes, static scene => Assert.Equal((5, 2), (scene.Heroes.Count, scene.Guests.Count)));
         Assert.Equal(5, court.GetBelow<FallenTeam>(hidden: true)!.Seats.Count);
     }
 

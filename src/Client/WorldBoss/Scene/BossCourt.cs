@@ -60,9 +60,9 @@ public class BossCourt : Formation
             (Boss, Heroes, Guests) = (scene.Boss, scene.Heroes, scene.Guests);
         var middle = Middle;
         Leave(ref heroes, Heroes.Count, all);
-        Leave(ref guests, Guests.Count, all);
-        var (boss, servant) = (-1, -1);
         var guestPlaces = GameModeFakeWorldBoss.Ins?.MinePlayer is { Rests: true } && !GameManager.ins.IsEnding ? Closer : Guests;
+        Leave(ref guests, guestPlaces.Count, all);
+        var (boss, servant) = (-1, -1);
         for (var i = 0; i < all.Length; i++)
         {
             ref var member = ref all[i];
@@ -165,7 +165,7 @@ public class BossCourt : Formation
     /// <summary>How much larger guests are shown the farther back they stand, where they would be tiny. The near view of a wide picture needs more of it.</summary>
     static float GrowthAt(float depth)
     {
-        var (growth, least, most) = App.Television ? (.056f, 1, 1.48f) : (.03f, 1.14f, 1.3f);
+        var (growth, least, most) = App.Television ? (.02f, 1, 1.2f) : (.03f, 1.14f, 1.3f);
         return Math.Clamp(1 + growth * depth, least, most);
     }
 

@@ -12,7 +12,7 @@ sealed class BossRaid
 
     /// <summary>The spots beside the boss, the best first. Nobody stands before his legs, where neither of both could be told.</summary>
     static readonly Vector2[] spots = App.Television
-        ? [new(2.6f, -1.6f), new(2.8f, -1), new(3, -.4f), new(3.4f, -1.2f)]
+        ? [new(1.7f, -.6f), new(1.9f, -.2f), new(1.9f, -1), new(2.2f, -.6f)]
         : [new(2, -1), new(2.1f, -.5f), new(2.2f, -1.5f), new(2.3f, .1f), new(2.5f, -.3f)];
 
     /// <summary>-1 for the boss's left side in the picture, 1 for the right one.</summary>
