@@ -3,8 +3,8 @@ using GameUI;
 namespace Game;
 
 /// <summary>
-/// A name under a fighter's ring, where one learns to look for it. It goes aside or beside his feet if others stay before him, and fades while it would
-/// lie on somebody, or seem his name, at each of its places.
+/// A name under a fighter's ring, where one learns to look for it. It goes aside, beside his feet or over his head if others stay before him, and
+/// fades while it would lie on somebody, or seem his name, at each of its places.
 /// </summary>
 public class HUDName : Component
 {
@@ -28,6 +28,9 @@ public class HUDName : Component
     ];
 
     Vector2[] Places => isAmongControls ? placesInFilm : places;
+
+    /// <summary>The last place, which is over his head. It is for those who have somebody before their feet.</summary>
+    int Over => Places.Length;
 
     /// <summary>All that can be seen, the oldest first. The younger ones give way.</summary>
     static readonly List<HUDName> shown = [];
@@ -81,8 +84,13 @@ public class HUDName : Component
         if (!hud || !hud.target || !Camera.Main)
             return;
         var isCrossed = !isAmongControls && HUDSpace.IsOnFace(Room(Usual + aside), body.c);
-        if (isNew || isCrossed || (Time.Frame + Place.Index) % rest == 0)
+        if (isNew || isCrossed || isAmongControls || (Time.Frame + Place.Index) % rest == 0)
+        {
+            var before = place;
             FindRoom();
+            if (before == Over != (place == Over))
+                Group.Alpha = 0; // On its way it would pass his own face.
+        }
         aside = isNew || Group.Alpha == 0 ? Aside(place) : Maths.Blend(aside, Aside(place), Math.Min((isCrossed ? hurry : pace) * Time.RealDelta, 1));
         var way = Usual + aside;
         Follower.Aside = new(InPicture(Feet.X + way.X) - Feet.X, way.Y + Gap * Place.LocalScale.Y);
@@ -90,7 +98,7 @@ public class HUDName : Component
             facedAt = Time.RealNow;
         var crosses = Time.RealNow - facedAt < patience;
         var alpha = hasRoom && !crosses ? 1 : 0;
-        Group.Alpha = isNew ? alpha : Maths.MoveTowards(Group.Alpha, alpha, (crosses ? fleeing : fading) * Time.RealDelta);
+        Group.Alpha = isNew ? alpha : Maths.MoveTowards(Group.Alpha, alpha, (alpha == 0 ? fleeing : fading) * Time.RealDelta);
         isNew = false;
     }
 
@@ -113,7 +121,7 @@ public class HUDName : Component
         crossedAt = Time.Now;
         var least = hasRoom ? Math.Min(hidden - better, bearable) : bearable;
         hasRoom &= hidden <= bearable;
-        for (var i = 0; i < Places.Length; i++)
+        for (var i = 0; i <= Over; i++)
         {
             if (Hidden(i) is var other && other >= least)
                 continue;
@@ -180,7 +188,9 @@ public class HUDName : Component
 
     Vector2 Usual => Ring + new Vector2(0, -Gap) * Place.LocalScale.Y;
 
-    Vector2 Aside(int place) => Places[place] * new Vector2(Words.PreferredWidth, 1) * Place.LocalScale.Y;
+    Vector2 Aside(int place) =>
+        place < Over ? Places[place] * new Vector2(Words.PreferredWidth, 1) * Place.LocalScale.Y
+        : SeenFighter.At(feet) is { } seen ? new Vector2(seen.Head.Center.X, seen.Head.Top + Gap * Place.LocalScale.Y) - Feet - Usual : default;
 
     /// <summary>Where its middle may be at most, so that it stays whole.</summary>
     float InPicture(float middle)

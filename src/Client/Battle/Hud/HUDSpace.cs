@@ -15,7 +15,7 @@ static partial class HUDSpace
     static readonly Worth barWorth = new(Eyes: 400, Head: 160, Body: 0);
 
     /// <summary>What a name under a fighter's feet would hide of others. His own eyes may come down to it in a leap.</summary>
-    static readonly Worth nameWorth = new(Eyes: 1, Head: 1, Body: 1, Gear: .14f), filmWorth = nameWorth with { Gear = 0, Own = 0 };
+    static readonly Worth nameWorth = new(Eyes: 1, Head: 1, Body: 1, Gear: .14f), filmWorth = nameWorth with { Gear = 0, Own = 0, Giants = .1f };
 
     /// <summary>The places that are tried, as offsets from the wanted one, the best first.</summary>
     static readonly (Vector2 Step, float Detour)[] steps =

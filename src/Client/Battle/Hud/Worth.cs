@@ -1,7 +1,9 @@
 namespace Game;
 
-/// <summary>What it is worth not to hide a whole part of a fighter, and the factor for the head of the one to whom the text belongs.</summary>
-readonly record struct Worth(float Eyes, float Head, float Body, float Gear = 0, float Own = 1)
+/// <summary>
+/// What it is worth not to hide a whole part of a fighter, and the factors for the one to whom the text belongs and for the bodies of giants.
+/// </summary>
+readonly record struct Worth(float Eyes, float Head, float Body, float Gear = 0, float Own = 1, float Giants = 1)
 {
     /// <summary>What this room would hide of all fighters.</summary>
     /// <param name="owner">The text may lie on his weapons.</param>
@@ -15,7 +17,7 @@ readonly record struct Worth(float Eyes, float Head, float Body, float Gear = 0,
                 continue;
             var isOwn = ReferenceEquals(seen.Fighter, owner);
             var hidden = (Eyes * Share(seen.Eyes, room) + Head * Share(seen.Head, room)) * (isOwn ? Own : 1)
-                + Body * Share(seen.Body, room) + (isOwn ? 0 : Gear * Share(seen.Gear, room));
+                + Body * Share(seen.Body, room) * (isOwn ? Own : seen.IsGiant ? Giants : 1) + (isOwn ? 0 : Gear * Share(seen.Gear, room));
             sum += seen.HasStage ? onStage * hidden : hidden;
         }
         return sum;
