@@ -17,6 +17,9 @@ public class BossGestures : CharacterCom
 
     SceneObject? thump, stamp, wrath, warning;
 
+    /// <summary>What seizes each hero when the world boss lands with all his strength: he has more arms than one sees.</summary>
+    SceneObject? seize;
+
     /// <summary>What breaks out of the ground or flies at his victim with each of his blows in turn, by the realm that he comes from.</summary>
     readonly List<SceneObject> strikes = [];
     int struck;
@@ -125,6 +128,7 @@ public class BossGestures : CharacterCom
         turnedAt = Time.Now;
         characterState.animator.Replace("death", AnimationClip.For(figure.Look, "slump"));
         (thump, stamp, wrath) = (Own("thump"), IsDuel && Resources.Has($"effect/stamp-{Realm}-duel.xml") ? UResources.Load<SceneObject>($"effect/stamp-{Realm}-duel") : Own("stamp"), Own("wrath"));
+        seize = Object.Get<FakeWorldBoss>() ? UResources.Load<SceneObject>("effect/seize") : null;
         warning = IsDuel ? UResources.Load<SceneObject>("effect/warning-duel") : Own("warning");
         foreach (var kind in (ReadOnlySpan<string>)["strike", "gust"])
             if (IsDuel && Resources.Has($"effect/{kind}-{Realm}-duel.xml"))
@@ -406,6 +410,8 @@ public class BossGestures : CharacterCom
         }
         if (!GameManager.ins.IsShow)
             return;
+        if (seize && (IsGreat || HighLightCamera.Shows(this)))
+            SeizeAll();
         if (IsGreat)
             (brokeAt, isAnswered) = (Time.Now, false);
         if ((IsGreat ? wrath : stamp) is var breaking && breaking)
@@ -416,6 +422,22 @@ public class BossGestures : CharacterCom
                 SkillBaseAssist.BringForward(effect);
         }
         CharacterRenderer.ShakeView(1);
+    }
+
+    /// <summary>His arms come up behind all heroes, wherever they stand, and hurl them into the air.</summary>
+    void SeizeAll()
+    {
+        const float force = .8f, seconds = .65f, height = .48f, pain = 1;
+        foreach (var hero in Party.Heroes(alive: true))
+        {
+            var body = hero.characterRenderer;
+            if (HighLightCamera.Shows(body))
+                continue;
+            Pool.SpawnEffect(seize!, body.Standing, FromViewer);
+            body.ThrowBack(body.WayFrom(characterRenderer), force);
+            body.LeapUp(seconds, height);
+            body.Feel("hurt", pain);
+        }
     }
 
     void Sway()
