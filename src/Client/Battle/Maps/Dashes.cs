@@ -41,19 +41,20 @@ sealed class Dashes(Crowd crowd)
     {
         // Half the way between two whose weapon and body meet while both faces are seen, and half that between others, for a stature of 1.
         const int step = 30;
-        const float upright = .35f, lowest = .3f;
-        var (near, room) = (new Vector2(.46f, .6f), new Vector2(1 / .43f, 1 / .54f));
+        const float upright = .35f, lowest = .3f, small = 3;
+        var (near, room) = (new Vector2(.44f, .58f), new Vector2(1 / .43f, 1 / .54f));
         // In the flat view of a wide picture, who stands before or behind another would hide him or be hidden.
         var steepest = App.Television ? 30 : 60;
         var rise = Math.Max(-camera.Place.Forward.Y, lowest);
-        var (from, to) = (Seen(Home(body)), Seen(Home(target)));
+        var (from, to) = (Seen(Home(body)), Seen(Foot(target)));
         var (size, best, least) = (body.Stature + target.Stature, (Vector3?)null, float.PositiveInfinity);
         for (var degrees = -steepest; degrees <= steepest; degrees += step)
             for (var side = -1; side <= 1; side += 2)
             {
                 var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
                 var way = new Vector2(cos * side, sin) * near * size;
-                var effort = (to + way - from).Length + upright * size * MathF.Abs(sin);
+                var hidden = Math.Max(0, sin * (target.Stature - body.Stature)); // A child would vanish behind a grown-up.
+                var effort = (to + way - from).Length + upright * size * MathF.Abs(sin) + small * hidden;
                 if (effort < least && IsFree(to + way))
                     (best, least) = (crowd.InWorld(way with { Y = way.Y / rise }), effort);
             }
@@ -77,6 +78,9 @@ sealed class Dashes(Crowd crowd)
 
     static Vector3 Home(CharacterRenderer body) => body.transform.Position + body.Aside;
 
+    /// <summary>Where his own swing or a blow has carried somebody from there. A dash of his own doesn't count, because it ends now.</summary>
+    static Vector3 Foot(CharacterRenderer body) => body.Standing - body.Dashed;
+
     /// <summary>Shows all at their places, so that nothing takes another spot for that.</summary>
     public void Undo()
     {
@@ -92,7 +96,7 @@ sealed class Dashes(Crowd crowd)
             var dash = all[i];
             var (goes, body) = (dash.Goes, dash.Body);
             // The steps of his swing have no part in it: his feet stay where the weapon meets the other.
-            var wanted = goes ? (Home(dash.Target!) + dash.Beside - body.Standing) with { Y = 0 } : default;
+            var wanted = goes ? (Foot(dash.Target!) + dash.Beside - body.Standing) with { Y = 0 } : default;
             dash.Way = Maths.Blend(dash.Way, wanted, 1 - MathF.Exp(-(goes ? Going : Returning) * seconds));
             if (body && (goes || dash.Way.Length > noticed))
                 body.Dashed = dash.Way;
