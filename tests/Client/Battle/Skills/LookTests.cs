@@ -56,6 +56,21 @@ public class LookTests : SkillTest
     }
 
     [Fact]
+    public void Of_many_blows_at_once_one_bursts_on_a_body()
+    {
+        var blow = Resources.Load<SceneObject>("skill/hit")!.Get<SkillBase>()!;
+        int Bursts() => Scenes.FindAll<SkillFollowTargetMountPointPos>().Count(burst => burst.Target == enemy);
+        for (var again = 0; again < 2; again++)
+        {
+            for (var striker = 0; striker < 3; striker++)
+                Cast(blow);
+            Assert.Equal(1, Bursts());
+            Seconds(.5f);
+            Assert.Equal(0, Bursts());
+        }
+    }
+
+    [Fact]
     public void Icons_are_told_to_whoever_shows_them()
     {
         Cast(Skill("<SkillAffectTargetAtSpawn/><SkillChangeIcon IconId='7' Time='3'/><SkillAddIcon IconId='8'/>"));
