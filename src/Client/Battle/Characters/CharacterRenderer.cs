@@ -365,15 +365,6 @@ public class CharacterRenderer : CharacterCom
         Enter(unseen + seconds, height: .8f, unseen: unseen);
     }
 
-    /// <summary>Shows him leaping in among winners, as fast in the slow time after the last blow as always.</summary>
-    internal void LeapToJoy()
-    {
-        const float seconds = .36f, joy = 1;
-        Enter(seconds, height: App.Television ? .5f : 1);
-        LandBeforeJoy();
-        Feel("joy", joy);
-    }
-
     /// <summary>Lets him stand bent and out of breath for a moment.</summary>
     internal void Tire()
     {

@@ -244,10 +244,10 @@ public class DeathAnimation : Component
         }
         if (ComesBack && health.startDrop)
             health.FadesAhead += Time.Delta; // His own time stands still, or he would be taken away when he has faded.
-        if (IsOutshone)
-            Character.characterHealth.FadesAhead += Hurry * Time.RealDelta;
+        if (IsOutshone || FightFraming.ShowsWinners && !FightFraming.StaysWithWinners(this))
+            Character.characterHealth.FadesAhead = CharacterHealth.Rest + CharacterHealth.Fading; // The picture has cut to others.
         else if (LeavesWinners |= FightFraming.ShowsWinners
-            && (besideWinners > BesideWinners || !FightFraming.StaysWithWinners(this) || Character.characterRenderer.IsBacklit && RestingPlace.IsEntered(Bed, Room)))
+            && (besideWinners > BesideWinners || Character.characterRenderer.IsBacklit && RestingPlace.IsEntered(Bed, Room)))
             Character.characterHealth.FadesAhead += Hurry / 2 * Time.RealDelta;
         else if (!isSeenLast && timer > (IsInWay ? SeenByNext : SeenAmongOthers) && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);

@@ -219,7 +219,13 @@ public class Crowd : Component
             Arrange(step, newcomersOnly: true);
         var isNew = members.TrueForAll(static member => !member.Body.HasRoom);
         if (isNew && FightFraming.ShowsWinners)
-            FightFraming.Cut(); // It has framed them where they fought.
+        {
+            // It has framed them where they fought, and from where it looks now, their places are a little different.
+            FightFraming.FrameAnew();
+            for (var i = 0; i < steps; i++)
+                Arrange(step, newcomersOnly: true);
+            FightFraming.FrameAnew();
+        }
         opens = !opens && MarchMode.IsMarching && isNew;
         if (opens)
         {
@@ -253,7 +259,7 @@ public class Crowd : Component
             if (FightFraming.BeatenInDuel is var loser && loser)
                 StandOver(loser);
             else if (FightFraming.GiantBehind is var giant && giant)
-                VictoryLine.LeaveGiant(all, OnGround(giant.Bed) - new Vector2(0, giant.Depth / 2), giant.Room.X / 2);
+                VictoryLine.LeaveGiant(all, OnGround(giant.Bed) - new Vector2(0, giant.Depth / 2), eye);
         }
         else if (hasPlaces && MakesRoomAfterFight && formation is not BossCourt) // There the others fight on, and their places follow the view.
         {

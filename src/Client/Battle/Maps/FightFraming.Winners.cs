@@ -19,10 +19,10 @@ public partial class FightFraming
     /// <summary>
     /// The pitch from which a wide picture shows a giant over their heads. It is so flat that all that he wears on his head is seen, too.
     /// </summary>
-    const float PitchToGiant = 18;
+    const float PitchToGiant = 15;
 
     /// <summary>The room below winners who have a giant behind them.</summary>
-    const float BelowWithGiant = .06f;
+    static float BelowWithGiant => App.Television ? .035f : .06f;
 
     /// <summary>In a wide picture a single winner would hide him. He is seen so many degrees aside, to the right (1) or the left (-1).</summary>
     const float BesideGiant = 26;
@@ -38,7 +38,7 @@ public partial class FightFraming
 
     internal static bool ShowsWinners => instance && instance.winners.Count > 0;
 
-    /// <summary>Turns to those who have won and comes nearer and nearer, until the heroes go on.</summary>
+    /// <summary>Cuts to those who have won, who stand together already, and comes nearer and nearer until the heroes go on.</summary>
     internal static void ShowWinners(IEnumerable<CharacterCom> fighters)
     {
         if (!instance)
@@ -47,15 +47,25 @@ public partial class FightFraming
         instance.winners.AddRange(fighters);
         instance.wonAt = Time.RealNow;
         instance.beaten = DeathAnimation.All.Find(static body => body.Character!.characterRenderer.IsBacklit) is var last && last ? last : DeathAnimation.All.LastOrDefault();
+        if (instance.beaten)
+            instance.beaten!.Character!.characterRenderer.Growth = 1;
         instance.besideGiant = 0;
         instance.roundWinners = instance.RoundWinners(instance.Place.Angles.Y);
-        if (!App.Television || !GiantBehind || instance.winners.Count == 1)
-            return;
-        // They have fought all round him. On their way to his side they would hide him, so the picture cuts to all at their places.
-        instance.round = instance.roundWinners;
+        // On the way to their places they would hide one another, so the picture cuts to all standing there.
+        (instance.round, instance.roundSpeed) = (instance.roundWinners, 0);
         foreach (var winner in instance.winners)
             winner.characterRenderer.HasRoom = false;
         Cut();
+    }
+
+    /// <summary>Shows this frame anew, because the winners have just been given their places.</summary>
+    internal static void FrameAnew()
+    {
+        if (!instance)
+            return;
+        instance.ReturnPose();
+        Cut();
+        instance.OnLateFrame();
     }
 
     /// <summary>The way in which winners look at the viewer, once the view has gone round them.</summary>
@@ -102,7 +112,7 @@ public partial class FightFraming
     /// <param name="yaw">From where the view would go round them.</param>
     float RoundWinners(float yaw)
     {
-        if (!beaten || !IsGiant(beaten) || App.Television && winners.Count > 1) // He sits beside them there.
+        if (!beaten || !IsGiant(beaten) || App.Television && winners.Count > 1) // They come before him there.
             return toWinners.Round;
         var middle = Vector3.Zero;
         foreach (var winner in winners)

@@ -44,25 +44,21 @@ static class VictoryLine
         }
     }
 
-    /// <summary>
-    /// Keeps all clear of a giant whom they have beaten, so that he is seen slumped on the ground. A high picture shows him over their heads, and a wide one
-    /// at the end of their line.
-    /// </summary>
+    /// <summary>Keeps all clear of a giant whom they have beaten, so that he is seen slumped on the ground over their heads.</summary>
     /// <param name="edge">The middle of his front, from side to side and in depth.</param>
-    /// <param name="halfWidth">How far he reaches to each side of it.</param>
-    public static void LeaveGiant(Span<CrowdMember> winners, Vector2 edge, float halfWidth)
+    /// <param name="eye">The viewer's place. Many who fill a wide picture have him in their middle.</param>
+    public static void LeaveGiant(Span<CrowdMember> winners, Vector2 edge, Vector2 eye)
     {
-        const float most = 5, apart = 2.2f, beside = 1.05f, ahead = .3f;
-        var (over, middle) = (0f, Vector2.Zero);
+        const float most = 5;
+        var apart = App.Television ? 2 : 2.2f;
+        var (over, middle) = (float.NegativeInfinity, Vector2.Zero);
         foreach (var winner in winners)
             (over, middle) = (Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge.Y), middle + winner.Home / winners.Length);
-        var way = new Vector2(0, -Math.Min(over, most));
+        var way = new Vector2(0, -Math.Clamp(over, 0, most));
         if (App.Television && winners.Length > 1)
         {
-            var (side, reach) = (middle.X < edge.X ? -1 : 1, 0f);
-            foreach (var winner in winners)
-                reach = Math.Max(reach, (middle.X - winner.Home.X) * side + beside * winner.Body.Stature);
-            way = edge + new Vector2(side * (halfWidth + reach), -ahead) - middle;
+            way.Y = -over;
+            way.X = Maths.Blend(eye.X, edge.X, (middle.Y + way.Y - eye.Y) / (edge.Y - eye.Y)) - middle.X;
         }
         foreach (ref var winner in winners)
             winner.Home += way;

@@ -192,22 +192,24 @@ public class GameModeBase
             QarnLuminanceHolder.ins.DisableEffect();
     }
 
-    /// <summary>The winners turn to the viewer and cheer, one after the other. Who still leaps onto the court lands first.</summary>
+    /// <summary>The picture cuts to the winners, who cheer to the viewer. Who still leaps onto the court lands first.</summary>
     void Rejoice(bool isWon)
     {
-        const float apart = .04f;
         if (gameManager.IsShow)
             comrades.AddRange(GatherWinners([.. Winners(isWon)], isWon));
         var winners = Winners(isWon).ToList();
         if (gameManager.IsShow)
             FightFraming.ShowWinners(winners);
-        for (var i = 0; i < winners.Count; i++)
+        foreach (var winner in winners)
         {
-            var winner = winners[i];
             ComeToRest(winner.characterState);
             winner.characterRenderer.EndStrike();
             winner.characterRenderer.TurnTo(Camera.Main is var camera && camera ? FightFraming.FromWinnersTo(camera) : winner.transform.Forward);
-            gameManager.CallLater(() => Cheer(winner), i * apart + winner.characterRenderer.EntersFor);
+            (winner.characterRenderer.Turn, winner.characterRenderer.Growth) = (0, 1);
+            if (winner.characterRenderer.EntersFor > 0)
+                gameManager.CallLater(() => Cheer(winner), winner.characterRenderer.EntersFor);
+            else
+                Cheer(winner);
         }
     }
 
@@ -226,10 +228,10 @@ public class GameModeBase
         return middle;
     }
 
-    /// <summary>The whole team leaps in round those who have won for it. For the fight, the fallen stay fallen.</summary>
+    /// <summary>The whole team stands round those who have won for it. For the fight, the fallen stay fallen.</summary>
     IEnumerable<CharacterCom> GatherWinners(IReadOnlyList<CharacterCom> winners, bool isOurs)
     {
-        const float beside = 2, besideMany = 1.2f, depth = 3;
+        const float beside = 2, besideMany = 1.2f, depth = 3, joy = 1;
         var camera = Camera.Main;
         if (!camera || winners.Count == 0)
             yield break;
@@ -244,7 +246,7 @@ public class GameModeBase
             var aside = ((winners.Count + 1) / 2f + i / 2) * (i % 2 == 0 ? -1 : 1);
             var place = winners.Count == 1 ? right * (aside * beside) + ahead * (i < 2 ? -depth : depth) : right * (aside * besideMany);
             var comrade = Return(info, isOurs, middle + place, -ahead);
-            comrade.LeapToJoy();
+            comrade.Feel("joy", joy);
             yield return comrade;
         }
     }
@@ -286,7 +288,7 @@ public class GameModeBase
             return;
         var animator = winner.characterState.animator;
         winner.characterState.ProcessEvent(CharacterFSM.Event.Skill_end); // Or the clip of a skill that he has just begun would return.
-        animator.Fade("triumph", .15f);
+        animator.Play("triumph");
         // Time is still slow, but not their joy.
         animator.GameTime = false;
         gameManager.CallLater(() => animator.GameTime = true, gameManager.delayTime - gameManager.rejoicingDelay);
