@@ -17,6 +17,14 @@ public static class Pool
     public static SceneObject SpawnEffect(SceneObject template, Vector3 position, Quaternion rotation) => Effects.Spawn(template, position, rotation);
     public static void DespawnEffect(SceneObject instance) => Effects.Despawn(instance);
 
+    /// <summary>Ends all passing effects at once, when the picture cuts to something else.</summary>
+    internal static void EndEffects()
+    {
+        foreach (var effect in Effects.Object.GetAllBelow<EffectAutoDespawn>())
+            if (QarnUtility.Pool.Holds("effect", effect.Object))
+                DespawnEffect(effect.Object);
+    }
+
     public static SceneObject SpawnHUD(SceneObject template, Place parent)
     {
         var instance = Huds.Spawn(template);

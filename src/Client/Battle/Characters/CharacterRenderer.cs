@@ -297,10 +297,10 @@ public class CharacterRenderer : CharacterCom
         Feel("joy", seconds);
     }
 
-    /// <summary>Lets him stand in a blow, at this share of it, until he rejoices.</summary>
-    internal void HoldStrike(float at)
+    /// <summary>Lets him stand in the fight's last blow, or cheer whoever strikes it, until he rejoices.</summary>
+    internal void ShowLastBlow(bool isHis)
     {
-        const float step = .4f, untilFaceShows = .3f;
+        const float step = .4f, end = .6f, untilFaceShows = .3f;
         GameModeBase.ComeToRest(characterState);
         LetGo();
         if (MainRenderer is Figure figure)
@@ -309,12 +309,12 @@ public class CharacterRenderer : CharacterCom
             (figure.Held, figure.Blow) = (0, default); // He would stay as a blow has just stopped him.
         }
         var animator = characterState.animator;
-        animator.Set("run", false);
-        animator.Set("attack", true);
-        animator.Play("attack0", at);
-        animator.Speed = 0;
-        animator.Advance(untilFaceShows);
         animator.Active = false; // He may still want to run or strike.
+        animator.Set("run", false);
+        animator.Set("attack", false);
+        animator.Play(isHis ? "finish" : "triumph", isHis ? end : RandomStream.Looks.Value);
+        animator.Speed = isHis ? 0 : 1;
+        animator.Advance(untilFaceShows);
     }
 
     internal void EndStrike()
@@ -537,6 +537,7 @@ public class CharacterRenderer : CharacterCom
     internal void Backlight()
     {
         IsBacklit = true;
+        Fade(1); // He may have fallen while he still appeared.
         EndBlink();
         LetGo();
         if (MainRenderer is Figure figure)

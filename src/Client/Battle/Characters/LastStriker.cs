@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// Shows who has struck a fight's last blow at the end of it: large, close to the fallen, and with his comrades round both, ready to strike. The flash of
-/// the blow hides how they get there.
+/// Shows who has struck a fight's last blow at the end of it: he and the fallen are large and close together, joined by the stroke of his weapon, and his
+/// comrades cheer behind them. The flash of the blow hides how they get there.
 /// </summary>
 class LastStriker : Component
 {
-    const float Growth = 1.4f;
+    const float Growth = 1.65f, GrowthOfFallen = 1.45f;
 
     /// <summary>
     /// The same for him and his comrades before a giant in a high picture. The view has to stay so far away for the giant that they would be small.
@@ -15,22 +15,25 @@ class LastStriker : Component
 
     /// <summary>
     /// The places round where the fallen has stood, the striker's first, from side to side and upwards in the picture. They are for a striker at the right,
-    /// who throws him to the left. The others stand behind both, where they hide nobody.
+    /// who throws him to the left. The others stand behind the striker, in a high picture behind both, where nobody falls on them.
     /// </summary>
     static readonly Vector2[] places = App.Television
-        ? [new(1.35f, -.2f), new(3.15f, .45f), new(-2.6f, 2.15f), new(-.75f, 1.9f), new(4.4f, -.1f)]
-        : [new(1.5f, -.7f), new(-1.3f, 2.4f), new(.05f, 2.5f), new(1.4f, 2.6f), new(-.6f, 3.75f)];
+        ? [new(1.5f, -.25f), new(3.2f, .3f), new(4.4f, .1f), new(3.8f, 1.75f), new(5, 1.6f)]
+        : [new(1.45f, -.9f), new(2.1f, 2.6f), new(.85f, 2.8f), new(-.4f, 3.3f), new(1.5f, 4.1f)];
 
     /// <summary>
     /// The same for a giant. In a wide picture they are measured from his edge. He fills the breadth of a high one, where the striker stands beside his feet
     /// and the others stand before them.
     /// </summary>
     static readonly Vector2[] beforeGiant = App.Television
-        ? [new(1.9f, .2f), new(-1.4f, -.2f), new(3.3f, .4f), new(-3, .4f), new(4.6f, -.1f)]
-        : [new(1.75f, -.35f), new(-1.65f, -.9f), new(-.5f, -1.75f), new(.75f, -2.35f), new(2.05f, -2.2f)];
+        ? [new(1.9f, .2f), new(-1.9f, -.2f), new(3.3f, .4f), new(-3.3f, .4f), new(4.6f, -.1f)]
+        : [new(1.75f, -.35f), new(-1.75f, -1.35f), new(-.55f, -2), new(.75f, -2.4f), new(2.05f, -2.2f)];
 
-    /// <summary>How high the striker leaps at a giant, whom the blow lifts from the ground, and how far he leans back to strike upwards, in degrees.</summary>
-    const float High = .35f, Back = 16;
+    /// <summary>How high the striker leaps at a giant, whom the blow lifts from the ground.</summary>
+    const float High = .5f;
+
+    /// <summary>How far he leans back to strike upwards, in degrees: at a giant, and at others, who fly higher in a high picture.</summary>
+    static readonly (float Giant, float Others) back = App.Television ? (22, 8) : (30, 24);
 
     /// <summary>
     /// How much farther inside the court than its edges the fallen is seen, so that the others have room there: from side to side, in depth, and in depth for
@@ -42,7 +45,8 @@ class LastStriker : Component
 
     /// <summary>Where a winner is seen, and the way in which he looks. A skill that he has begun before may still carry or turn him.</summary>
     Vector3 place, way;
-    bool leaps;
+    bool leaps, cheers;
+    float leans;
 
     /// <summary>Whether everybody has been given his place round the fallen.</summary>
     public static bool IsShown => !FightFraming.ShowsWinners && CharacterManager.Fighters.Any(static fighter => fighter.Object.Get<LastStriker>() is { Active: true });
@@ -50,7 +54,7 @@ class LastStriker : Component
     /// <returns>How the way from him to the fallen is turned in the picture, in degrees from upright, or nothing if nobody has struck.</returns>
     public static float? Show(CharacterRenderer fallen, CharacterCom? striker, IReadOnlyList<CharacterCom> winners, Camera camera)
     {
-        const float end = .56f, ready = .1f, chest = .8f, beyond = .7f;
+        const float chest = .8f, beyond = .7f, stays = 1;
         if (winners.Count == 0 || winners.Count > places.Length || winners.Any(static winner => winner.characterRenderer.IsGiant))
             return null;
         var first = winners.MinBy(winner => striker && winner.c == striker!.c ? -1 : winner.characterRenderer.WayFrom(fallen).Length)!;
@@ -73,21 +77,27 @@ class LastStriker : Component
             var place = (fallen.IsGiant ? beforeGiant : places)[isFirst ? 0 : next++];
             var at = middle + right * (side * (place.X + MathF.CopySign(edge, place.X))) + ahead * (place.Y / -camera.Place.Forward.Y);
             // Their swings would turn the faces of those away who look straight at him. Those before him look up to him, and those behind him towards the viewer.
-            var depth = isFirst ? fallen.IsGiant ? .15f : -.2f : -Math.Clamp(place.Y, -beyond, 1);
+            var depth = isFirst ? fallen.IsGiant ? .15f : App.Television ? -.2f : .3f : -Math.Clamp(place.Y, -beyond, 1);
             var mark = winner.Object.Get<LastStriker>();
             if (!mark)
                 mark = winner.Object.Add<LastStriker>();
             (mark.body, mark.place, mark.way) = (looks, at, right * MathF.CopySign(1, Vector3.Dot(middle - at, right)) + ahead * depth);
             mark.leaps = isFirst && fallen.IsGiant;
+            mark.cheers = !isFirst;
+            mark.leans = !isFirst ? 0 : fallen.IsGiant ? back.Giant : back.Others;
             mark.Active = true;
             mark.Hold();
             looks.Feel(isFirst ? "fierce" : "bright", GameManager.ins.rejoicingDelay);
-            looks.HoldStrike(isFirst ? end : ready);
+            looks.ShowLastBlow(isFirst);
             looks.Growth = fallen.IsGiant && !App.Television ? isFirst ? GrowthBeforeGiant : ComradesGrowth : isFirst ? Growth : 1;
         }
         // He falls back from whom he faces. A giant still looks past him at the viewer, or he would be seen from the side.
         fallen.TurnTo(fallen.IsGiant ? right * side - ahead : first.characterRenderer.WayFrom(fallen));
         fallen.Turn = 0;
+        if (!fallen.IsGiant)
+            fallen.Growth = GrowthOfFallen;
+        if (first.characterRenderer.MainRenderer!.Object.Get<BlowWave>() is { } wave)
+            wave.Stay(fallen.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays);
         var (from, to) = (Seen(first.characterRenderer), Seen(fallen));
         FightFraming.Cut();
         return MathF.Atan2(from.X - to.X, to.Y - from.Y) / Maths.ToRadians;
@@ -100,20 +110,19 @@ class LastStriker : Component
         body.Aside = (place - body.transform.Position) with { Y = 0 };
         body.TurnTo(way);
         body.Turn = 0;
-        if (leaps && body.MainRenderer is Figure figure)
-            (figure.Shift, figure.Lean) = (new(0, High, 0), new(-Back, 0, 0));
+        if (body.MainRenderer is Figure figure)
+            (figure.Shift, figure.Lean) = (new(0, leaps ? High : 0, 0), new(-leans, 0, 0));
     }
 
     protected override void OnLateFrame()
     {
-        const float seconds = .25f;
-        if (!FightFraming.ShowsWinners && GameManager.ins.IsEnding)
+        if (FightFraming.ShowsWinners || !GameManager.ins.IsEnding)
         {
-            Hold();
+            (body.Growth, Active) = (1, false);
             return;
         }
-        body.Growth = Maths.MoveTowards(body.Growth, 1, (Growth - 1) / seconds * Time.RealDelta);
-        if (body.Growth == 1)
-            Active = false;
+        Hold();
+        if (cheers)
+            body.characterState.animator.Advance(Time.RealDelta); // Game time nearly stands still.
     }
 }

@@ -101,7 +101,7 @@ public partial class FightFraming : Singleton<FightFraming>
     static float Radius => App.Television ? .7f : .55f;
 
     /// <summary>The same room to each side in the last blow, where no controls are near.</summary>
-    const float RadiusInLastBlow = .8f;
+    const float RadiusInLastBlow = .6f;
 
     /// <summary>How far what a boss wears on his head and back reaches to each side of him, for a fighter of size 1.</summary>
     internal const float Antlers = .95f;
@@ -587,7 +587,7 @@ public partial class FightFraming : Singleton<FightFraming>
         // The view goes round until he is in his place. Only the picture's edge can cut through him, as the controls have gone.
         void IncludeBehind(DeathAnimation giant)
         {
-            const float overHorns = .05f;
+            var overHorns = App.Television ? .08f : .05f;
             var (seen, middle) = (Place.DirectionToLocal(giant.Bed + new Vector3(0, giant.Room.Y / 2) - start), 0f);
             var highest = seen.Y - (1 - top - overHorns) * 2 * half * seen.Z;
             upright.Include(highest, highest, seen.Z);
@@ -628,8 +628,9 @@ public partial class FightFraming : Singleton<FightFraming>
             var looks = body.Character.characterRenderer;
             if (looks.IsBacklit)
             {
-                var reach = Math.Max(RadiusInLastBlow, looks.HalfWidth) * body.Size; // He is thrown back with his head first.
+                var reach = (RadiusInLastBlow + Crowd.Wider(looks)) * body.Size * looks.Growth; // He is thrown back with his head first.
                 across.Include(head.X - reach, head.X + reach, head.Z);
+                upright.Include(head.Y, head.Y + reach, head.Z);
             }
             upright.Include(middle.Y - room.Y, Math.Max(middle.Y + room.Y, head.Y), middle.Z);
             if (body.Character.characterHealth.hud is var hud && hud && body.Object.Get<BossGestures>())
@@ -670,7 +671,7 @@ public partial class FightFraming : Singleton<FightFraming>
             // The striker of the last blow stays far ahead in his lunge. His body only follows him to his place after the view.
             var aside = isLastBlow && body.Growth > 1 ? Place.DirectionToLocal(ground + body.Standing - body.MainRenderer!.Place.Position - start).X : foot.X + (leaning is { } middle ? (foot.X - middle) * Closer : 0);
             var growth = HighLightCamera.GrowthSoon(body);
-            var halfWidth = isLastBlow ? RadiusInLastBlow * size : duel ? (duel.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Math.Max(Radius, body.IsGiant && !App.Television ? body.HalfWidth : 0) * size;
+            var halfWidth = isLastBlow ? RadiusInLastBlow * size * body.Growth : duel ? (duel.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Math.Max(Radius, body.IsGiant && !App.Television ? body.HalfWidth : 0) * size;
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             var giant = body.Object.Get<BossGestures>();

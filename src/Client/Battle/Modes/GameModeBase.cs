@@ -173,6 +173,7 @@ public class GameModeBase
         // Until now a great skill may have left others out of the picture. The flash covers the cut.
         if (camera && Winners(isWon).Any(winner => camera.Excess(winner.characterRenderer.Standing, reach) != 0))
             FightFraming.Cut();
+        Pool.EndEffects(); // In the slow time they would stay before the striker and his comrades.
         var isDuel = fallen.Object.Get<BossGestures>() is { IsDuel: true };
         var sun = UResources.Load<SceneObject>(!isWon ? "effect/last-strike-lost" : isDuel ? "effect/last-strike" : "effect/last-strike-team");
         if (!sun)
