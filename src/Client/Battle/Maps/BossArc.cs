@@ -111,7 +111,7 @@ class BossArc
     /// </summary>
     Vector2 Seat(int place, bool together)
     {
-        const float first = 2.15f, apart = .72f, front = -1.3f, rear = .9f, closer = .88f;
+        const float first = 2.05f, apart = .64f, front = -1.3f, rear = .9f, closer = .88f;
         var fromBoss = heroes.Count - 1 - place;
         var aside = first + fromBoss * apart;
         return new(-(together && fromBoss < 2 ? aside * closer : aside), fromBoss % 2 == 0 ? front : rear);
