@@ -111,6 +111,9 @@ public class Crowd : Component
     /// <summary>Where the one who has the stage stands in the picture, however he dashes.</summary>
     internal Vector3? StagePlace => stagePlaces.Leaders;
 
+    /// <summary>Where somebody stands, or will as soon as he has made room for a great skill.</summary>
+    internal Vector3 PlaceOf(CharacterRenderer body) => stagePlaces.Of(body) ?? body.Standing;
+
     /// <summary>Whether a great demon is among them, round whom each has a place in the arc, and the most room from side to side there.</summary>
     internal bool IsRound { get; private set; }
     const float Round = 1.2f;

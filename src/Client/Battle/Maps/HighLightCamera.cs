@@ -77,6 +77,14 @@ public class HighLightCamera : Component
     SceneObject? stage;
     Vector3 stageAt;
 
+    static readonly SceneObject? volley = UResources.Load<SceneObject>("effect/volley");
+
+    /// <summary>Those at whom the stage's things have flown.</summary>
+    readonly List<CharacterRenderer> hurled = [];
+
+    /// <summary>The dragon that some stages have.</summary>
+    Serpent? dragon;
+
     /// <summary>How far behind the caster the stage's sign stands, and its radius.</summary>
     (float Behind, float Radius) sign;
     Field? land;
@@ -189,8 +197,41 @@ public class HighLightCamera : Component
         if (!stage)
             return;
         (stage.Place.Position, stage.Place.Rotation) = (stageAt, Quaternion.Identity);
+        if (dragon)
+            Lead(dragon!, camera);
         if (land)
             land.Sign = (stageAt + Vector3.Up * SignHeight + camera.Place.Forward * sign.Behind, sign.Radius);
+    }
+
+    /// <summary>Lets a dragon look out where most room is beside the caster's head, and roar as soon as his skill takes effect.</summary>
+    void Lead(Serpent dragon, Camera camera)
+    {
+        const float tall = 1.45f; // With his crown.
+        var body = Caster ? Caster!.characterRenderer : null;
+        if (!body)
+            return;
+        (dragon.Size, dragon.Behind, dragon.Roars) = (tall * body!.Stature * body.Growth, sign.Behind, !IsDark);
+        if (dragon.Object.Active)
+            return;
+        dragon.Object.Active = true;
+        var crowd = _hostCamera.Object.Get<Crowd>();
+        var head = Seen(body, high: .75f);
+        var (left, right) = (head.X, 1 - head.X);
+        foreach (var other in CharacterManager.Fighters)
+            if (!ReferenceEquals(other.characterRenderer, body))
+            {
+                var (low, high) = (Seen(other.characterRenderer, 0), Seen(other.characterRenderer, 1));
+                if (low.Y > head.Y + .04f || high.Y < head.Y - .04f)
+                    continue;
+                if (low.X < head.X)
+                    left = Math.Min(left, head.X - low.X);
+                else
+                    right = Math.Min(right, low.X - head.X);
+            }
+        dragon.Side = left > right ? -1 : 1;
+
+        Vector3 Seen(CharacterRenderer one, float high) =>
+            camera.WorldToViewport((crowd ? crowd!.PlaceOf(one) : one.Standing) + Vector3.Up * (high * tall * one.Stature));
     }
 
     CharacterCom? Caster => currentHighLightCharacters.Count > 0 && currentHighLightCharacters[^1].Character is var caster && caster ? caster : null;
@@ -310,6 +351,7 @@ public class HighLightCamera : Component
         if (!ins || !ins.highLighting || !Shows(murderer) || Shows(struck))
             return;
         ins.struckAt = Math.Min(ins.struckAt, Time.Now);
+        ins.Hurl(struck.characterRenderer);
         ins.Brighten(struck.characterRenderer.MainRenderer);
         var body = struck.characterRenderer.MainRenderer!.Object;
         foreach (var (shown, _) in ins.lit)
@@ -317,6 +359,41 @@ public class HighLightCamera : Component
                 return;
         ins.lit.Add((body, body.Layer));
         LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
+    }
+
+    /// <summary>
+    /// What the stage has gathered behind the caster flies at each whom his skill strikes, and stays before him for a moment, so that one sees where the blow
+    /// came from.
+    /// </summary>
+    void Hurl(CharacterRenderer struck)
+    {
+        const int most = 3;
+        const float shortest = .7f, longest = 1.3f, stays = .9f, shines = .45f, apart = .32f, chest = .5f, body = .3f;
+        if (!volley || !stage || hurled.Contains(struck))
+            return;
+        hurled.Add(struck);
+        var all = stage!.GetAllBelow<Particles>(hidden: true);
+        var fan = all.Find(static one => one.Object.Name == "fan");
+        var gathered = fan ? fan : all.Find(static one => one.Object.Name == "things");
+        if (!gathered)
+            return;
+        var effect = Pool.SpawnEffect(volley!, stageAt);
+        LayerManager.SetLayerRecursion(effect, LayerManager.ins.highLight);
+        var (things, streak) = effect.GetAllBelow<Particles>() is [var first, var second, ..] ? (first, second) : default;
+        (things.Sprite, things.Bend, things.Leads, streak.Leads) = (gathered!.Sprite, gathered.Bend, true, true);
+        var from = stageAt + Vector3.Up * SignHeight;
+        var target = struck.Standing + Vector3.Up * (chest * struck.Stature);
+        var way = (target - from).Normalized;
+        var size = Math.Clamp(gathered.StartSize * chest, shortest, longest);
+        var end = target - way * (body * struck.Stature + size / 2);
+        var count = Math.Clamp(gathered.Burst, 1, most);
+        for (var i = 0; i < count; i++)
+        {
+            var aside = _hostCamera.Place.Right * ((i - (count - 1) / 2f) * apart);
+            var start = from + aside * most;
+            things.Emit(start, (end + aside - start) * things.Drag, size, stays, gathered.StartColor.WithAlpha(1));
+        }
+        streak.Emit((from + target) / 2, way * body, Vector3.Distance(from, target) / streak.LengthOverLife!.At(0), shines, glow);
     }
 
     /// <summary>Lights somebody who falls while another has the stage, and the mark of his fall.</summary>
@@ -434,6 +511,7 @@ public class HighLightCamera : Component
             return;
         stage = template.Clone(Place);
         stageAt = Caster!.characterRenderer.Standing;
+        dragon = stage.GetBelow<Serpent>(hidden: true);
         var lights = stage.GetAllBelow<Particles>();
         if (!cast.stage && Caster is var caster && caster && caster.characterRenderer.MainRenderer is Figure { Look: var look } && look)
             foreach (var light in lights)
@@ -484,6 +562,7 @@ public class HighLightCamera : Component
             return;
         stage.Destroy();
         stage = null;
+        hurled.Clear();
         if (land)
             land.Sign = null;
         if (GameManager.ins.IsShow && !GameManager.ins.gameModeBase.IsQuiet)

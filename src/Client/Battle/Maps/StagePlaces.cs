@@ -59,15 +59,15 @@ sealed class StagePlaces(Crowd crowd)
     readonly record struct Option(Vector2 Place, float Cost, float Depth, Rect Whole, Rect Head, Rect Name);
 
     /// <summary>The place of the one who has the stage.</summary>
-    public Vector3? Leaders
+    public Vector3? Leaders => leader ? Of(leader!) : null;
+
+    /// <summary>The place of one of them, if all have been given places.</summary>
+    public Vector3? Of(CharacterRenderer one)
     {
-        get
-        {
-            foreach (var (body, place) in places)
-                if (leader && ReferenceEquals(body, leader))
-                    return place;
-            return null;
-        }
+        foreach (var (body, place) in places)
+            if (ReferenceEquals(body, one))
+                return place;
+        return null;
     }
 
     /// <summary>Sends all to these places while somebody has the stage.</summary>
