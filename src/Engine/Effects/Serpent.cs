@@ -61,7 +61,9 @@ public sealed class Serpent : Renderer
         // Its neck reaches out as it roars.
         var nod = MathF.Sin(age * 2.6f);
         var nape = new Vector2(.29f + .05f * open, .66f + .015f * nod);
-        nape.X -= Outside(nape.X + large * .75f);
+        // Where it has no room beside his face, it looks out over his shoulder, above his crown.
+        var missing = Outside(nape.X + large * .75f);
+        nape += new Vector2(-missing, MathF.Min(missing * 3, .42f));
         var count = Wind(nape, age, risen);
         var quads = new EffectQuads(camera, Body, glowsOnly: false, count);
         for (var i = count; i > 0; i--) // The neck lies over the tail.
