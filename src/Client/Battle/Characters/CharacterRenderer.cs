@@ -1030,8 +1030,8 @@ public class CharacterRenderer : CharacterCom
                     if (looks.Lunged != Vector3.Zero && other.characterState.IsCurrentState(CharacterFSM.State.Attack))
                         Leave(looks, looks.WayFrom(this) + looks.Lunged);
                 }
-        // The world boss is struck from both wings of a team, who would meet in the middle.
-        var most = target.Object.Get<FakeWorldBoss>() ? 1 : farthest * Math.Min(1, Stature / target.Stature);
+        // The world boss is struck from both wings of a team, who would meet in the middle. The ground between two teams stays free for the leading blow.
+        var most = target.Object.Get<FakeWorldBoss>() || !leads && ArenaSpawn.Ins && LeadingBlow.Applies ? 1 : farthest * Math.Min(1, Stature / target.Stature);
         reach = Math.Min(reach, most * step * Stature * way.Length / target.WayFrom(this).Length);
         while (reach > 0 && IsTaken(reach))
             reach -= finely;

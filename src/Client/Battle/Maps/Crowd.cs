@@ -135,6 +135,9 @@ public class Crowd : Component
 
     bool StaysOnStage(CharacterRenderer body) => ReferenceEquals(body, leader) && StagePlace is { };
 
+    /// <summary>Whether two teams stand opposite each other.</summary>
+    internal bool TeamsMeet => formation && formation!.TeamsMeet;
+
     /// <summary>Whether heroes are shown in an arc before a boss.</summary>
     bool HasArc => formation && formation!.Arc.X > 0;
 
@@ -281,7 +284,10 @@ public class Crowd : Component
             // wave, to which the view may still turn, some of them leave the picture.
             var keepsPlaces = StagePlace is { } && !MeetsWave;
             if (!keepsPlaces)
+            {
                 SpreadPlaces(all);
+                formation!.OpenLane(all);
+            }
             // In an arc each has a place for himself, until somebody grows for a great skill.
             if (formation!.TeamsMeet || keepsPlaces)
                 sideSteps.Clear(); // Each step would bring somebody before others of his rank or among the foes, and they would step aside in turn.

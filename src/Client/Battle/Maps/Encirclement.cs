@@ -22,8 +22,7 @@ sealed class Encirclement
     readonly CharacterRenderer?[] takers = new CharacterRenderer?[places.Length];
 
     /// <param name="middle">Between both sides.</param>
-    /// <returns>The last one, if both sides are so uneven.</returns>
-    public CharacterRenderer? Form(Span<CrowdMember> all, Vector2 middle)
+    public void Form(Span<CrowdMember> all, Vector2 middle)
     {
         var ours = 0;
         foreach (var member in all)
@@ -32,7 +31,8 @@ sealed class Encirclement
         if (Math.Min(ours, theirs) != 1 || Math.Max(ours, theirs) is < 2 or > 5)
         {
             Array.Clear(takers);
-            return last = null;
+            last = null;
+            return;
         }
         for (var i = 0; i < takers.Length; i++)
             if (!IsFree(i) && CrowdMember.IndexOf(all, takers[i]!) < 0)
@@ -54,7 +54,6 @@ sealed class Encirclement
         foreach (ref var member in all)
             if (!ReferenceEquals(last, member.Body))
                 member.Home = stand + Place(Array.IndexOf(takers, member.Body));
-        return last;
     }
 
     /// <summary>Gives him the free place that is nearest to him.</summary>

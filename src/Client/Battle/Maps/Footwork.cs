@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Lets fighters leave their places in the lines for a while, as the picture shows it. Who strikes from near leaps to his victim, and afterwards often to
-/// the place of a comrade, who has meanwhile taken his own. All others step to and fro.
+/// Lets fighters leave their places in the lines for a while, as the picture shows it. Before a wave, who strikes from near leaps to his victim, and
+/// afterwards often to the place of a comrade, who has meanwhile taken his own. All others step to and fro, and so do two teams, between whom a lane stays free.
 /// </summary>
 sealed class Footwork(BattleLine ours, BattleLine theirs)
 {
@@ -24,12 +24,9 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     static Vector2 Step => !App.Television ? new(.28f, .6f) : ArenaSpawn.Ins ? new(.28f, .3f) : new(.7f, .6f);
 
     /// <summary>How far from the middle the picture has room for fighters.</summary>
-    static float HalfCourt => App.Television ? 5.5f : ArenaSpawn.Ins ? 1.85f : 2.1f;
+    static float HalfCourt => App.Television ? 5.5f : 2.1f;
 
     readonly List<Act> acts = [];
-
-    CharacterRenderer? last;
-    float breadth = 1;
 
     sealed class Act(CharacterRenderer body)
     {
@@ -49,11 +46,8 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     }
 
     /// <param name="crowd">Knows who would hide another.</param>
-    /// <param name="last">Who stands alone among his foes, and stays there.</param>
-    /// <param name="breadth">The share of the usual court on which they fight.</param>
-    public void Lead(Span<CrowdMember> all, Crowd crowd, CharacterRenderer? last, float breadth)
+    public void Lead(Span<CrowdMember> all, Crowd crowd)
     {
-        (this.last, this.breadth) = (last, breadth);
         for (var i = acts.Count - 1; i >= 0; i--)
             if (CrowdMember.IndexOf(all, acts[i].Body) < 0)
                 acts.RemoveAt(i);
@@ -61,7 +55,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
             if (ActOf(member.Body) is null)
                 acts.Add(new(member.Body));
         foreach (var act in acts)
-            if (act.IsAway && (CrowdMember.IndexOf(all, act.Victim!) < 0 || ReferenceEquals(act.Body, last)))
+            if (act.IsAway && CrowdMember.IndexOf(all, act.Victim!) < 0)
                 (act.Victim, act.Way) = (null, default);
         foreach (var act in acts)
         {
@@ -85,11 +79,11 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
 
     void Choose(Act act, Span<CrowdMember> all, Crowd crowd)
     {
-        // Comrades hide one another while they change places, above all in a wide picture. Of two teams, each goes back to his own.
-        var changing = ArenaSpawn.Ins ? 0 : App.Television ? .25f : .6f;
+        // Comrades hide one another while they change places, above all in a wide picture.
+        var changing = App.Television ? .25f : .6f;
         var (looks, body) = (RandomStream.Looks, act.Body);
         var member = all[CrowdMember.IndexOf(all, body)];
-        var victim = act.IsAway || ReferenceEquals(body, last) ? null : VictimOf(act);
+        var victim = act.IsAway || ArenaSpawn.Ins ? null : VictimOf(act);
         if (victim && FreeSpot(act.Place, member, all[CrowdMember.IndexOf(all, victim!)], all, crowd) is { } way)
         {
             (act.Victim, act.Way) = (victim, way);
@@ -122,7 +116,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
                 var off = at - middle;
                 if ((App.Television ? off.X : off.Y) * (member.Body.IsOurs ? 1 : -1) > past)
                     continue;
-                if (MathF.Abs(off.X) > HalfCourt * breadth || !App.Television && MathF.Abs(off.Y) > between)
+                if (MathF.Abs(off.X) > HalfCourt || !App.Television && MathF.Abs(off.Y) > between)
                     continue;
                 if ((at - place).Length is var far && far < least && crowd.IsFree(at, member) && crowd.IsWayFree(member.Body, at))
                     (best, least) = (way, far);

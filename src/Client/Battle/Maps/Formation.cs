@@ -31,10 +31,6 @@ public class Formation : Component
     /// <summary>Whether all its places lie on free ground, also those beside the court.</summary>
     internal virtual bool IsOnFreeGround => false;
 
-    /// <summary>When so few of two teams are left, they draw together, so that the view can come nearer.</summary>
-    const int Few = 7;
-    const float Together = .76f;
-
     /// <summary>How far before the foremost foes the first of those who arrive stops.</summary>
     const float Air = 3.2f;
 
@@ -64,6 +60,9 @@ public class Formation : Component
     internal bool TeamsMeet => meeting is { } && !theirs.IsBow;
 
     const float Following = .7f;
+
+    /// <summary>How far apart the foremost of both teams stand at least in a wide picture, so that a head's width is free between them.</summary>
+    const float Lane = 2.4f;
 
     readonly BossArc arc = new();
     BossActs? acts;
@@ -127,8 +126,30 @@ public class Formation : Component
             theirs.Form(all, middle, Foes, marches, meets: meet);
         if (marches || near is null || far is null || all.Length == 2 || GameManager.ins.NotInBattle || HasGiant(all))
             return;
-        var last = ArenaSpawn.Ins ? encirclement.Form(all, middle) : null;
-        footwork.Lead(all, Crowd, last, ArenaSpawn.Ins && all.Length <= Few ? Together : 1);
+        if (ArenaSpawn.Ins)
+            encirclement.Form(all, middle);
+        footwork.Lead(all, Crowd);
+    }
+
+    /// <summary>
+    /// Moves two teams apart until nobody stands on the ground between them in a wide picture. Those who have made room for one another in their ranks may
+    /// have gone there. The last one of a team is surrounded instead.
+    /// </summary>
+    internal void OpenLane(Span<CrowdMember> all)
+    {
+        if (!App.Television || !TeamsMeet)
+            return;
+        var (left, right, own) = (float.NegativeInfinity, float.PositiveInfinity, 0);
+        foreach (var member in all)
+            if (member.Body.IsOurs)
+                (left, own) = (Math.Max(left, member.Home.X), own + 1);
+            else
+                right = Math.Min(right, member.Home.X);
+        if (Math.Min(own, all.Length - own) < 2)
+            return;
+        var missing = Math.Max(0, Lane - (right - left)) / 2;
+        foreach (ref var member in all)
+            member.Home.X += member.Body.IsOurs ? -missing : missing;
     }
 
     void LayStrip(Span<CrowdMember> all, Vector2 middle)

@@ -20,6 +20,9 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>What it counts for the caster to be seen small, and to have no room for his skill's name.</summary>
     const float Small = 3, Unnamed = 1;
 
+    /// <summary>What it counts for each length by which one of two teams stands among the other.</summary>
+    const float Mixed = 1;
+
     /// <summary>
     /// What it counts for him to stand aside from the middle, by the square of the share of the free part's breadth. A narrow picture would cut his
     /// lights.
@@ -41,7 +44,7 @@ sealed class StagePlaces(Crowd crowd)
     static readonly Vector2[] castersWays =
         [default, .. from column in Enumerable.Range(-3, 7) from row in Enumerable.Range(-3, 5) where column != 0 || row != 0 select new Vector2(column * 1.4f, row * 1.2f)];
 
-    readonly List<(CharacterRenderer Body, Vector3 Place)> places = [];
+    readonly List<(CharacterRenderer Body, Vector3 Place, Vector2 Step)> places = [];
     readonly List<Choice> choices = [];
     CharacterRenderer? leader;
 
@@ -51,6 +54,9 @@ sealed class StagePlaces(Crowd crowd)
         public readonly Option[] Options = new Option[ways.Length];
         public int Count, Taken;
         public bool IsFirm;
+
+        /// <summary>1 or -1 if two teams meet, or else 0.</summary>
+        public int Side;
 
         public ref readonly Option Now => ref Options[Taken];
     }
@@ -64,7 +70,7 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>The place of one of them, if all have been given places.</summary>
     public Vector3? Of(CharacterRenderer one)
     {
-        foreach (var (body, place) in places)
+        foreach (var (body, place, _) in places)
             if (ReferenceEquals(body, one))
                 return place;
         return null;
@@ -88,9 +94,9 @@ sealed class StagePlaces(Crowd crowd)
             }
         }
         foreach (ref var member in all)
-            foreach (var (body, place) in places)
+            foreach (var (body, place, step) in places)
                 if (ReferenceEquals(body, member.Body))
-                    member.Home = crowd.OnGround(place);
+                    member.Home = crowd.OnGround(place) - step * Maths.Clamp01(Vector2.Dot(member.Lunge, step) / Math.Max(step.LengthSquared, .01f));
     }
 
     /// <summary>Tries each place for the caster, and lets the others make room for him there.</summary>
@@ -130,7 +136,7 @@ sealed class StagePlaces(Crowd crowd)
                 best[i] = them[i].Taken;
         }
         for (var i = 0; i < them.Length; i++)
-            places.Add((all[i].Body, crowd.InWorld(them[i].Options[best[i]].Place) with { Y = all[i].Body.transform.Position.Y }));
+            places.Add((all[i].Body, crowd.InWorld(them[i].Options[best[i]].Place) with { Y = all[i].Body.transform.Position.Y }, all[i].Lunge));
     }
 
     /// <summary>Lets one take the best place among those of the others.</summary>
@@ -149,6 +155,7 @@ sealed class StagePlaces(Crowd crowd)
     /// <param name="earlier">Whether only those before him count, because each two are counted once.</param>
     static float Cost(Span<Choice> them, int one, int place, int casters, bool earlier, float most)
     {
+        const float between = 1.2f;
         ref readonly var seen = ref them[one].Options[place];
         var cost = seen.Cost;
         if (one != casters && (them[one].Options[0].Place.X - them[casters].Options[0].Place.X) * (seen.Place.X - them[casters].Now.Place.X) < 0)
@@ -159,6 +166,8 @@ sealed class StagePlaces(Crowd crowd)
                 ref readonly var other = ref them[i].Now;
                 var isOtherBehind = seen.Depth < other.Depth;
                 cost += (isOtherBehind ? Covered(other, seen.Whole) : Covered(seen, other.Whole)) * ((isOtherBehind ? i : one) == casters ? Leading : 1);
+                if (them[i].Side * them[one].Side < 0 && i != casters && one != casters)
+                    cost += Mixed * Math.Max(0, between - (App.Television ? other.Place.X - seen.Place.X : other.Place.Y - seen.Place.Y) * them[one].Side);
                 cost += one == casters ? Covered(other, seen.Name) : i == casters ? Covered(seen, other.Name) : 0;
             }
         return cost;
@@ -174,6 +183,7 @@ sealed class StagePlaces(Crowd crowd)
         var body = member.Body;
         var isCaster = ReferenceEquals(body, leader);
         one.Count = 0;
+        one.Side = !crowd.TeamsMeet ? 0 : body.IsOurs ? 1 : -1;
         one.IsFirm = body.Stature > CharacterRenderer.FightSize * giant || !body.HasRoom;
         if (isCaster)
             member.Size *= HighLightCamera.GrowthLeft(body);
