@@ -1,13 +1,16 @@
 namespace Game;
 
 /// <summary>
-/// What is seen of a fighter while his own object is still off: he waits on the next court, and when the heroes are near he comes to his place or
-/// turns to them. All of a wave do it in the same way, one after another.
+/// What is seen of a fighter while his own object is still off. His wave springs up before the marching heroes, all in the same way, one after another, and
+/// leaps back before them to the court on which it will fight. Those who serve a great demon wait there with him.
 /// </summary>
 public class Likeness : Component
 {
-    /// <summary>How near the heroes are when the first comes, and when the first breaks out of the ground, who wasn't seen before.</summary>
-    const float Near = 11, InSight = 14;
+    /// <summary>How near the heroes are when the first who serves a great demon turns to them.</summary>
+    const float Near = 11;
+
+    /// <summary>Seconds in which the view turns to the road when the heroes set off.</summary>
+    static float Turning => App.Television ? .5f : .7f;
 
     /// <summary>Seconds from one to the next, and until he who has leapt stands straight again.</summary>
     const float Pace = .12f, Settling = .25f;
@@ -53,7 +56,7 @@ public class Likeness : Component
     (float Behind, float Below, float Leap, float Seconds) Way => ways[Wave % ways.Length];
 
     /// <summary>The room that he needs to each side, to be seen whole.</summary>
-    internal float HalfWidth => (Formation.WithArms + Crowd.Wider(Fighter)) * Fighter.Stature * Growth;
+    internal float HalfWidth => (Formation.WithArms + Crowd.Wider(Fighter)) * Fighter.Stature;
 
     /// <summary>Whether the viewer has seen him.</summary>
     internal bool HasCome => clock > Turn * Pace || Way.Below == 0;
@@ -78,19 +81,6 @@ public class Likeness : Component
     }
 
     /// <summary>
-    /// How much larger than life he is shown, the farther the heroes are. A wave would otherwise hardly be seen until they are there.
-    /// </summary>
-    static float Growth
-    {
-        get
-        {
-            const float near = 3, far = 16;
-            var most = App.Television ? .8f : .25f;
-            return GameManager.ins.gameModeBase is MarchMode { Goal: not null, EnlargesWaves: true } march ? 1 + most * Maths.Clamp01((march.WayLeft - near) / (far - near)) : 1;
-        }
-    }
-
-    /// <summary>
     /// The middle of all who wait. They turn round it with the view, so that it shows them side by side from the road as well as from their court.
     /// </summary>
     static Vector3 Middle
@@ -105,13 +95,30 @@ public class Likeness : Component
     }
 
     /// <summary>
+    /// How far the wave has come from its court to meet the team. It is always seen near before the heroes, who gain on it slowly until it stands.
+    /// </summary>
+    static Vector3 Advance(Vector3 middle)
+    {
+        const float arriving = 4;
+        var (near, gaining) = App.Television ? (4f, .15f) : (5.5f, .2f);
+        var (sum, count) = (Vector3.Zero, 0);
+        foreach (var hero in Hero.HeroList)
+            if (hero && hero.characterHealth.isAlive)
+                (sum, count) = (sum + hero.characterRenderer.Standing, count + 1);
+        if (count == 0 || GameManager.ins.gameModeBase is not MarchMode march || All.Exists(static waiting => waiting.Fighter.Object.Get<BossGestures>()))
+            return Vector3.Zero;
+        var way = (sum / count - middle) with { Y = 0 };
+        return way.Normalized * (Math.Max(0, way.Length - near) * (1 - gaining) * Maths.Step(0, arriving, march.WayLeft));
+    }
+
+    /// <summary>
     /// How far aside he is shown for all to wait in one row with air between them, as long as the heroes are far. In a high picture the row also stands
     /// above the team, or the view would have to leave the team at one side to show both.
     /// </summary>
-    float InRow(Vector3 at, Camera view, Vector3 middle, float growth)
+    float InRow(Vector3 at, Camera view, Vector3 middle)
     {
         const float near = 0, far = 6;
-        var (widest, beside, farthest) = App.Television ? (.46f, .25f, 4f) : (.84f, 0f, 1.6f);
+        var (widest, beside, farthest) = App.Television ? (.38f, .28f, 4.5f) : (.84f, 0f, 1.6f);
         if (Fighter.IsGiant && All.Count == 1 || GameManager.ins.gameModeBase is not MarchMode { Goal: not null } march)
             return 0;
         var right = view.Place.Right;
@@ -152,40 +159,43 @@ public class Likeness : Component
     bool IsInPicture()
     {
         const float lastBlow = .15f;
-        var turning = App.Television ? .5f : .7f;
         if (Fighter.IsGiant)
             return waited > lastBlow && !Hero.HeroList.Exists(static hero => hero && Time.Now < hero.characterRenderer.RejoicesUntil);
-        return waited > turning && Camera.Main is var view && view && view.WorldToViewport(Place.Position).Z > 0
+        return waited > Turning && Camera.Main is var view && view && view.WorldToViewport(Place.Position).Z > 0
             && view.Excess(Place.Position, HalfWidth) == 0;
     }
 
     protected override void OnLateFrame()
     {
-        const float flat = .16f, nearer = 10, lag = .1f;
-        if (clock > 0 || GameManager.ins.gameModeBase is MarchMode march && march.IsWithin(Way.Below > 0 ? InSight : Near))
-            clock += Time.Delta;
+        const float flat = .16f, lag = .1f, bound = .4f, stride = .42f;
         var body = Fighter.MainRenderer!.Place;
+        var middle = Middle;
+        var advance = MarchMode.IsMarching ? Advance(middle) : Vector3.Zero;
+        if (clock > 0 || (advance != Vector3.Zero ? waited > Turning : GameManager.ins.gameModeBase is MarchMode march && march.IsWithin(Near)))
+            clock += Time.Delta;
         var (behind, below, leap, seconds) = Way;
         var time = clock - Turn * Pace;
         var age = Maths.Clamp01(time / seconds);
         var height = leap * 4 * age * (1 - age) - below * Fighter.Stature * (1 - age) * (1 - age);
-        Place.Rotation = body.Rotation * Quaternion.FromAngles(0, behind + below == 0 ? 180 * (1 - age) : 0, 0);
-        var (at, growth) = (body.Position, Growth);
-        // Those who are enlarged stand farther apart, and before the court's far edge, where no ground would be seen under them.
-        if (MarchMode.NextCourt is var court && court && Camera.Main is var viewer && viewer)
+        var toTeam = Maths.AngleBetween(body.Angles.Y, MathF.Atan2(advance.X, advance.Z) / Maths.ToRadians) * Maths.Clamp01(advance.Length / 2);
+        Place.Rotation = body.Rotation * Quaternion.FromAngles(0, toTeam + (behind + below == 0 ? 180 * (1 - age) : 0), 0);
+        var at = body.Position;
+        if (MarchMode.IsMarching && Camera.Main is var viewer && viewer)
         {
-            var (middle, right) = (Middle, viewer.Place.Right);
-            at = middle + Quaternion.FromAngles(0, RingView.Turned, 0) * (at - middle);
-            at += (right * Vector3.Dot(at - middle, right) - court.Forward * nearer) * (growth - 1);
+            var right = viewer.Place.Right;
+            at = middle + advance + Quaternion.FromAngles(0, RingView.Turned, 0) * (at - middle);
+            middle += advance;
             at -= body.Forward * (behind * (1 - age));
-            var wanted = InRow(at, viewer, middle, growth);
+            var wanted = InRow(at, viewer, middle);
             aside = IsShown && aside is { } last ? Maths.Smooth(last, wanted, ref asideSpeed, lag) : wanted;
             at += right * aside.Value;
         }
         else
             at -= body.Forward * (behind * (1 - age));
         Place.Position = at + new Vector3(0, height);
-        animator.Set("run", leap == 0 && age is > 0 and < 1);
+        var gives = age >= 1 ? Maths.Clamp01(advance.Length) : 0;
+        Place.Position += new Vector3(0, gives * bound * MathF.Abs(MathF.Sin(MathF.PI * (time / stride + Turn * .37f))));
+        animator.Set("run", leap == 0 && age is > 0 and < 1 || gives > 0);
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
         waited += Time.Delta;
         figure.Active = IsShown |= HasCome && IsInPicture();
@@ -198,7 +208,7 @@ public class Likeness : Component
             if (!Fighter.Object.Get<Boss>() && Fighter.characterHealth.hud is var hud && hud)
                 hud.ShowHud();
         }
-        Place.LocalScale = growth * Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2));
+        Place.LocalScale = Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2));
         if (!hasBegun && age > 0 && below > 0)
             Stir();
         if (!isDown && age >= 1 && leap > 0)

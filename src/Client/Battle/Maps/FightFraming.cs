@@ -509,7 +509,7 @@ public partial class FightFraming : Singleton<FightFraming>
         var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? GiantBehind ? BelowWithGiant : BelowWinners : bottom, isAlone && App.Television ? Math.Max(top, HUDSpace.Ceiling) : top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         var march = MarchMode.TeamPace;
-        var isNearWave = !App.Television && !isClose && runsOn && GameManager.ins!.gameModeBase is MarchMode { EnlargesWaves: true };
+        var isNearWave = !App.Television && !isClose && runsOn && GameManager.ins!.gameModeBase is MarchMode { IsEndless: true };
         var forFallen = isNearWave ? ForFallenOfWave : ForFallen;
         // The view leans to who has the stage in a duel, and the other one would leave the picture.
         var first = isClose ? subject : leader;

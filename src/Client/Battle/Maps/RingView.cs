@@ -71,7 +71,10 @@ public class RingView : Component
         // A giant is the goal of the march. For smaller ones, too much of the place would vanish until the team is near.
         var arrives = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { IsArriving: true };
         foreach (var waiting in Likeness.All)
+        {
             (waiting.Fighter.IsGiant || arrives ? land.Fighters : land.Waiting).Add((waiting.Place.Position, waiting.Fighter.Stature));
+            land.Waiting.Add((waiting.Fighter.Standing, waiting.Fighter.Stature)); // He leaps back there, and the heroes follow.
+        }
         foreach (var fallen in DeathAnimation.All)
             if (!fallen.IsLeftBehind && !fallen.IsGone && (land.Ring > 0 || fallen == FightFraming.GiantBehind))
                 land.Fighters.Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));

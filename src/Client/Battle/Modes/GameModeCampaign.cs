@@ -62,7 +62,7 @@ public class GameModeCampaign : MarchMode
     /// <summary>How much life the wave has left, where each of it has come with 1.</summary>
     float WaveLeft => WaveEnemies.Sum(static enemy => enemy && enemy.characterHealth.isAlive ? enemy.characterHealth.HP / enemy.characterHealth.HPMax : 0);
 
-    internal override bool EnlargesWaves => !isFightBoss;
+    internal override bool IsEndless => !isFightBoss;
 
     internal override float StageRest => IsDuel ? .3f : isFightingBoss ? base.StageRest : 14;
 

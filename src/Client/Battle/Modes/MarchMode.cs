@@ -39,8 +39,8 @@ public abstract class MarchMode : WaveMode
     /// <summary>Whether the heroes are on their way to the next fight.</summary>
     internal static bool IsMarching => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
 
-    /// <summary>Whether those who wait far ahead are shown larger than life. Great demons are seen anyway, and so are all in a wide picture.</summary>
-    internal virtual bool EnlargesWaves => false;
+    /// <summary>Whether wave follows upon wave, and no great demon ends them.</summary>
+    internal virtual bool IsEndless => false;
 
     /// <summary>On the way there is nobody whom a great skill could strike.</summary>
     internal override bool HasStage => Goal is null;
