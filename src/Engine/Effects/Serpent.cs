@@ -16,7 +16,7 @@ public sealed class Serpent : Renderer
     static readonly Color shade = new(.88f, .68f, .66f);
     static readonly (Vector2 At, Vector2 Out, float Half, float Picture)[] spine = new (Vector2, Vector2, float, float)[MostPieces + 1];
 
-    double since;
+    double since, sinceReal;
     float open;
     double seen;
 
@@ -42,7 +42,7 @@ public sealed class Serpent : Renderer
     internal override void OnSwitched(bool on)
     {
         base.OnSwitched(on);
-        (since, seen, open) = (Time.Now, Time.Now, 0);
+        (since, sinceReal, seen, open) = (Time.Now, Time.RealNow, Time.Now, 0);
     }
 
     internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Size * 2 + Behind);
@@ -55,7 +55,7 @@ public sealed class Serpent : Renderer
         seen = Time.Now;
         var view = camera.Place;
         var farther = 1 + Behind / MathF.Max(Vector3.Distance(view.Position, Place.Position), 1);
-        var risen = Maths.Clamp01(age / Rising);
+        var risen = Maths.Clamp01((float)(Time.RealNow - sinceReal) / Rising); // Time almost stands still as it comes.
         risen = 1 - (1 - risen) * (1 - risen);
 
         // Its neck reaches out as it roars.
