@@ -130,10 +130,8 @@ public class Crowd : Component
     /// <summary>Whether a team and a wave fight, each on its side.</summary>
     internal bool MeetsWave => MarchMode.Court && !MarchMode.IsMarching && !IsRound && !GameManager.ins.NotInBattle && !GameManager.ins.IsEnding && formation && formation.Active;
 
-    /// <summary>Where the steps and dashes of his skill have carried the one who has the stage. He is seen at his place all the same, in his own light.</summary>
-    Vector3? carried;
-
-    bool StaysOnStage(CharacterRenderer body) => ReferenceEquals(body, leader) && StagePlace is { };
+    /// <summary>Whether somebody has a place beside a great skill, and is seen there whatever he does.</summary>
+    bool IsStaged(CharacterRenderer body) => !GameManager.ins.IsEnding && stagePlaces.Of(body) is { };
 
     /// <summary>Whether two teams stand opposite each other.</summary>
     internal bool TeamsMeet => formation && formation!.TeamsMeet;
@@ -164,16 +162,14 @@ public class Crowd : Component
         var real = Math.Min(Time.RealDelta, 1f / 30);
         dashes.Undo();
         // For a great skill all make room from where they are seen, or they would be carried back past its caster.
-        var now = HighLightCamera.Leader is var caster && caster ? caster.characterRenderer : null;
-        if (!ReferenceEquals(now, leader))
-            carried = null;
+        var now = HighLightCamera.OnStage is var caster && caster ? caster.characterRenderer : null;
         if (now && !ReferenceEquals(now, leader))
             parting = new(this);
         else
             parting.Undo();
         leader = now;
         // Those who still stand make room and gather while time is slow.
-        Arrange(HighLightCamera.Leader ? real * Hurry : FightFraming.ShowsWinners || MakesRoomAfterFight ? real : Time.Delta, newcomersOnly: false);
+        Arrange(leader ? real * Hurry : FightFraming.ShowsWinners || MakesRoomAfterFight ? real : Time.Delta, newcomersOnly: false);
         if (members.Exists(static member => !member.Body.HasRoom))
         {
             if (formation && formation!.TeamsMeet && members.TrueForAll(static member => !member.Body.HasRoom))
@@ -280,9 +276,8 @@ public class Crowd : Component
                 moved = GoToCourt(all);
             if (formation is not BossCourt)
                 stagePlaces.Take(all, camera);
-            // Places beside the caster of a great skill have been chosen together. Spread once more, they would drive somebody behind a giant. Only before a
-            // wave, to which the view may still turn, some of them leave the picture.
-            var keepsPlaces = StagePlace is { } && !MeetsWave;
+            // Places beside the caster of a great skill have been chosen together. Spread once more, they would drive somebody behind a giant.
+            var keepsPlaces = StagePlace is { };
             if (!keepsPlaces)
             {
                 SpreadPlaces(all);
@@ -482,22 +477,20 @@ public class Crowd : Component
         march = body.IsOurs ? march : null;
         var inStep = march is { } step && step.Length > Standing;
         var rests = !inStep && (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < Standing && (body.HasRoom || !MarchMode.IsMarching);
+        var isStaged = IsStaged(body);
         var way = MakesRoomAfterFight ? (member.Home - member.At) * Gathering
             : rests && body.HasRoom && !FightFraming.ShowsWinners && Time.Now >= body.RejoicesUntil ? Vector2.Zero
+            : isStaged ? (member.Home - member.At) * (stagePlaces.Pace / Hurry)
             : member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests && (body.HasRoom || !IsRound) ? 0 : Returning);
         if (body.Object.Get<BossGestures>() is { IsAway: true })
             (way, pace) = (way * Charging, pace + Fastest * Charging);
-        var speed = Maths.MoveTowards(Vector3.Zero, InWorld(way), !App.Television && march is { } && body.HasRoom ? Gliding : Fastest + pace);
+        var speed = isStaged ? InWorld(way) : Maths.MoveTowards(Vector3.Zero, InWorld(way), !App.Television && march is { } && body.HasRoom ? Gliding : Fastest + pace);
         // Each comes to a stop in his own line, however far he runs on to his victim. Shown ahead of his place, he would run in among his foes.
-        if ((march ?? (MeetsWave && !StaysOnStage(body) ? Vector3.Zero : null)) is { } together)
+        if ((march ?? (MeetsWave && !isStaged ? Vector3.Zero : null)) is { } together)
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
         speed += body.TakeShove(seconds);
-        if (StaysOnStage(body))
-        {
-            var carries = body.transform.Position + InWorld(member.Lunge);
-            body.Aside -= (carries - (carried ?? carries)) with { Y = 0 };
-            carried = carries;
-        }
+        if (isStaged)
+            body.Aside -= stagePlaces.TakeSteps(member);
         var before = body.Aside;
         body.Aside += speed * seconds;
         if (formation && formation.Active && !rests && !body.RunsIn)
@@ -567,7 +560,7 @@ public class Crowd : Component
     void KeepApart(Span<CrowdMember> all, bool newcomersOnly)
     {
         foreach (ref var member in all)
-            if (!StaysOnStage(member.Body))
+            if (!IsStaged(member.Body))
                 member.Home += member.Lunge; // Others make room for him there, and he for them.
         // The places of two teams leave room for all. On the way there, newcomers would only hold one another up.
         if (!newcomersOnly || !formation || !formation!.TeamsMeet)

@@ -6,8 +6,8 @@ namespace Game;
 /// </summary>
 sealed class Dashes(Crowd crowd)
 {
-    /// <summary>The share of the way that is left after a real second is e to minus this, there and back.</summary>
-    const float Going = 24, Returning = 13;
+    /// <summary>The share of the way that is left after a real second is e to minus this, there and back, and back for somebody's great skill.</summary>
+    const float Going = 24, Returning = 13, ForGreatSkill = 40;
 
     readonly List<Dash> all = [];
 
@@ -97,7 +97,7 @@ sealed class Dashes(Crowd crowd)
             var (goes, body) = (dash.Goes, dash.Body);
             // The steps of his swing have no part in it: his feet stay where the weapon meets the other.
             var wanted = goes ? (Foot(dash.Target!) + dash.Beside - body.Standing) with { Y = 0 } : default;
-            dash.Way = Maths.Blend(dash.Way, wanted, 1 - MathF.Exp(-(goes ? Going : Returning) * seconds));
+            dash.Way = Maths.Blend(dash.Way, wanted, 1 - MathF.Exp(-(goes ? Going : HighLightCamera.IsTaken ? ForGreatSkill : Returning) * seconds));
             if (body && (goes || dash.Way.Length > noticed))
                 body.Dashed = dash.Way;
             else

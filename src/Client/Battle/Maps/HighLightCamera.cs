@@ -239,6 +239,12 @@ public class HighLightCamera : Component
     /// <summary>Who has the stage, until it begins to go.</summary>
     public static CharacterCom? Leader => ins && ins.highLighting && !ins.isLeaving ? ins.Caster : null;
 
+    /// <summary>The same until his light has gone.</summary>
+    internal static CharacterCom? OnStage => ins && ins.highLighting ? ins.Caster : null;
+
+    /// <summary>Whether a dragon looks out beside him.</summary>
+    internal static bool HasDragon => ins && ins.dragon;
+
     /// <summary>Whether the controls have gone with the light of the land.</summary>
     public static bool HidesControls => Leader && ins.darkest > HalfDark && ins.IsDark;
 

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// Gives everybody in a <see cref="Crowd"/> a place where he is seen whole beside the caster of a great skill, who grows. They are chosen once, when he gets
-/// the stage, and all stay there until he leaves it.
+/// the stage, and again when the view has turned. All go there at once, whatever they do, and stay until his light has gone.
 /// </summary>
 sealed class StagePlaces(Crowd crowd)
 {
@@ -44,14 +44,33 @@ sealed class StagePlaces(Crowd crowd)
     static readonly Vector2[] castersWays =
         [default, .. from column in Enumerable.Range(-3, 7) from row in Enumerable.Range(-3, 5) where column != 0 || row != 0 select new Vector2(column * 1.4f, row * 1.2f)];
 
-    readonly List<(CharacterRenderer Body, Vector3 Place, Vector2 Step)> places = [];
+    /// <summary>The real seconds in which all are at their places, and the share of the way there that is left after one is e to minus the pace.</summary>
+    const float Going = .25f, Swiftly = 22, Returning = 8;
+
+    /// <summary>How far the view may turn before other places are chosen: the cosine of 10 degrees.</summary>
+    const float Turned = .985f;
+
+    readonly List<Given> places = [];
     readonly List<Choice> choices = [];
     CharacterRenderer? leader;
+    Vector3 view;
+    double since;
+
+    /// <summary>Somebody's place, and where his own steps have carried him. He is seen at his place all the same.</summary>
+    sealed class Given(CharacterRenderer body, Vector3 place, Vector3 carried)
+    {
+        public readonly CharacterRenderer Body = body;
+        public readonly Vector3 Place = place;
+        public Vector3 Carried = carried;
+    }
+
+    /// <summary>The share of the way to their places that all go in a real second.</summary>
+    public float Pace => Time.RealNow < since + Going ? Swiftly : Returning;
 
     /// <summary>Where the picture shows somebody at each place that he could take.</summary>
     sealed class Choice
     {
-        public readonly Option[] Options = new Option[ways.Length];
+        public readonly Option[] Options = new Option[ways.Length * 2];
         public int Count, Taken;
         public bool IsFirm;
 
@@ -62,27 +81,48 @@ sealed class StagePlaces(Crowd crowd)
     }
 
     /// <param name="Cost">What the place counts by itself, without the others.</param>
-    readonly record struct Option(Vector2 Place, float Cost, float Depth, Rect Whole, Rect Head, Rect Name);
+    /// <param name="Dragon">Where the head of his dragon looks out beside him, if he has one.</param>
+    readonly record struct Option(Vector2 Place, float Cost, float Depth, Rect Whole, Rect Head, Rect Name, Rect Dragon = default);
 
     /// <summary>The place of the one who has the stage.</summary>
     public Vector3? Leaders => leader ? Of(leader!) : null;
 
     /// <summary>The place of one of them, if all have been given places.</summary>
-    public Vector3? Of(CharacterRenderer one)
+    public Vector3? Of(CharacterRenderer one) => GivenTo(one)?.Place;
+
+    Given? GivenTo(CharacterRenderer one)
     {
-        foreach (var (body, place, _) in places)
-            if (ReferenceEquals(body, one))
-                return place;
+        foreach (var given in places)
+            if (ReferenceEquals(given.Body, one))
+                return given;
         return null;
     }
+
+    /// <summary>How far somebody's own steps have carried him since the last frame.</summary>
+    public Vector3 TakeSteps(in CrowdMember member)
+    {
+        if (GivenTo(member.Body) is not { } given)
+            return default;
+        // The caster leaps far to his victims, and swings of others are seen.
+        var now = Carries(member);
+        var way = now - given.Carried;
+        given.Carried = now;
+        return way with { Y = 0 };
+    }
+
+    Vector3 Carries(in CrowdMember member) =>
+        member.Body.transform.Position + (ReferenceEquals(member.Body, leader) ? crowd.InWorld(member.Lunge) : default);
 
     /// <summary>Sends all to these places while somebody has the stage.</summary>
     public void Take(Span<CrowdMember> all, Camera camera)
     {
-        var now = HighLightCamera.Leader is var caster && caster ? caster.characterRenderer : null;
-        if (!ReferenceEquals(now, leader))
+        var now = HighLightCamera.OnStage is var caster && caster ? caster.characterRenderer : null;
+        var isNew = !ReferenceEquals(now, leader);
+        if (isNew || now && HighLightCamera.Leader && (Vector3.Dot(view, camera.Place.Forward) < Turned || HasNewcomer(all)))
         {
-            leader = now;
+            (leader, view) = (now, camera.Place.Forward);
+            if (isNew)
+                since = Time.RealNow;
             places.Clear();
             if (now && CrowdMember.IndexOf(all, now!) >= 0)
             {
@@ -94,9 +134,16 @@ sealed class StagePlaces(Crowd crowd)
             }
         }
         foreach (ref var member in all)
-            foreach (var (body, place, step) in places)
-                if (ReferenceEquals(body, member.Body))
-                    member.Home = crowd.OnGround(place) - step * Maths.Clamp01(Vector2.Dot(member.Lunge, step) / Math.Max(step.LengthSquared, .01f));
+            if (Of(member.Body) is { } place)
+                member.Home = crowd.OnGround(place);
+    }
+
+    bool HasNewcomer(Span<CrowdMember> all)
+    {
+        foreach (var member in all)
+            if (places.Count > 0 && GivenTo(member.Body) is null)
+                return true;
+        return false;
     }
 
     /// <summary>Tries each place for the caster, and lets the others make room for him there.</summary>
@@ -136,7 +183,7 @@ sealed class StagePlaces(Crowd crowd)
                 best[i] = them[i].Taken;
         }
         for (var i = 0; i < them.Length; i++)
-            places.Add((all[i].Body, crowd.InWorld(them[i].Options[best[i]].Place) with { Y = all[i].Body.transform.Position.Y }, all[i].Lunge));
+            places.Add(new(all[i].Body, crowd.InWorld(them[i].Options[best[i]].Place) with { Y = all[i].Body.transform.Position.Y }, Carries(all[i])));
     }
 
     /// <summary>Lets one take the best place among those of the others.</summary>
@@ -168,13 +215,13 @@ sealed class StagePlaces(Crowd crowd)
                 cost += (isOtherBehind ? Covered(other, seen.Whole) : Covered(seen, other.Whole)) * ((isOtherBehind ? i : one) == casters ? Leading : 1);
                 if (them[i].Side * them[one].Side < 0 && i != casters && one != casters)
                     cost += Mixed * Math.Max(0, between - (App.Television ? other.Place.X - seen.Place.X : other.Place.Y - seen.Place.Y) * them[one].Side);
-                cost += one == casters ? Covered(other, seen.Name) : i == casters ? Covered(seen, other.Name) : 0;
+                cost += one == casters ? Covered(other, seen.Name) + Covered(other, seen.Dragon) : i == casters ? Covered(seen, other.Name) + Covered(seen, other.Dragon) : 0;
             }
         return cost;
     }
 
-    static float Covered(in Option back, in Rect front) => back.Whole.Overlaps(front)
-        ? back.Whole.Common(front) / (back.Whole.Width * back.Whole.Height) * Whole + back.Head.Common(front) / (back.Head.Width * back.Head.Height) * Face : 0;
+    static float Covered(in Option back, in Rect front) => front.Width > 0 && back.Whole.Overlaps(front)
+        ? back.Whole.Common(front) / (back.Whole.Width * back.Whole.Height) * Whole + back.Head.Common(front) / Math.Min(back.Head.Width * back.Head.Height, front.Width * front.Height / 2) * Face : 0;
 
     void Find(Choice one, CrowdMember member, Camera camera)
     {
@@ -210,7 +257,16 @@ sealed class StagePlaces(Crowd crowd)
             if (isCaster)
                 cost += middle * middle * aside + Math.Max(0, 1 - whole.Height / large) * Small
                     + Maths.Clamp01((free.Y - seen.Name.Y) / seen.Name.Height) * Unnamed;
-            one.Options[one.Count++] = seen with { Place = place, Cost = cost };
+            one.Options[one.Count++] = seen = seen with { Place = place, Cost = cost };
+            if (isCaster && HighLightCamera.HasDragon)
+            {
+                // On either side, beside his own.
+                const float unit = .57f, near = .5f, low = .55f, broad = .6f, high = .85f;
+                var size = whole.Height * unit;
+                var head = new Rect(whole.Center.X + near * size, whole.Y + low * size, broad * size, high * size);
+                one.Options[one.Count - 1] = seen with { Dragon = head };
+                one.Options[one.Count++] = seen with { Dragon = head with { X = 2 * whole.Center.X - head.Right } };
+            }
         }
         if (isCaster && one.Count > 1) // The sooner a good place is found, the fewer others have to be tried.
             one.Options.AsSpan(1, one.Count - 1).Sort(static (one, other) => one.Cost.CompareTo(other.Cost));
