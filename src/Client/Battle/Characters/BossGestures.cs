@@ -19,6 +19,8 @@ public class BossGestures : CharacterCom
 
     /// <summary>What seizes each hero when the world boss lands with all his strength: he has more arms than one sees.</summary>
     SceneObject? seize;
+    readonly List<(Place Arm, CharacterRenderer Body)> seized = [];
+    double seizedAt;
 
     /// <summary>What breaks out of the ground or flies at his victim with each of his blows in turn, by the realm that he comes from.</summary>
     readonly List<SceneObject> strikes = [];
@@ -214,6 +216,11 @@ public class BossGestures : CharacterCom
         if (!characterHealth.isAlive || Time.Delta <= 0)
             return;
         Sway();
+        const double held = 1.1;
+        if (Time.Now > seizedAt + held)
+            seized.Clear();
+        foreach (var (arm, body) in seized) // They stay behind him wherever he goes.
+            arm.Position = body.Standing with { Y = arm.Position.Y };
         var before = swing;
         var leaps = Roars || characterState.IsCurrentState(CharacterFSM.State.Skill) || characterAttack.LastAttack;
         swing = Swing();
@@ -428,12 +435,14 @@ public class BossGestures : CharacterCom
     void SeizeAll()
     {
         const float force = .8f, seconds = .65f, height = .48f, pain = 1;
+        seized.Clear();
+        seizedAt = Time.Now;
         foreach (var hero in Party.Heroes(alive: true))
         {
             var body = hero.characterRenderer;
             if (HighLightCamera.Shows(body))
                 continue;
-            Pool.SpawnEffect(seize!, body.Standing, FromViewer);
+            seized.Add((Pool.SpawnEffect(seize!, body.Standing, FromViewer).Place, body));
             body.ThrowBack(body.WayFrom(characterRenderer), force);
             body.LeapUp(seconds, height);
             body.Feel("hurt", pain);
