@@ -28,8 +28,12 @@ public sealed class BlowWave : Renderer
     /// <summary>How broad it is, as a share of the whole. Among many fighters only few blows may shine; the others are also pale.</summary>
     public float Share { get; private set; } = 1;
 
-    /// <summary>Whether it rises from the ground, so that a chain of blows isn't the same light again and again.</summary>
-    bool rises;
+    /// <summary>The ways in which a figure's blows take turns, so that a chain of them isn't the same light again and again.</summary>
+    enum Way { Level, Sweep, Thrust, Rising }
+
+    int blows;
+
+    Way Present => (Way)(blows & 3);
 
     /// <summary>For how many real seconds it is shown whole, however the figure's clip goes on, and until when.</summary>
     float stays;
@@ -40,8 +44,11 @@ public sealed class BlowWave : Renderer
     /// <param name="share">0 for a blow without any light.</param>
     public void Begin(Place? target, float share)
     {
-        if (Time.RealNow >= staysUntil)
-            (Target, Share, stays, rises) = (target, share, 0, !rises);
+        if (Time.RealNow < staysUntil)
+            return;
+        (Target, Share, stays) = (target, share, 0);
+        if (share > 0)
+            blows++;
     }
 
     /// <summary>
@@ -49,8 +56,12 @@ public sealed class BlowWave : Renderer
     /// are, so that only one at a time may do so.
     /// </summary>
     /// <param name="flank">The way from the middle of a giant to the side at which it meets him, because his body would hide what is behind it.</param>
-    public void Stay(Place? target, float seconds, Vector3 flank = default) =>
+    public void Stay(Place? target, float seconds, Vector3 flank = default)
+    {
+        if (Share == 0)
+            blows++; // Its swing has shown none yet.
         (Target, Share, stays, staysUntil, this.flank) = (target, 1, seconds, Time.RealNow + seconds, flank);
+    }
 
     public void EndStay() => staysUntil = 0;
 
@@ -94,18 +105,39 @@ public sealed class BlowWave : Renderer
     {
         var (flown, landed) = State;
         var size = figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y);
-        var from = figure.Standing + Vector3.Up * ((rises ? Low : High) * size);
+        var from = figure.Standing + Vector3.Up * ((Present == Way.Rising ? Low : High) * size);
         var end = Target!.Position + (stays > 0 ? flank : default);
-        var (stroke, burst) = BrushOf(figure.Look);
+        var (stroke, burst) = BrushOf(figure.Look, isOther: Present is Way.Sweep or Way.Rising);
         var color = (figure.Strokes ?? figure.Look.Color("stroke", figure.StrokeColor, 1)).WithAlpha(Opacity);
         var bursts = stays > 0 ? flown : Share >= 1 ? MathF.Sqrt(landed) : 0;
         if (bursts > 0)
             DrawBurst(batch, camera, Sprite.Find(burst), end, end - from, size, bursts, color.WithAlpha(color.A * (1 - landed * landed)));
-        DrawStroke(batch, camera, Sprite.Find(stroke), from, end, size, flown, landed, color);
+        var second = figure.Strokes is { } ? color : figure.Look.Color("stroke2", Maths.Blend(color, Color.White, .6f), 1).WithAlpha(color.A);
+        foreach (var line in lines[(int)Present])
+            DrawStroke(batch, camera, Sprite.Find(stroke), from, end, size, flown, landed, line.IsSecond ? second : color, line);
     }
 
+    /// <summary>One of the strokes of a blow.</summary>
+    /// <param name="Breadth">As a share of the usual one.</param>
+    /// <param name="Bow">How far it bows below a straight way, as a share of that.</param>
+    /// <param name="Sweep">How far it bows over the ground towards the viewer, for a figure of height 1.</param>
+    /// <param name="Aside">How far it lies below the middle of the blow, for a figure of height 1.</param>
+    /// <param name="IsSecond">Whether it has the figure's second colour.</param>
+    /// <param name="IsMirrored">Whether its drawing is upside down.</param>
+    readonly record struct Line(float Breadth, float Bow, float Sweep = 0, float Aside = 0, bool IsSecond = false, bool IsMirrored = false);
+
+    /// <summary>The strokes of each <see cref="Way"/>, the hindmost first.</summary>
+    static readonly Line[][] lines =
+    [
+        [new(1, .16f)],
+        [new(.7f, 0, 1.15f, .12f, IsSecond: true, IsMirrored: true), new(.95f, 0, .8f, IsMirrored: true)],
+        [new(.32f, 0, Aside: -.2f, IsSecond: true), new(.32f, 0, Aside: .24f, IsSecond: true), new(.6f, 0)],
+        [new(.6f, .1f, Aside: .14f, IsSecond: true), new(.85f, .2f, IsMirrored: true)],
+    ];
+
     /// <summary>The drawing of a figure's strokes, which lead to the right, and that of what they throw up, which flies upwards.</summary>
-    static (string Stroke, string Burst) BrushOf(Look look)
+    /// <param name="isOther">Whether it is the other one of the two that take turns.</param>
+    static (string Stroke, string Burst) BrushOf(Look look, bool isOther)
     {
         var stroke = look.Text("stroke") ?? (look.Text("wp"), look.Hold) switch
         {
@@ -116,6 +148,14 @@ public sealed class BlowWave : Renderer
             (_, "blade") => "slash",
             _ => "spell",
         };
+        if (isOther)
+            stroke = look.Text("stroke2") ?? stroke switch
+            {
+                "slash" => "thrust",
+                "smash" => "broad",
+                "spell" => "gust",
+                _ => "slash",
+            };
         var burst = stroke switch
         {
             "wave" or "splash" => "water",
@@ -147,10 +187,10 @@ public sealed class BlowWave : Renderer
         quads.Draw(batch, this);
     }
 
-    /// <summary>Draws the stroke along a bow that passes below faces, as the viewer sees them. Over a long way only its tail is stretched.</summary>
-    void DrawStroke(Batch batch, Camera camera, Sprite? sprite, Vector3 from, Vector3 end, float size, float flown, float landed, Color color)
+    /// <summary>Draws a stroke along a bow that passes below faces, as the viewer sees them. Over a long way only its tail is stretched.</summary>
+    void DrawStroke(Batch batch, Camera camera, Sprite? sprite, Vector3 from, Vector3 end, float size, float flown, float landed, Color color, in Line line)
     {
-        const float broad = 1.3f, arm = .25f, before = .2f, bow = .16f, tail = .35f, least = .6f;
+        const float broad = 1.3f, arm = .25f, before = .2f, tail = .35f, least = .6f;
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, Steps * Rows, leads: stays > 0);
         var ahead = (end - from).Normalized;
         var length = MathF.Max(Vector3.Distance(from, end) - (arm + before) * size, Shortest * size);
@@ -158,10 +198,12 @@ public sealed class BlowWave : Renderer
         var start = stays > 0 && flank == default ? from + ahead * (arm * size) : end - ahead * (length + before * size);
         var half = broad * MathF.Min(Share, Widest) * size / 2;
         var painted = 2 * half * (sprite ? sprite.Size.X / sprite.Size.Y : 1);
-        half *= MathF.Min(1, length / (least * painted));
+        half *= MathF.Min(1, length / (least * painted)) * line.Breadth;
         var below = quads.Side(start, ahead);
         if (Vector3.Dot(below, camera.Place.Up) > 0)
             below = -below;
+        start += below * (line.Aside * size);
+        var bow = below * (line.Bow * length) - (camera.Place.Forward with { Y = 0 }).Normalized * (line.Sweep * size);
         var (last, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
         for (var step = 0; step <= Steps; step++)
         {
@@ -169,8 +211,10 @@ public sealed class BlowWave : Renderer
             var along = length > painted ? (part * painted + (length - painted) * MathF.Min(1, part / tail)) / length : part;
             along *= flown;
             var (sin, cos) = MathF.SinCos(MathF.PI * along);
-            var at = start + ahead * (length * along) + below * (bow * length * sin);
-            var side = (ahead * (bow * MathF.PI * cos) - below).Normalized * half;
+            var at = start + ahead * (length * along) + bow * sin;
+            var side = quads.Side(at, ahead * length + bow * (MathF.PI * cos)) * half;
+            if (Vector3.Dot(side, below) > 0 != line.IsMirrored)
+                side = -side;
             var tone = (Color32)color.WithAlpha(color.A * Maths.Clamp01(1 + part - 2 * landed)); // It dries from where it began.
             if (step > 0)
                 quads.AddBand(last, at, lastSide, side, (step - 1f) / Steps, part, lastColor, tone, Rows);
