@@ -10,7 +10,7 @@ public class Figure : ModelRenderer
     const float Stoop = 24, Breath = 6, Breathing = 7;
 
     /// <summary>What the limbs do while a blow throws the body, in each way of <see cref="Reeling"/>.</summary>
-    static readonly Pose[] reeling = [.. ((string[])["back", "double", "spin", "stagger"]).Select(Struck)];
+    static readonly Pose[] reeling = [.. ((string[])["back", "double", "spin", "stagger"]).Select(static way => PoseOf("struck", way))];
 
     readonly Pose shown = new(Skeleton.Figure);
 
@@ -118,6 +118,17 @@ public class Figure : ModelRenderer
 
     /// <summary>In which of several ways it reels from the <see cref="Blow"/>. Any number chooses one, and successive numbers choose different ones.</summary>
     public int Reeling { get; set; }
+
+    /// <summary>What limbs and feet do instead of the clip for a while, how far they have come to it, and until when.</summary>
+    Pose? act;
+    float acts;
+    double actsUntil;
+
+    /// <summary>Lets it leap, duck or parry for some real seconds, whatever its clip does meanwhile.</summary>
+    /// <param name="way">The clips "act" tell what it does.</param>
+    public void Act(string way, float seconds) => (act, actsUntil) = (PoseOf("act", way), Time.RealNow + seconds);
+
+    public void EndAct() => actsUntil = 0;
 
     /// <summary>How the whole body leans (degrees) and is moved, on top of its clip.</summary>
     public Vector3 Lean { get; set; }
@@ -272,7 +283,7 @@ public class Figure : ModelRenderer
     void PlaceBody()
     {
         // In parts of the figure's height, and in degrees.
-        const float far = .42f, high = .16f, bent = 34;
+        const float far = .42f, high = .16f, bent = 34, acting = .09f;
         var force = Blow.Length;
         var blow = force > 0 ? Quaternion.Inverse(Place.Rotation) * Blow : Vector3.Zero;
         var thrown = blow * far + new Vector3(0, high * force, 0);
@@ -288,16 +299,19 @@ public class Figure : ModelRenderer
         var bending = blow - ahead * MathF.Min(0, Vector3.Dot(blow, ahead));
         var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, bending), bent * bending.Length);
         var struck = reeling[Reeling % reeling.Length];
+        acts = act is null ? 0 : Maths.MoveTowards(acts, Time.RealNow < actsUntil ? 1 : 0, Time.RealDelta / acting);
+        if (acts > 0)
+            thrown += act!.Offsets[0] * acts;
         var spine = default(Spine);
         for (var i = 0; i < parents.Length; i++)
         {
             var (angles, carrier) = (shown.Angles[i], parents[i]);
+            // Body and head may be turned back to the viewer, and stay so.
+            var turned = new Vector3(0, carrier < 0 || i == head ? angles.Y : 0, 0);
             if (force > 0 && struck.Angles[i] != Vector3.Zero)
-            {
-                // Body and head may be turned back to the viewer, and stay so.
-                var turned = carrier < 0 || i == head ? angles.Y : 0;
-                angles = Maths.Blend(angles, struck.Angles[i] + new Vector3(0, turned, 0), MathF.Min(force, 1));
-            }
+                angles = Maths.Blend(angles, struck.Angles[i] + turned, MathF.Min(force, 1));
+            if (acts > 0 && act!.Angles[i] != Vector3.Zero)
+                angles = Maths.Blend(angles, act.Angles[i] + turned, acts);
             if (carrier < 0)
             {
                 var stroke = Ahead(angles);
@@ -362,10 +376,10 @@ public class Figure : ModelRenderer
         return back > 0 ? Quaternion.Around(up, -MathF.CopySign(back, angle)) : Quaternion.Identity;
     }
 
-    static Pose Struck(string way)
+    static Pose PoseOf(string name, string way)
     {
         var pose = new Pose(Skeleton.Figure);
-        if (AnimationClip.Find("struck", way) is { } clip)
+        if (AnimationClip.Find(name, way) is { } clip)
             pose.Sample(clip, 0);
         return pose;
     }

@@ -752,20 +752,22 @@ public class CharacterRenderer : CharacterCom
 
     /// <summary>
     /// Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it. Nothing moves a giant, and guests leave
-    /// it to the team. Duellists need no more than its stroke to stay.
+    /// it to the team.
     /// </summary>
     internal void Lead(CharacterRenderer target)
     {
-        const float force = 1.15f, lean = 14, stays = LeadingBlow.Stays, inDuel = .5f, leading = 1.6f;
-        if (GameModeGlory.Ins is { } && MainRenderer!.Object.Get<BlowWave>() is { } stroke)
-            stroke.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), inDuel);
+        const float force = 1.15f, lean = 14, leading = 1.6f;
+        var stays = LeadingBlow.Stays;
         if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
             || !target.IsGiant && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !Reaches(target, figure, other))
             return;
         LeadingBlow.Begin(this, target.IsGiant ? null : target);
         figure.Hold(stays, lean);
         figure.Feel("fierce", stays);
-        if (figure.Object.Get<BlowWave>() is { } wave)
+        var (strike, answer) = GameModeGlory.Ins is { } && !target.IsGiant ? exchanges[exchange++ % exchanges.Length] : default;
+        if (strike is { })
+            figure.Act(strike, stays);
+        if (answer != "parry" && figure.Object.Get<BlowWave>() is { } wave)
             wave.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays, target.IsGiant ? target.FlankTowards(this) : Vector3.Zero);
         if (target.IsGiant)
         {
@@ -774,12 +776,36 @@ public class CharacterRenderer : CharacterCom
             return;
         }
         strikesHard = true;
+        if (answer is { })
+        {
+            target.Meet(this, answer, stays);
+            return;
+        }
         var flight = target.FreeFlight(target.WayFrom(this), force);
         target.ThrowBack(flight, force * flight.Length, stays);
         other.Hold(stays);
         other.Feel("hurt", stays);
         if (landing)
             Pool.SpawnEffect(landing, target.Standing).Place.LocalScale = Vector3.One * target.Stature;
+    }
+
+    /// <summary>What duellists do in one blow after another: how the one strikes, and how the other meets it. Without an answer it throws him back.</summary>
+    static readonly (string? Strike, string? Answer)[] exchanges =
+        [(null, null), ("plunge", "parry"), ("sweep", "leap"), ("plunge", null), (null, "duck"), ("sweep", null), (null, "parry"), ("plunge", "duck"), (null, "leap")];
+    static int exchange;
+
+    /// <summary>He sees the blow coming, and it only grazes him.</summary>
+    void Meet(CharacterRenderer striker, string answer, float stays)
+    {
+        const float chest = .8f, arm = .6f, force = .5f;
+        var figure = (Figure)MainRenderer!;
+        var flight = FreeFlight(WayFrom(striker), force);
+        ThrowBack(flight, force * flight.Length, stays);
+        figure.Hold(stays);
+        figure.Act(answer, stays);
+        figure.Feel("fierce", stays);
+        if (answer == "parry" && clash)
+            Pool.SpawnEffect(clash, Standing - WayFrom(striker).Normalized * (arm * Stature) + Vector3.Up * (chest * Stature));
     }
 
     /// <summary>Whether one sees that his weapon strikes the other: right beside him, or from afar if he throws or conjures.</summary>
@@ -1009,7 +1035,7 @@ public class CharacterRenderer : CharacterCom
         if (leads && DashTo(target))
         {
             figure.Stride = 1;
-            CountStrike(figure, target);
+            BeginStroke(figure, target);
             return;
         }
         if (leads)
@@ -1037,7 +1063,7 @@ public class CharacterRenderer : CharacterCom
             reach -= finely;
         figure.Stride = reach > 0 ? target.WayFrom(this).Length * reach / way.Length / (step * Stature) : 0;
         Lunged = target.WayFrom(this).Normalized * (figure.Stride * step * Stature);
-        CountStrike(figure, target);
+        BeginStroke(figure, target);
 
         void Leave(CharacterRenderer other, Vector3 where)
         {
@@ -1076,21 +1102,16 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How far his swing carries him from his place.</summary>
     Vector3 Lunged { get; set; }
 
-    /// <summary>How often he has struck in his duel, and whether his present blow is one of the great ones.</summary>
-    int strikes;
+    /// <summary>Whether his present blow is one of the great ones.</summary>
     bool strikesHard;
 
-    /// <summary>Duellists trade many like blows. Each third one has a larger light and leap, and throws the other back, like the <see cref="LeadingBlow"/> of teams.</summary>
-    void CountStrike(Figure figure, CharacterRenderer target)
+    void BeginStroke(Figure figure, CharacterRenderer target)
     {
-        const int often = 3;
-        const float great = 1.6f, usual = 1;
         // The blows of somebody who fights a giant alone have to be seen beside him.
         const float againstGiant = 1.4f;
-        strikesHard = GameModeGlory.Ins is { } && ++strikes % often == 0;
+        strikesHard = false;
         if (figure.Object.Get<BlowWave>() is { } wave)
             wave.Begin(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), LeadingBlow.Applies && !target.IsGiant ? 0
-                : GameModeGlory.Ins is { } ? strikesHard ? great : usual
                 : ShareOfLight() * (target.Object.Get<BossGestures>() is { IsDuel: true } ? againstGiant : 1));
     }
 
@@ -1160,6 +1181,7 @@ public class CharacterRenderer : CharacterCom
         if (MainRenderer is Figure figure && figure)
         {
             figure.Held = Math.Min(figure.Held, LongestStop);
+            figure.EndAct();
             if (figure.Object.Get<BlowWave>() is { } wave)
                 wave.EndStay();
         }

@@ -7,19 +7,21 @@ namespace Game;
 static class LeadingBlow
 {
     /// <summary>For how many real seconds both stand still.</summary>
-    internal const float Stays = .9f;
+    internal static float Stays => IsDuel ? .65f : .9f;
 
     /// <summary>How long the next one may take for his swing before anybody else's blow can lead.</summary>
     const float Swing = .45f;
 
-    /// <summary>How long before the end of a blow the next one may raise his weapon.</summary>
-    const float Raising = .25f;
+    /// <summary>How long before the end of a blow the next one may raise his weapon. Duellists eye each other first.</summary>
+    static float Raising => IsDuel ? -.3f : .25f;
+
+    static bool IsDuel => GameModeGlory.Ins is { };
 
     static CharacterRenderer? next, striker, victim;
     static double nextUntil, until;
 
     /// <summary>Whether this is a fight in which only one blow at a time shines.</summary>
-    public static bool Applies => GameModeGlory.Ins is null && Client.Game.Mode != GameMode.Tutorial;
+    public static bool Applies => Client.Game.Mode != GameMode.Tutorial;
 
     /// <summary>Whether a swing that begins now will lead. A great skill is seen without other blows.</summary>
     public static bool Raise(CharacterRenderer by)
@@ -39,7 +41,7 @@ static class LeadingBlow
         var isNext = IsAhead(nextUntil) && by == next;
         if (isNext)
             nextUntil = 0;
-        return Applies && !HighLightCamera.IsTaken && (isNext || !IsAhead(nextUntil) && !IsAhead(until));
+        return Applies && !HighLightCamera.IsTaken && (isNext || !IsAhead(nextUntil) && !IsAhead(until - Math.Min(Raising, 0)));
     }
 
     /// <summary>Lets go of those who stand in the blow before this one.</summary>

@@ -153,7 +153,7 @@ public class Crowd : Component
     }
 
     /// <inheritdoc cref="Dashes.Start"/>
-    internal bool Dash(CharacterRenderer body, CharacterRenderer target) => Pushing > 0 && dashes.Start(body, target, camera);
+    internal bool Dash(CharacterRenderer body, CharacterRenderer target) => (Pushing > 0 || GameModeGlory.Ins is { }) && dashes.Start(body, target, camera);
 
     protected override void OnLateFrame()
     {

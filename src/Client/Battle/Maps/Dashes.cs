@@ -43,6 +43,9 @@ sealed class Dashes(Crowd crowd)
         const int step = 30;
         const float upright = .35f, lowest = .3f, small = 3;
         var (near, room) = (new Vector2(.44f, .58f), new Vector2(1 / .43f, 1 / .54f));
+        // Duellists are seen alone and larger, with air between their heads.
+        if (GameModeGlory.Ins is { })
+            near.X = .54f + (Crowd.Wider(body) + Crowd.Wider(target)) / 2;
         // In the flat view of a wide picture, who stands before or behind another would hide him or be hidden.
         var steepest = App.Television ? 30 : 60;
         var rise = Math.Max(-camera.Place.Forward.Y, lowest);
