@@ -49,21 +49,22 @@ public sealed class Serpent : Renderer
 
     internal override void Draw(Batch batch, Camera camera)
     {
-        const float large = .64f; // The breadth of the head's picture.
+        const float large = .8f; // The breadth of the head's picture.
+        const float atOnce = .45f; // The share of the body that is seen from the first moment, or its head would float in the air.
         var age = (float)(Time.Now - since);
         open = Maths.MoveTowards(open, Roars ? 1 : 0, (float)(Time.Now - seen) / Opening);
         seen = Time.Now;
         var view = camera.Place;
         var farther = 1 + Behind / MathF.Max(Vector3.Distance(view.Position, Place.Position), 1);
         var risen = Maths.Clamp01((float)(Time.RealNow - sinceReal) / Rising); // Time almost stands still as it comes.
-        risen = 1 - (1 - risen) * (1 - risen);
+        risen = 1 - (1 - risen) * (1 - risen) * (1 - atOnce);
 
-        // Its neck reaches out as it roars.
+        // Its head rises over those who stand beside him, and reaches out as it roars.
         var nod = MathF.Sin(age * 2.6f);
-        var nape = new Vector2(.29f + .05f * open, .66f + .015f * nod);
+        var nape = new Vector2(.37f + .05f * open, .84f + .015f * nod);
         // Where it has no room beside his face, it looks out over his shoulder, above his crown.
         var missing = Outside(nape.X + large * .75f);
-        nape += new Vector2(-missing, MathF.Min(missing * 3, .42f));
+        nape += new Vector2(-missing, MathF.Min(missing * 3, .24f));
         var count = Wind(nape, age, risen);
         var quads = new EffectQuads(camera, Body, glowsOnly: false, count);
         for (var i = count; i > 0; i--) // The neck lies over the tail.

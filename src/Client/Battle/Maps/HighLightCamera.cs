@@ -215,7 +215,7 @@ public class HighLightCamera : Component
             return;
         dragon.Object.Active = true;
         var crowd = _hostCamera.Object.Get<Crowd>();
-        var head = Seen(body, high: .75f);
+        var head = Seen(body, high: .9f);
         var (left, right) = (head.X, 1 - head.X);
         foreach (var other in CharacterManager.Fighters)
             if (!ReferenceEquals(other.characterRenderer, body))

@@ -261,15 +261,18 @@ sealed class StagePlaces(Crowd crowd)
             if (isCaster && HighLightCamera.HasDragon)
             {
                 // On either side, beside his own.
-                const float unit = .57f, near = .5f, low = .55f, broad = .6f, high = .85f;
+                const float unit = .57f, near = .45f, low = .9f, broad = .75f, high = .6f;
                 var size = whole.Height * unit;
                 var head = new Rect(whole.Center.X + near * size, whole.Y + low * size, broad * size, high * size);
-                one.Options[one.Count - 1] = seen with { Dragon = head };
-                one.Options[one.Count++] = seen with { Dragon = head with { X = 2 * whole.Center.X - head.Right } };
+                one.Options[one.Count - 1] = WithDragon(seen, head);
+                one.Options[one.Count++] = WithDragon(seen, head with { X = 2 * whole.Center.X - head.Right });
             }
         }
         if (isCaster && one.Count > 1) // The sooner a good place is found, the fewer others have to be tried.
             one.Options.AsSpan(1, one.Count - 1).Sort(static (one, other) => one.Cost.CompareTo(other.Cost));
+
+        Option WithDragon(in Option seen, Rect head) =>
+            seen with { Dragon = head, Cost = seen.Cost + Math.Max(0, Math.Max(free.X - head.X, head.Right - free.Right)) / head.Width * Outside };
 
         Option See(Vector3 foot)
         {
