@@ -10,7 +10,7 @@ public class CharacterRenderer : CharacterCom
     const float Landing = 20;
 
     static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.4f, .38f, .42f), dusk = new(.36f, .37f, .46f),
-        glint = new(1, .95f, .72f);
+        glint = new(1, .95f, .72f), dawn = new(1, .94f, .74f);
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
         landing = UResources.Load<SceneObject>("effect/landing");
     static readonly Color night = new(.1f, .02f, .12f, .95f);
@@ -485,7 +485,7 @@ public class CharacterRenderer : CharacterCom
     /// </summary>
     void Dim()
     {
-        const float seconds = .6f, strength = .55f, shape = .15f, colouring = .1f;
+        const float seconds = .6f, strength = .55f, shape = .15f, colouring = .1f, bright = 2;
         const int beforeEffects = 3;
         const float scenery = 2.5f;
         if (IsBacklit)
@@ -508,7 +508,10 @@ public class CharacterRenderer : CharacterCom
         if (dimmed == wanted)
             return;
         dimmed = Maths.MoveTowards(dimmed, wanted, Time.Delta / seconds);
-        Flash(dusk.WithAlpha(dimmed * strength));
+        if (Object.Get<DeathAnimation>() is { Bursts: true })
+            Flash(dawn.WithAlpha(Math.Min(1, dimmed * bright)));
+        else
+            Flash(dusk.WithAlpha(dimmed * strength));
     }
 
     /// <summary>Lets the fallen sit, while nobody sees how he gets there.</summary>

@@ -53,6 +53,15 @@ public class DeathAnimation : Component
     /// </summary>
     const float Reeling = .1f, Black = .42f, Hanging = 1.1f, ReelingPace = 1.7f, HangingPace = .12f, FallingPace = 1.35f;
 
+    /// <summary>When somebody of a wave bursts into light as he falls. Waves follow so closely upon one another that their bodies would lie everywhere.</summary>
+    const float Bursting = .32f;
+
+    static readonly SceneObject? burst = UResources.Load<SceneObject>("effect/wave-falls");
+
+    /// <summary>Whether he bursts, and has done so.</summary>
+    internal bool Bursts { get; private set; }
+    bool hasBurst;
+
     /// <summary>All who lie in the picture, until they have faded.</summary>
     internal static readonly List<DeathAnimation> All = [];
 
@@ -106,7 +115,7 @@ public class DeathAnimation : Component
     internal bool IsGone => ComesBack && Character!.characterHealth.HasFaded;
 
     /// <summary>Whether the view may leave him. Long before he is gone, he has faded for somebody who needs his place.</summary>
-    internal bool HasBeenSeen => IsLeftBehind || IsGone || IsInWay && timer > Seen || isQuick && timer > Kept;
+    internal bool HasBeenSeen => hasBurst || IsLeftBehind || IsGone || IsInWay && timer > Seen || isQuick && timer > Kept;
 
     /// <summary>
     /// Whether the picture of the winners has no room for him, one of them steps to where he lies, or he has been seen there for so many real seconds.
@@ -187,6 +196,7 @@ public class DeathAnimation : Component
         if (court)
             GoAside(body, float.PositiveInfinity); // The light of the last blow hides how he gets there, or the boss would hide him.
         ComesBack = giant && !body.IsBacklit && GameManager.ins.gameModeBase.IsLastWave;
+        Bursts = !giant && !body.IsBacklit && GameManager.ins.gameModeBase is MarchMode { IsEndless: true };
         All.Add(this);
         if (hasPlace)
             FightFraming.Cut(); // Only now is it known how far he flies.
@@ -221,6 +231,8 @@ public class DeathAnimation : Component
         timer += Step;
         if (!Character)
             return;
+        if (Bursts && timer >= Bursting)
+            Burst(Character);
         if (hangs)
             Hang(Character);
         else if (timer < Duration && hung == 0)
@@ -251,6 +263,14 @@ public class DeathAnimation : Component
             Character.characterHealth.FadesAhead += Hurry / 2 * Time.RealDelta;
         else if (!isSeenLast && timer > (IsInWay ? SeenByNext : SeenAmongOthers) && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);
+    }
+
+    void Burst(CharacterCom fallen)
+    {
+        fallen.characterHealth.FadesAhead = CharacterHealth.Rest + CharacterHealth.Fading;
+        if (!hasBurst && burst && GameManager.ins.IsShow)
+            Pool.SpawnEffect(burst, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position).Place.LocalScale = Vector3.One * Size;
+        hasBurst = true;
     }
 
     /// <summary>Whether another falls before the light of the last blow, and has the picture to himself.</summary>

@@ -27,6 +27,12 @@ public class Likeness : Component
         (2, 0, .3f, .45f),
     ];
 
+    /// <summary>Seconds from one to the next who throws something at the heroes on their way, and how long each takes to do it.</summary>
+    const float Throws = .45f, Throwing = .4f;
+
+    /// <summary>How often he has thrown.</summary>
+    int thrown;
+
     static readonly SceneObject? dust = UResources.Load<SceneObject>("effect/landing");
 
     /// <summary>All who wait.</summary>
@@ -94,6 +100,9 @@ public class Likeness : Component
         }
     }
 
+    /// <summary>Whether they wait with a great demon.</summary>
+    static bool ServesDemon => All.Exists(static waiting => waiting.Fighter.Object.Get<BossGestures>());
+
     /// <summary>
     /// How far the wave has come from its court to meet the team. It is always seen near before the heroes, who gain on it slowly until it stands.
     /// </summary>
@@ -105,7 +114,7 @@ public class Likeness : Component
         foreach (var hero in Hero.HeroList)
             if (hero && hero.characterHealth.isAlive)
                 (sum, count) = (sum + hero.characterRenderer.Standing, count + 1);
-        if (count == 0 || GameManager.ins.gameModeBase is not MarchMode march || All.Exists(static waiting => waiting.Fighter.Object.Get<BossGestures>()))
+        if (count == 0 || GameManager.ins.gameModeBase is not MarchMode march || ServesDemon)
             return Vector3.Zero;
         var way = (sum / count - middle) with { Y = 0 };
         return way.Normalized * (Math.Max(0, way.Length - near) * (1 - gaining) * Maths.Step(0, arriving, march.WayLeft));
@@ -136,7 +145,10 @@ public class Likeness : Component
         var picture = 2 * depth * MathF.Tan(view.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height;
         var centre = Math.Clamp(Vector3.Dot(view.Place.Position - middle, right) + beside * picture, -farthest, farthest);
         var place = centre + (before - whole / 2) * Math.Min(1, widest * picture / whole);
-        return (place - Vector3.Dot(at - middle, right)) * Maths.Step(near, far, march.WayLeft);
+        // Who stands farther behind would be seen nearer to the picture's middle, and so behind another.
+        var behind = Vector3.Dot(at - view.Place.Position, view.Place.Forward) / depth;
+        var wanted = (Vector3.Dot(middle - view.Place.Position, right) + place) * behind;
+        return (wanted - Vector3.Dot(at - view.Place.Position, right)) * Maths.Step(near, far, march.WayLeft);
 
         float Lateral(Likeness waiting) =>
             Vector3.Dot(Quaternion.FromAngles(0, RingView.Turned, 0) * (waiting.Fighter.MainRenderer!.Place.Position - middle), right);
@@ -163,6 +175,23 @@ public class Likeness : Component
             return waited > lastBlow && !Hero.HeroList.Exists(static hero => hero && Time.Now < hero.characterRenderer.RejoicesUntil);
         return waited > Turning && Camera.Main is var view && view && view.WorldToViewport(Place.Position).Z > 0
             && view.Excess(Place.Position, HalfWidth) == 0;
+    }
+
+    /// <summary>Lets all of a wave throw something at the heroes, one after another.</summary>
+    /// <param name="time">How long he has been there.</param>
+    /// <returns>Whether he throws now.</returns>
+    bool Throw(float time)
+    {
+        const float hand = .9f;
+        var since = time - Throws * (Turn + 1 + thrown * All.Count);
+        if (since > 0 && IsShown && !ServesDemon && Party.Heroes(alive: true) is { Count: > 0 } heroes)
+        {
+            thrown++;
+            animator.Trigger("attack1");
+            Cracker.Throw(Fighter.characterHealth, Place.Position + Vector3.Up * (hand * Fighter.Stature), heroes[RandomStream.Looks.Range(0, heroes.Count)].characterRenderer);
+            return true;
+        }
+        return thrown > 0 && since + Throws * All.Count < Throwing;
     }
 
     protected override void OnLateFrame()
@@ -195,7 +224,8 @@ public class Likeness : Component
         Place.Position = at + new Vector3(0, height);
         var gives = age >= 1 ? Maths.Clamp01(advance.Length) : 0;
         Place.Position += new Vector3(0, gives * bound * MathF.Abs(MathF.Sin(MathF.PI * (time / stride + Turn * .37f))));
-        animator.Set("run", leap == 0 && age is > 0 and < 1 || gives > 0);
+        var throws = age >= 1 && Throw(time - seconds);
+        animator.Set("run", leap == 0 && age is > 0 and < 1 || gives > 0 && !throws);
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
         waited += Time.Delta;
         figure.Active = IsShown |= HasCome && IsInPicture();

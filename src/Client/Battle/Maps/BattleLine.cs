@@ -56,7 +56,7 @@ class BattleLine(bool isOurs)
     static readonly Vector2 nextRow = new(2.4f, 0);
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
-    static (float Fight, float March) BowsDepth => App.Television ? (2.4f, 1.2f) : (2, 1.2f);
+    static (float Fight, float March) BowsDepth => App.Television ? (2.6f, 2) : (2.5f, 1.6f);
 
     /// <summary>
     /// Whether this side presses forward or gives ground. In a line it does neither. A high picture has no room for it: there, who strikes from near leaps
@@ -109,6 +109,7 @@ class BattleLine(bool isOurs)
     /// </summary>
     Vector2 InBow(int place, float rear)
     {
+        const float wide = 1.2f;
         var (before, whole) = (0f, 0f);
         for (var i = 0; i < bodies.Count; i++)
         {
@@ -121,7 +122,7 @@ class BattleLine(bool isOurs)
         var apart = isPair ? 1.6f : bodies.Exists(static body => body.IsGiant) ? .92f : .85f;
         // A giant needs no ground between him and those beside him, over whom he is seen anyway. It would only keep the view of a high picture away.
         var depth = bodies[place].IsGiant && !App.Television ? 0 : bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
-        return App.Television ? new(before - HalfColumn(bodies[0]), depth - rear / 2) : new((before - whole / 2) * apart, depth);
+        return App.Television ? new((before - HalfColumn(bodies[0])) * wide, depth - rear / 2) : new((before - whole / 2) * apart, depth);
     }
 
     /// <summary>
@@ -130,7 +131,7 @@ class BattleLine(bool isOurs)
     /// </summary>
     Vector2 BeforeLeader(int place, int leader)
     {
-        const float apart = 1.7f, deep = 4, nearer = .5f, slant = .5f;
+        const float apart = 1.7f, deep = 4, nearer = .5f, slant = 1.3f;
         var others = bodies.Count - 1;
         if (place == leader)
             return new(bodies.Max(body => body == bodies[leader] ? 0 : HalfColumn(body)) + FightFraming.Antlers * bodies[leader].Stature, 0);

@@ -81,6 +81,7 @@ public class Formation : Component
 
     internal virtual void Arrange(Span<CrowdMember> all)
     {
+        const float coming = 7, met = 2;
         var marches = MarchMode.IsMarching;
         (halt, Strip) = (null, null);
         if (Arc.X > 0 && !marches)
@@ -119,6 +120,8 @@ public class Formation : Component
         if (far is { } spots && MarchMode.NextCourt is var court && court)
         {
             var (next, foes) = (BeforeScenery((Crowd.OnGround(court.Position) + spots) / 2), Crowd.OnGround(court.Forward) * Foes.Length);
+            if (App.Television && near is { } own) // Both come up to the line on which they will fight.
+                next.Y = Maths.Blend(next.Y, (own.Y + spots.Y) / 2, Maths.Step(coming, met, ((MarchMode)GameManager.ins.gameModeBase).WayLeft));
             theirs.Form(all, next, foes, marches);
             halt = (next + foes - foes.Normalized * Air, foes.Normalized);
         }

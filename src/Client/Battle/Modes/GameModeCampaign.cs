@@ -346,7 +346,7 @@ public class GameModeCampaign : MarchMode
     /// <param name="patience">The most seconds that they wait for that.</param>
     void Celebrate(float patience)
     {
-        const float cheering = .8f, pause = .1f;
+        const float cheering = .4f, pause = .1f;
         if (HighLightCamera.IsTaken && patience > 0)
         {
             goingOn = gameManager.CallLater(() => Celebrate(patience - pause), pause);
