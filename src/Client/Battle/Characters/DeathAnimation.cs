@@ -181,8 +181,9 @@ public class DeathAnimation : Component
             Depth = Room.Y;
             middle += Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind - horns / 2) * Size;
         }
+        Bursts = !giant && !body.IsBacklit && GameManager.ins.gameModeBase is MarchMode { IsEndless: true };
         var court = body.IsBacklit ? camera.Object.Get<BossCourt>() : null;
-        aside = hasPlace ? Vector3.Zero : court ? court.ToLastStand(middle)
+        aside = hasPlace || Bursts ? Vector3.Zero : court ? court.ToLastStand(middle)
             : RestingPlace.WayFrom(middle, stood, Size, Room, Depth, camera, body.Side, isLast: body.IsBacklit);
         Bed = middle + aside;
         if (hangs && !giant)
@@ -196,7 +197,6 @@ public class DeathAnimation : Component
         if (court)
             GoAside(body, float.PositiveInfinity); // The light of the last blow hides how he gets there, or the boss would hide him.
         ComesBack = giant && !body.IsBacklit && GameManager.ins.gameModeBase.IsLastWave;
-        Bursts = !giant && !body.IsBacklit && GameManager.ins.gameModeBase is MarchMode { IsEndless: true };
         All.Add(this);
         if (hasPlace)
             FightFraming.Cut(); // Only now is it known how far he flies.
