@@ -111,6 +111,9 @@ public class Crowd : Component
     /// <summary>Where the one who has the stage stands in the picture, however he dashes.</summary>
     internal Vector3? StagePlace => stagePlaces.Leaders;
 
+    /// <inheritdoc cref="StagePlaces.DragonsSide"/>
+    internal int DragonsSide => StagePlace is { } ? stagePlaces.DragonsSide : 0;
+
     /// <summary>Where somebody stands, or will as soon as he has made room for a great skill.</summary>
     internal Vector3 PlaceOf(CharacterRenderer body) => stagePlaces.Of(body) ?? body.Standing;
 

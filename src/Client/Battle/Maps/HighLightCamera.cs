@@ -215,6 +215,11 @@ public class HighLightCamera : Component
             return;
         dragon.Object.Active = true;
         var crowd = _hostCamera.Object.Get<Crowd>();
+        if (crowd && crowd!.DragonsSide is var side && side != 0)
+        {
+            dragon.Side = side;
+            return;
+        }
         var head = Seen(body, high: .9f);
         var (left, right) = (head.X, 1 - head.X);
         foreach (var other in CharacterManager.Fighters)

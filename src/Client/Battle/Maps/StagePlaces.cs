@@ -84,6 +84,9 @@ sealed class StagePlaces(Crowd crowd)
     /// <param name="Dragon">Where the head of his dragon looks out beside him, if he has one.</param>
     readonly record struct Option(Vector2 Place, float Cost, float Depth, Rect Whole, Rect Head, Rect Name, Rect Dragon = default);
 
+    /// <summary>On which side of him, as the viewer sees it, room has been left for the head of his dragon.</summary>
+    public int DragonsSide { get; private set; }
+
     /// <summary>The place of the one who has the stage.</summary>
     public Vector3? Leaders => leader ? Of(leader!) : null;
 
@@ -182,6 +185,8 @@ sealed class StagePlaces(Crowd crowd)
             for (var i = 0; i < them.Length; i++)
                 best[i] = them[i].Taken;
         }
+        ref readonly var stands = ref them[casters].Options[best[casters]];
+        DragonsSide = stands.Dragon.Width > 0 ? MathF.Sign(stands.Dragon.Center.X - stands.Whole.Center.X) : 0;
         for (var i = 0; i < them.Length; i++)
             places.Add(new(all[i].Body, crowd.InWorld(them[i].Options[best[i]].Place) with { Y = all[i].Body.transform.Position.Y }, Carries(all[i])));
     }
