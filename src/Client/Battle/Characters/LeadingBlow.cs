@@ -20,13 +20,18 @@ static class LeadingBlow
     static CharacterRenderer? next, striker, victim;
     static double nextUntil, until;
 
+    /// <summary>Whether somebody raises his weapon for the next one, and whether one is seen now. Neither outlasts a fight.</summary>
+    static bool IsRaised => next && Time.RealNow < nextUntil;
+    static bool Lasts => LastsUntil(until);
+    static bool LastsUntil(double end) => striker && Time.RealNow < end;
+
     /// <summary>Whether this is a fight in which only one blow at a time shines.</summary>
     public static bool Applies => Client.Game.Mode != GameMode.Tutorial;
 
     /// <summary>Whether a swing that begins now will lead. A great skill is seen without other blows.</summary>
     public static bool Raise(CharacterRenderer by)
     {
-        if (!Applies || HighLightCamera.IsTaken || IsAhead(nextUntil) || IsAhead(until - Raising))
+        if (!Applies || HighLightCamera.IsTaken || IsRaised || LastsUntil(until - Raising))
             return false;
         (next, nextUntil) = (by, Time.RealNow + Swing);
         return true;
@@ -38,10 +43,10 @@ static class LeadingBlow
     /// <summary>Whether a blow that falls now may lead. If it doesn't, that of anybody else may.</summary>
     public static bool TakeTurn(CharacterRenderer by)
     {
-        var isNext = IsAhead(nextUntil) && by == next;
+        var isNext = IsRaised && by == next;
         if (isNext)
             nextUntil = 0;
-        return Applies && !HighLightCamera.IsTaken && (isNext || !IsAhead(nextUntil) && !IsAhead(until - Math.Min(Raising, 0)));
+        return Applies && !HighLightCamera.IsTaken && (isNext || !IsRaised && !LastsUntil(until - Math.Min(Raising, 0)));
     }
 
     /// <summary>Lets go of those who stand in the blow before this one.</summary>
@@ -56,10 +61,10 @@ static class LeadingBlow
     }
 
     /// <summary>Whether somebody stands in the leading blow, as who strikes or who is struck.</summary>
-    public static bool Holds(CharacterRenderer body) => IsAhead(until) && (body == striker || body == victim);
+    public static bool Holds(CharacterRenderer body) => Lasts && (body == striker || body == victim);
 
     /// <summary>Whether somebody strikes the leading blow, or raises his weapon for the next one.</summary>
-    public static bool IsStruckBy(CharacterRenderer body) => IsAhead(until) && body == striker || IsAhead(nextUntil) && body == next;
+    public static bool IsStruckBy(CharacterRenderer body) => Lasts && body == striker || IsRaised && body == next;
 
     /// <summary>Leaves the turn to the next one when somebody who stands in the blow has to do something else.</summary>
     public static void End(CharacterRenderer body)
@@ -69,8 +74,5 @@ static class LeadingBlow
     }
 
     /// <summary>Whether this is the leading blow's own hit.</summary>
-    public static bool Joins(CharacterCom? by, CharacterCom on) => by && IsAhead(until) && by!.characterRenderer == striker && on.characterRenderer == victim;
-
-    /// <summary>Real time starts anew with each game.</summary>
-    static bool IsAhead(double end) => Time.RealNow < end && end < Time.RealNow + 1;
+    public static bool Joins(CharacterCom? by, CharacterCom on) => by && Lasts && by!.characterRenderer == striker && on.characterRenderer == victim;
 }
