@@ -368,6 +368,27 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Who_strikes_the_leading_blow_hides_no_face_and_a_third_one_gives_way()
+    {
+        var view = Watch(35);
+        view.Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        CharacterCom striker = Champion(CharacterUnion.Union_2, new(0, 0, -3)), victim = Champion(CharacterUnion.Union_4, new(0, 0, 2));
+        CharacterCom[] all = [striker, victim, Champion(CharacterUnion.Union_4, new(-1.7f, 0, 2.2f), 1), Champion(CharacterUnion.Union_4, new(1.7f, 0, 2.2f), 2)];
+        foreach (var fighter in all)
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(1);
+        striker.characterRenderer.Lead(victim.characterRenderer);
+        Seconds(LeadingBlow.Stays / 2);
+        Assert.InRange(Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing), 1, 3);
+        var seen = Array.ConvertAll(all, static fighter => SeenFighter.Of(fighter.c, Camera.Main!)!.Value);
+        foreach (var back in seen)
+            foreach (var front in seen)
+                if (front.Fighter.characterRenderer.Standing.Z < back.Fighter.characterRenderer.Standing.Z)
+                    Assert.InRange(back.Eyes.Common(front.Head) / (back.Eyes.Width * back.Eyes.Height), 0, .35f);
+    }
+
+    [Fact]
     public void Duellists_go_round_each_other_but_stay_on_their_own_sides()
     {
         var view = Watch(48);

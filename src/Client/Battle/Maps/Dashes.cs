@@ -1,19 +1,25 @@
 namespace Game;
 
 /// <summary>
-/// Shows who strikes the <see cref="LeadingBlow"/> from near right beside whom he strikes, and lets him spring back when it is over. All others take him to be
-/// at his place meanwhile, so that nobody makes room for him.
+/// Shows who strikes the <see cref="LeadingBlow"/> from near right beside whom he strikes, and lets him spring back when it is over. Who would hide one of them
+/// there, or be hidden, gives way by half a step meanwhile. All others take them to be at their places, so that nobody else makes room.
 /// </summary>
 sealed class Dashes(Crowd crowd)
 {
     /// <summary>The share of the way that is left after a real second is e to minus this, there and back, and back for somebody's great skill.</summary>
     const float Going = 24, Returning = 13, ForGreatSkill = 40;
 
+    /// <summary>How far somebody gives way, for a stature of 1, and the share of a face that may be covered: where a striker goes, and where he already is.</summary>
+    const float HalfStep = .6f, Covered = .05f, CoveredNow = .25f;
+
     readonly List<Dash> all = [];
+    Camera camera = null!;
 
     sealed class Dash(CharacterRenderer body)
     {
         public readonly CharacterRenderer Body = body;
+
+        /// <summary>Whom he strikes. Without one he only gives way to others.</summary>
         public CharacterRenderer? Target;
 
         /// <summary>Where he stands beside the other, and how far he has come.</summary>
@@ -22,13 +28,33 @@ sealed class Dashes(Crowd crowd)
         public bool Goes => Target && LeadingBlow.IsStruckBy(Body) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken;
     }
 
-    /// <returns>Whether he is beside the other or on his way there. Nobody leaps into a crowd.</returns>
-    public bool Start(CharacterRenderer body, CharacterRenderer target, Camera camera)
+    /// <summary>Where the picture shows somebody, in its heights from its middle.</summary>
+    /// <param name="Scale">How large it shows a length of 1 there.</param>
+    readonly record struct Look(Rect Whole, Rect Face, float Depth, float Scale)
     {
+        /// <summary>The share of the farther one's face that the nearer one covers.</summary>
+        public static float Hidden(in Look one, in Look other) =>
+            one.Depth < other.Depth ? other.Face.Common(one.Whole) / (other.Face.Width * other.Face.Height) : one.Face.Common(other.Whole) / (one.Face.Width * one.Face.Height);
+
+        /// <summary>How far this one has to go aside until neither hides the other's face.</summary>
+        public float WayFrom(in Look other)
+        {
+            if (Hidden(this, other) <= Covered)
+                return 0;
+            var (mine, theirs) = Depth < other.Depth ? (Whole, other.Face) : (Face, other.Whole);
+            var way = mine.Center.X - theirs.Center.X;
+            return MathF.CopySign((mine.Width + theirs.Width) / 2 - MathF.Abs(way), way) / Scale;
+        }
+    }
+
+    /// <returns>Whether he is beside the other or on his way there. Nobody leaps into a crowd.</returns>
+    public bool Start(CharacterRenderer body, CharacterRenderer target, Camera by)
+    {
+        camera = by;
         var dash = all.Find(one => ReferenceEquals(one.Body, body));
         if (dash is { Goes: true } && dash.Target == target)
             return true;
-        if (SpotBeside(body, target, camera) is not { } beside)
+        if (SpotBeside(body, target, Home(body)) is not { } beside)
             return false;
         if (dash is null)
             all.Add(dash = new(body));
@@ -36,53 +62,92 @@ sealed class Dashes(Crowd crowd)
         return true;
     }
 
-    /// <summary>The way from somebody to the spot beside him where a striker and he are both seen whole and nobody else stands.</summary>
-    Vector3? SpotBeside(CharacterRenderer body, CharacterRenderer target, Camera camera)
+    /// <summary>The way from somebody to the spot beside him where a striker and he are both seen whole, and so is everybody else.</summary>
+    Vector3? SpotBeside(CharacterRenderer body, CharacterRenderer target, Vector3 from)
     {
-        // Half the way between two whose weapon and body meet while both faces are seen, and half that between others, for a stature of 1.
-        const int step = 30;
-        const float upright = .35f, lowest = .3f, small = 3;
-        var (near, room) = (new Vector2(.44f, .58f), new Vector2(1 / .43f, 1 / .54f));
+        // Half the way between two whose weapon and body meet while both faces are seen, for a stature of 1, and how much longer a weapon reaches.
+        const int step = 15, steepest = 60;
+        const float lowest = .3f, upright = .35f, hidden = 10;
+        var near = new Vector2(.44f, .58f);
         // Duellists are seen alone and larger, with air between their heads.
         if (GameModeGlory.Ins is { })
             near.X = .54f + (Crowd.Wider(body) + Crowd.Wider(target)) / 2;
-        // In the flat view of a wide picture, who stands before or behind another would hide him or be hidden.
-        var steepest = App.Television ? 30 : 60;
         var rise = Math.Max(-camera.Place.Forward.Y, lowest);
-        var (from, to) = (Seen(Home(body)), Seen(Foot(target)));
-        var (size, best, least) = (body.Stature + target.Stature, (Vector3?)null, float.PositiveInfinity);
+        var (foot, size) = (Foot(target), body.Stature + target.Stature);
+        var (best, least) = ((Vector3?)null, float.PositiveInfinity);
         for (var degrees = -steepest; degrees <= steepest; degrees += step)
             for (var side = -1; side <= 1; side += 2)
-            {
-                var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
-                var way = new Vector2(cos * side, sin) * near * size;
-                var hidden = Math.Max(0, sin * (target.Stature - body.Stature)); // A child would vanish behind a grown-up.
-                var effort = (to + way - from).Length + upright * size * MathF.Abs(sin) + small * hidden;
-                if (effort < least && IsFree(to + way))
-                    (best, least) = (crowd.InWorld(way with { Y = way.Y / rise }), effort);
-            }
+                foreach (var far in (ReadOnlySpan<float>)[1, 1.15f, 1.3f])
+                {
+                    var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
+                    var way = new Vector2(cos * side, sin / rise) * near * (size * far);
+                    var spot = crowd.InWorld(way);
+                    var effort = (crowd.OnGround(foot + spot - from) * new Vector2(1, rise)).Length + upright * size * MathF.Abs(sin) + far * size;
+                    if (effort < least && Hides(body, target, spot, Covered) is { } covered && effort + covered * hidden is var cost && cost < least && IsOpen(foot + spot))
+                        (best, least) = (spot, cost);
+                }
         return best;
 
-        bool IsFree(Vector2 at)
+        bool IsOpen(Vector3 at)
         {
-            var ground = at with { Y = at.Y / rise };
-            if (!crowd.IsOpen(ground, new(body, ground, ground, ground, default)))
-                return false;
-            foreach (var fighter in CharacterManager.Fighters)
-                if (fighter.characterRenderer is var other && other != body && other != target && (Stands(other.Standing) || other.Dashed != default && Stands(Home(other))))
-                    return false;
-            return true;
-
-            bool Stands(Vector3 where) => ((Seen(where) - at) * room).Length < body.Stature * 2;
+            var ground = crowd.OnGround(at);
+            return crowd.IsOpen(ground, new(body, ground, ground, ground, default));
         }
+    }
 
-        Vector2 Seen(Vector3 where) => crowd.OnGround(where) is var at ? at with { Y = at.Y * rise } : default;
+    /// <returns>How much of him and of the other bodies is hidden if he strikes from there, or nothing if a face is, or if he stands behind the controls.</returns>
+    float? Hides(CharacterRenderer body, CharacterRenderer target, Vector3 beside, float most)
+    {
+        const float noticed = .01f;
+        var (striker, victim) = (See(body, Foot(target) + beside, target), See(target, Foot(target)));
+        var floor = FightFraming.FreePart.Y / App.Height - .5f;
+        if (Look.Hidden(striker, victim) > most || striker.Whole.Y < Math.Min(floor, victim.Whole.Y) - noticed)
+            return null;
+        var covered = Common(striker, victim);
+        foreach (var fighter in CharacterManager.Fighters)
+            if (fighter.characterRenderer is var other && other != body && other != target && other.MainRenderer)
+            {
+                var seen = See(other, Place(other));
+                if (Look.Hidden(striker, seen) > most && (other.IsGiant || MathF.Abs(seen.WayFrom(striker)) > HalfStep * other.Stature))
+                    return null;
+                covered += Common(striker, seen);
+            }
+        return covered;
+
+        static float Common(in Look one, in Look other) =>
+            one.Whole.Common(other.Whole) / Math.Min(one.Whole.Width * one.Whole.Height, other.Whole.Width * other.Whole.Height);
+    }
+
+    /// <param name="struck">To whom he bends.</param>
+    Look See(CharacterRenderer body, Vector3 foot, CharacterRenderer? struck = null)
+    {
+        const float usual = .34f, halfFace = .24f, chin = .42f, brow = .78f, bent = .3f, overNeck = 1.4f;
+        var view = camera.Place;
+        var (size, slope) = (body.Stature * body.Growth, 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
+        // The middle of a head lies farther over a bent body's feet than the neck.
+        var lean = body.MainRenderer is Figure figure ? ((figure.UnderHead - figure.Standing) * overNeck) with { Y = 0 } : default;
+        if (struck && (Foot(struck!) - foot) with { Y = 0 } is var way && Vector3.Dot(lean, way.Normalized) < bent * size)
+            lean = way.Normalized * (bent * size);
+        var (low, high) = (view.DirectionToLocal(foot - view.Position), view.DirectionToLocal(foot + lean + Vector3.Up * (size * body.Crown) - view.Position));
+        var (scale, bottom, top) = (1 / (high.Z * slope), low.Y / (low.Z * slope), high.Y / (high.Z * slope));
+        var middle = high.X / (high.Z * slope);
+        var (half, face, bare) = (Math.Max(body.HalfWidth, usual) * size * scale, halfFace * size * scale, (top - bottom) * Figure.BareCrown / body.Crown);
+        return new(new(middle - half, bottom, 2 * half, top - bottom), new(middle - face, bottom + bare * chin, 2 * face, bare * (brow - chin)), low.Z, scale);
     }
 
     static Vector3 Home(CharacterRenderer body) => body.transform.Position + body.Aside;
 
     /// <summary>Where his own swing or a blow has carried somebody from there. A dash of his own doesn't count, because it ends now.</summary>
     static Vector3 Foot(CharacterRenderer body) => body.Standing - body.Dashed;
+
+    /// <summary>Where somebody is seen while this lasts: beside his victim, if he strikes too.</summary>
+    Vector3 Place(CharacterRenderer body)
+    {
+        foreach (var dash in all)
+            if (ReferenceEquals(dash.Body, body) && dash.Goes)
+                return Foot(dash.Target!) + dash.Beside;
+        return Foot(body);
+    }
 
     /// <summary>Shows all at their places, so that nothing takes another spot for that.</summary>
     public void Undo()
@@ -94,17 +159,48 @@ sealed class Dashes(Crowd crowd)
     public void Take(float seconds)
     {
         const float noticed = .02f;
+        var striker = all.FindLast(static one => one.Goes);
+        if (striker is not null)
+        {
+            var target = striker.Target!;
+            // Others may have come there since he set off.
+            if (Hides(striker.Body, target, striker.Beside, CoveredNow) is null)
+                striker.Beside = SpotBeside(striker.Body, target, Foot(target) + striker.Beside) ?? striker.Beside;
+            foreach (var fighter in CharacterManager.Fighters)
+                if (fighter.characterRenderer is var other && other != striker.Body && other != target && !all.Exists(one => one.Body == other) && WayAside(other, striker) != default)
+                    all.Add(new(other));
+        }
         for (var i = all.Count - 1; i >= 0; i--)
         {
             var dash = all[i];
             var (goes, body) = (dash.Goes, dash.Body);
             // The steps of his swing have no part in it: his feet stay where the weapon meets the other.
-            var wanted = goes ? (Foot(dash.Target!) + dash.Beside - body.Standing) with { Y = 0 } : default;
+            var wanted = !body ? default : goes ? (Foot(dash.Target!) + dash.Beside + WayAside(dash) - body.Standing) with { Y = 0 } : striker is null ? default : WayAside(body, striker);
             dash.Way = Maths.Blend(dash.Way, wanted, 1 - MathF.Exp(-(goes ? Going : HighLightCamera.IsTaken ? ForGreatSkill : Returning) * seconds));
             if (body && (goes || dash.Way.Length > noticed))
                 body.Dashed = dash.Way;
             else
                 all.RemoveAt(i);
         }
+    }
+
+    /// <summary>How much farther from his victim he stands while they bend so far that one would hide the other's face.</summary>
+    Vector3 WayAside(Dash dash)
+    {
+        var (target, most) = (dash.Target!, HalfStep * dash.Body.Stature);
+        var foot = Foot(target);
+        return camera.Place.Right * Math.Clamp(See(dash.Body, foot + dash.Beside, target).WayFrom(See(target, foot)), -most, most);
+    }
+
+    /// <summary>How far somebody gives way to one who strikes and to whom he strikes.</summary>
+    Vector3 WayAside(CharacterRenderer body, Dash striker)
+    {
+        if (body == striker.Target || body.IsGiant || !body.MainRenderer)
+            return default;
+        var (seen, foot) = (See(body, Foot(body)), Foot(striker.Target!));
+        var (fromStriker, fromVictim) = (seen.WayFrom(See(striker.Body, foot + striker.Beside, striker.Target)), seen.WayFrom(See(striker.Target!, foot)));
+        var way = MathF.Abs(fromStriker) > MathF.Abs(fromVictim) ? fromStriker : fromVictim;
+        var most = HalfStep * body.Stature;
+        return camera.Place.Right * Math.Clamp(way, -most, most);
     }
 }
