@@ -13,7 +13,7 @@ public class GameObjectManager : Singleton<GameObjectManager>
     public ResObject? coinEffectPrefab, bossIndicatorPrefab;
     public ResObject? runePreWarnCirclePrefab, runePreWarnLinePrefab, runePreWarnSectorPrefab;
     public ResObject? EnchantEffect, BossEffect, DashEffect, dialogHUDPrefab;
-    public ResObject? lessHPHUDPrefab, lessAllyHPHUDPrefab, lessHPExtraHUDPrefab, lessHPCriticalHUD_Prefab;
+    public ResObject? lessHPHUDPrefab, heavyHUDPrefab, lessAllyHPHUDPrefab, lessHPExtraHUDPrefab, lessHPCriticalHUD_Prefab;
     public ResObject? addHPHUDPrefab, addHPHUDCriticalPrefab, oneHitKillHUDPrefab, missHUDPrefab;
 
     /// <summary>The life bars of heroes and of enemies.</summary>

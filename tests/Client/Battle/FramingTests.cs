@@ -784,6 +784,38 @@ public class FramingTests : BattleTest
         static float Way(Rect a, Rect b) => MathF.Max(MathF.Max(a.X - b.Right, b.X - a.Right), MathF.Max(a.Y - b.Top, b.Y - a.Top));
     }
 
+    [Fact]
+    public void A_number_keeps_its_side_of_the_struck_and_stays_behind_when_he_dashes_away()
+    {
+        Watch(34);
+        GameUI.UI.HUD.Object.Active = true;
+        CharacterHealth struck = Champion(CharacterUnion.Union_4, default), other = Champion(CharacterUnion.Union_2, new(-3, 0), 1);
+        foreach (var fighter in new[] { struck, other })
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(.5f);
+        struck.hud!.LessHP(50, false, false, false, other);
+        Frames();
+        var number = GameUI.UI.HUD.Object.GetBelow<HUDText>()!;
+        var way = Way();
+        struck.transform.Position = new(.3f, 0);
+        other.transform.Position = new(.3f, 0, 1.2f); // His head comes to where the number is.
+        Seconds(.25f);
+        Assert.InRange((Way() - way).Length, 0, 12);
+
+        var stayed = number.Room.Center;
+        struck.transform.Position = new(4, 0);
+        Seconds(.1f);
+        Assert.InRange((number.Room.Center - stayed).Length, 0, 12);
+        Seconds(.6f);
+        Assert.Null(GameUI.UI.HUD.Object.GetBelow<HUDText>());
+
+        Vector2 Way()
+        {
+            var head = Camera.Main!.WorldToViewport(struck.hud!.target.Position);
+            return number.Room.Center - HUDSpace.OnLayer(new(head.X, head.Y, 0, 0)).Center;
+        }
+    }
+
     [Theory]
     [InlineData(1.7f)]
     [InlineData(-1.7f)]

@@ -764,7 +764,7 @@ public class CharacterRenderer : CharacterCom
         if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
             || !target.IsGiant && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !Reaches(target, figure, other))
             return;
-        LeadingBlow.Begin(this, target.IsGiant ? null : target);
+        LeadingBlow.Begin(this, target);
         figure.Hold(stays, lean);
         figure.Feel("fierce", stays);
         var (strike, answer) = GameModeGlory.Ins is { } && !target.IsGiant ? exchanges[exchange++ % exchanges.Length] : default;

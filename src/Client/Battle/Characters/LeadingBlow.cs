@@ -17,7 +17,7 @@ static class LeadingBlow
 
     static bool IsDuel => GameModeGlory.Ins is { };
 
-    static CharacterRenderer? next, striker, victim;
+    static CharacterRenderer? next, striker, struck, victim;
     static double nextUntil, until;
 
     /// <summary>Whether somebody raises his weapon for the next one, and whether one is seen now. Neither outlasts a fight.</summary>
@@ -50,14 +50,13 @@ static class LeadingBlow
     }
 
     /// <summary>Lets go of those who stand in the blow before this one.</summary>
-    /// <param name="on">Null for a giant, who does not stand still.</param>
-    public static void Begin(CharacterRenderer by, CharacterRenderer? on)
+    public static void Begin(CharacterRenderer by, CharacterRenderer on)
     {
         if (striker)
             striker.LetGo();
         if (victim)
             victim.LetGo();
-        (striker, victim, until) = (by, on, Time.RealNow + Stays);
+        (striker, struck, victim, until) = (by, on, on.IsGiant ? null : on, Time.RealNow + Stays); // A giant does not stand still.
     }
 
     /// <summary>Whether somebody stands in the leading blow, as who strikes or who is struck.</summary>
@@ -74,5 +73,5 @@ static class LeadingBlow
     }
 
     /// <summary>Whether this is the leading blow's own hit.</summary>
-    public static bool Joins(CharacterCom? by, CharacterCom on) => by && Lasts && by!.characterRenderer == striker && on.characterRenderer == victim;
+    public static bool Joins(CharacterCom? by, CharacterCom on) => by && Lasts && by!.characterRenderer == striker && on.characterRenderer == struck;
 }

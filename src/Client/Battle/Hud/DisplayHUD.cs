@@ -143,7 +143,7 @@ public class DisplayHUD : Component
         else if (critical && HitScale.InHits(characterHealth, value) >= leastCritical)
             Count(loss, Templates.lessHPCriticalHUD_Prefab, -1, value, murderer, isCritical: true);
         else
-            Count(loss, extra ? Templates.lessHPExtraHUDPrefab : Templates.lessHPHUDPrefab, -1, value, murderer);
+            Count(loss, extra ? Templates.lessHPExtraHUDPrefab : Templates.lessHPHUDPrefab, -1, value, murderer, heavy: Templates.heavyHUDPrefab);
     }
 
     public void AddHP(float value, bool critical, CharacterCom? curer = null) =>
@@ -166,10 +166,11 @@ public class DisplayHUD : Component
     /// what he does is written.
     /// </summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
-    void Count(HUDTally tally, SceneObject? template, int sign, float value, CharacterCom? by, bool isCritical = false)
+    /// <param name="heavy">The look of a number that isn't small, if it has one of its own.</param>
+    void Count(HUDTally tally, SceneObject? template, int sign, float value, CharacterCom? by, bool isCritical = false, SceneObject? heavy = null)
     {
         const float least = 1.5f, small = 3, medium = 6, great = 12;
-        const int several = 2, large = HUDSpace.Large, middling = HUDSpace.Middling, little = 40, leading = 88;
+        const int several = 2, large = HUDSpace.Large, middling = HUDSpace.Middling, little = 42;
         tally.Add(value, isCritical);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         var isOfStage = HighLightCamera.Shows(by);
@@ -178,22 +179,22 @@ public class DisplayHUD : Component
         var leads = sign < 0 && LeadingBlow.Joins(by, characterHealth);
         if (HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < least && !leads || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
-        var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 84;
-        if (tally.IsCritical)
-            size += 8;
+        if (leads)
+            hits = Math.Max(hits * 2, small); // Everybody looks at it.
+        var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 92;
         // What strikes a whole team writes one large number, and small ones beside it.
         var others = HUDSpace.CountOthers(tally);
-        if (leads)
-            size = hits < least ? middling : leading;
-        else if (others >= several && hits < great)
+        if (!leads && others >= several && hits < great)
             size = little;
-        else if (HUDSpace.HasLargeNumber(tally, large))
+        else if (!leads && HUDSpace.HasLargeNumber(tally, large))
         {
             if (hits < medium)
                 return;
             size = Math.Min(size, middling);
         }
-        tally.Show(template, target, Text(sign * (long)tally.Sum), size, givesWay: !leads && (hits < small || others >= several && hits < great));
+        if (heavy && size >= middling)
+            template = heavy;
+        tally.Show(template, target, Text(sign * (long)tally.Sum), size, leads, givesWay: !leads && (hits < small || others >= several && hits < great));
     }
 
     static string Text(long number)

@@ -18,7 +18,7 @@ static partial class HUDSpace
         .. from aside in (float[])[0, .3f, -.3f, .6f, -.6f, .75f, -.75f, .9f, -.9f]
            from lower in (float[])[0, -.5f, -1, .5f]
            select (aside, lower, false, MathF.Abs(aside) * .6f + MathF.Abs(lower) * .3f),
-        (0, 0, true, 1.2f), (.4f, 0, true, 1.4f), (-.4f, 0, true, 1.4f),
+        (0, 0, true, 2.2f), (.4f, 0, true, 2.4f), (-.4f, 0, true, 2.4f),
     ];
 
     static (SceneObject? Thing, Rect Room, CharacterCom? Caster, float Aside, float Lower, bool IsAbove) greatName;
@@ -111,7 +111,7 @@ static partial class HUDSpace
 
     static float Hidden(Rect room, CharacterCom caster, List<Rect> controls, float aside)
     {
-        const float unseen = 10, overControls = .3f, hovering = .2f, clearly = 1.5f;
+        const float unseen = 10, overControls = .3f, hovering = .2f, clearly = 1.5f, skirt = .22f;
         var hidden = greatWorth.Of(room) + (IsUnder(controls, room) ? unseen : IsUnder(HUDText.Controls, room) ? overControls : 0);
         foreach (ref readonly var seen in SeenFighter.All)
         {
@@ -120,6 +120,7 @@ static partial class HUDSpace
             {
                 if (HighLightCamera.GrowthLeft(caster.characterRenderer) is > 1.05f and var growth) // He will grow and rise from the ground.
                     figure = figure with { Y = figure.Y + hovering * figure.Height, Height = figure.Height * growth };
+                figure = figure with { Y = figure.Y + skirt * figure.Height, Height = figure.Height * (1 - skirt) };
             }
             else
             {

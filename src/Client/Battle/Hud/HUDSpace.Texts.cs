@@ -35,10 +35,10 @@ static partial class HUDSpace
     }
 
     /// <summary>The size from which on a number is a large one.</summary>
-    internal const int Large = 68;
+    internal const int Large = 74;
 
     /// <summary>The size of a number that isn't small.</summary>
-    internal const int Middling = 56;
+    internal const int Middling = 54;
 
     /// <summary>Whether another large number can be read now.</summary>
     public static bool HasLargeNumber(HUDTally tally, int size) => texts.Exists(text => text.Tally is not null && !ReferenceEquals(text.Tally, tally) && text.txtHUD.Size >= size);
@@ -53,17 +53,16 @@ static partial class HUDSpace
     {
         // Whatever strikes a whole team would write as many numbers as there are fighters. A word is only read where it stands alone.
         var many = text.Tally is null ? 1 : 2;
-        const float bearable = 30, worst = 105, smaller = .72f, worthIt = 15;
+        const float bearable = 30, worst = 105, worstLeading = 300, smaller = .72f, worthIt = 15;
         if (text.givesWay && texts.Count >= many || SeenFighter.At(head) is not { } owner)
             return null;
-        (text.Spot, text.Share) = (Spot.None, 1);
         var (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: false);
         if (spot == Spot.None && !text.givesWay)
             (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: true);
         // In its full size a large number would seem another's here, or hide him.
         if (text.Tally is not null && text.txtHUD.Size >= Middling && fault > bearable && FindRoom(text, owner, size * smaller, controls, replaces: false) is var narrow && narrow.Fault < fault - worthIt)
-            ((spot, room, fault), text.Share) = (narrow, smaller);
-        if (spot == Spot.None || text.givesWay && fault > bearable || text.Tally is not null && !owner.IsGiant && fault > worst)
+            (spot, room, fault) = narrow;
+        if (spot == Spot.None || text.givesWay && fault > bearable || text.Tally is not null && !owner.IsGiant && fault > (text.Leads ? worstLeading : worst))
             return null;
         Clear(room);
         for (var i = texts.Count - 1; i >= 0; i--) // Two numbers of a kind at one fighter would seem to be for one blow.
@@ -74,34 +73,21 @@ static partial class HUDSpace
         return room;
     }
 
-    /// <summary>Returns where a text is to stand now. It leaves its place at the fighter only for a clearly better one. Null if controls are everywhere, or if a number would lie on others.</summary>
-    public static Rect? Keep(HUDText text, Place head, Vector2 size, List<Rect> controls)
-    {
-        const float worst = 115;
-        if (SeenFighter.At(head) is not { } owner)
-            return null;
-        size *= text.Share;
-        var (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: false);
-        if (spot == Spot.None)
-            (spot, room, fault) = FindRoom(text, owner, size, controls, replaces: true);
-        if (spot == Spot.None || text.Tally is not null && !owner.IsGiant && fault > worst)
-            return null;
-        text.Spot = spot;
-        Clear(room, text);
-        return room;
-    }
-
     /// <param name="replaces">Whether the text may take the room of others.</param>
     static (Spot Spot, Rect Room, float Fault) FindRoom(HUDText text, in SeenFighter owner, Vector2 size, List<Rect> controls, bool replaces)
     {
-        const float patience = 28, pushed = 1;
+        const float pushed = 1, patience = 28;
+        var former = Spot.None; // The next number at a fighter comes where one already looks.
+        foreach (var other in texts)
+            if (IsFormer(other, text))
+                former = other.Spot;
         var best = (Spot: Spot.None, Room: default(Rect), Fault: float.PositiveInfinity);
         foreach (var (spot, detour) in owner.IsGiant ? giantSpots : spots)
         {
             // All strike the world boss without a pause, and his body would never be seen. On anybody smaller a number hides who he is.
             if (spot == Spot.Body && (owner.IsGiant ? GameModeFakeWorldBoss.Ins is not null : text.Tally is not null))
                 continue;
-            var fault = detour - (spot == text.Spot ? patience : 0);
+            var fault = detour - (spot == former ? patience : 0);
             if (owner.IsGiant)
                 fault += HiddenLimbs(owner, spot, size.X);
             if (fault >= best.Fault)
@@ -190,16 +176,6 @@ static partial class HUDSpace
         return false;
     }
 
-    /// <summary>Whether its fighter has moved his head under the text.</summary>
-    internal static bool IsOnHead(HUDText text, Place head)
-    {
-        const float touch = .02f;
-        return SeenFighter.At(head) is { } owner && Worth.Share(owner.Head, text.Room) > touch;
-    }
-
-    /// <summary>Whether the text has come to lie on an older one, which may have moved or grown.</summary>
-    internal static bool IsCrossed(HUDText text) => IsHeld(text.Room, text);
-
     /// <summary>Whether its words would be drawn over those of an older text.</summary>
     internal static bool CrossesOlder(HUDText text)
     {
@@ -218,11 +194,9 @@ static partial class HUDSpace
     static bool IsFormer(HUDText text, HUDText next) => next.Tally is not null && ReferenceEquals(text.Tally, next.Tally);
 
     /// <summary>Takes away the texts in the room.</summary>
-    /// <param name="except">The text for which the room is. It may also drive out only those before it.</param>
-    static void Clear(Rect room, HUDText? except = null)
+    static void Clear(Rect room)
     {
-        var first = except ? texts.IndexOf(except!) : texts.Count;
-        for (var i = first - 1; i >= 0; i--)
+        for (var i = texts.Count - 1; i >= 0; i--)
             if (texts[i].Room.Overlaps(room))
                 Pool.ReleaseHUD(texts[i].Object);
     }

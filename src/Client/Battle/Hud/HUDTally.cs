@@ -3,12 +3,15 @@ namespace Game;
 /// <summary>What a fighter loses or gains within a moment, shown as one number that counts on in its place.</summary>
 sealed class HUDTally
 {
-    /// <summary>The seconds after which the next hit begins a new number, and the pause after which it does so earlier.</summary>
-    const float Moment = 1.2f, Pause = .6f;
+    /// <summary>The real seconds after which a hit belongs to the next number.</summary>
+    const float Moment = .5f;
 
     HUDText? text;
-    double begun;
-    double last = double.NegativeInfinity;
+    SceneObject? look;
+    double begun = double.NegativeInfinity;
+
+    /// <summary>Whether the text shows this moment, and not still the one before.</summary>
+    bool isWritten;
 
     public float Sum { get; private set; }
 
@@ -17,21 +20,10 @@ sealed class HUDTally
 
     public void Add(float value, bool isCritical)
     {
-        if (Time.Now - last > Pause || Time.Now - begun > Moment)
-        {
-            Sum = 0;
-            text = null;
-            begun = Time.Now;
-            IsCritical = false;
-        }
-        if (isCritical && !IsCritical)
-        {
-            IsCritical = true;
-            if (IsShown) // The number goes on in the look of a critical one.
-                Pool.ReleaseHUD(text!.Object);
-        }
-        last = Time.Now;
+        if (Time.RealNow - begun > Moment)
+            (Sum, IsCritical, isWritten, begun) = (0, false, false, Time.RealNow);
         Sum += value;
+        IsCritical |= isCritical;
     }
 
     /// <summary>Whether the latest hit came from the one who has the stage.</summary>
@@ -39,11 +31,15 @@ sealed class HUDTally
 
     bool IsShown => text && ReferenceEquals(text.Tally, this);
 
-    public void Show(SceneObject template, Place target, string number, int size, bool givesWay)
+    /// <summary>Writes the sum. The number before it may be read to its end, unless this is that of the leading blow.</summary>
+    public void Show(SceneObject template, Place target, string number, int size, bool leads, bool givesWay)
     {
-        if (IsShown)
+        if (isWritten && IsShown && ReferenceEquals(look, template))
             text!.CountOn(number, size);
-        else
-            text = HUDText.Spawn(template, target, number, size, givesWay, this);
+        else if (isWritten || leads || !IsShown)
+        {
+            (text, look) = (HUDText.Spawn(template, target, number, size, leads, givesWay, this), template);
+            isWritten = IsShown;
+        }
     }
 }

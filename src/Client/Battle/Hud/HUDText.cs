@@ -33,21 +33,27 @@ public class HUDText : Component
     /// <summary>Whose number this is. Null for words, and once the text is back in its pool.</summary>
     internal HUDTally? Tally { get; private set; }
 
+    /// <summary>Whether this is the number of the leading blow, which is never left out.</summary>
+    internal bool Leads { get; private set; }
+
     /// <summary>What the text takes on its whole way, and the height of its words over the lower edge of that.</summary>
     Vector2 size;
     float middle;
 
-    /// <summary>The head over which the text floats, the point that follows it, the way from there to the text's room, and how far it has come on it.</summary>
+    /// <summary>The head at which the text has sprung up, where that was, the point that it keeps to, and the way from there to the middle of its room.</summary>
     Place? head;
     CharacterHealth? owner;
-    Vector3 spot;
-    Vector2 goal, way;
+    Vector3 origin, spot;
+    Vector2 way;
 
     /// <summary>The share of its size that the text has where it stands.</summary>
     float fit;
 
-    /// <summary>Whether it can be seen there. A number goes before it would lie on others.</summary>
-    bool hasRoom;
+    /// <summary>Whether its fighter has left it behind.</summary>
+    bool isLeft;
+
+    /// <summary>The seconds since it last popped up.</summary>
+    float popped;
 
     protected float timer;
     protected float originX;
@@ -56,9 +62,6 @@ public class HUDText : Component
     /// <summary>Where the text stands at its fighter, and what it takes of the layer.</summary>
     internal HUDSpace.Spot Spot { get; set; }
     internal Rect Room { get; set; }
-
-    /// <summary>The share of its size for which there was room when it came.</summary>
-    internal float Share { get; set; } = 1;
 
     /// <summary>How far the text may shrink to lie on a body. On television it is read from afar.</summary>
     internal float LeastFit
@@ -127,12 +130,12 @@ public class HUDText : Component
     }
 
     /// <summary>Shows a number that its tally may count on.</summary>
-    internal static HUDText? Spawn(SceneObject hud, Place target, string number, int size, bool givesWay, HUDTally tally)
+    internal static HUDText? Spawn(SceneObject hud, Place target, string number, int size, bool leads, bool givesWay, HUDTally tally)
     {
         var shown = SpawnHUDText(hud);
         if (!shown)
             return null;
-        shown.Tally = tally;
+        (shown.Tally, shown.Leads) = (tally, leads);
         shown.SetSize(size);
         shown.givesWay = givesWay;
         shown.OnHUDTextSpawned(target, number);
@@ -146,9 +149,8 @@ public class HUDText : Component
         SetSize(Math.Max(size, txtHUD.Size));
         var before = this.size;
         Measure();
-        var grown = Away * (this.size - before) * (fit / 2);
-        (goal, way) = (goal + grown, way + grown);
-        timer = 0;
+        way += Away * (this.size - before) * (fit / 2);
+        popped = 0;
     }
 
     /// <summary>A small number has a thin line round it, or its figures would run together.</summary>
@@ -182,29 +184,13 @@ public class HUDText : Component
             Place.LocalScale = Vector3.One;
     }
 
-    /// <summary>Stays at its fighter, though it doesn't follow each jerk of his head, unless that comes to lie under it.</summary>
+    /// <summary>Keeps its place at its fighter. When he dashes away it stays behind, or it would seem to be for those whom he reaches.</summary>
     void Follow(Place head)
     {
-        const float pace = 16, leaving = 20, fleeing = 60, farthest = .12f;
-        const int rest = 3;
-        var isOnHead = HUDSpace.IsOnHead(this, head);
-        spot = Maths.Blend(spot, head.Position, (isOnHead ? fleeing : pace) * Time.Delta);
-        if (Vector3.Distance(spot, head.Position) is > farthest and var behind)
-            spot = Maths.Blend(head.Position, spot, farthest / behind);
-        var before = Spot;
-        if ((Time.Frame + Place.Index) % rest == 0 || isOnHead || HUDSpace.IsCrossed(this))
-        {
-            var kept = HUDSpace.Keep(this, head, size, Controls);
-            hasRoom = kept is not null || Tally is null;
-            if (kept is { } room)
-                (goal, fit) = (room.Center - Seen(head.Position), room.Width / size.X);
-        }
-        way = Spot == before ? Maths.Blend(way, goal, (isOnHead ? fleeing : leaving) * Time.RealDelta) : goal; // On its way to another place it would cross his face.
-        Settle();
-    }
-
-    void Settle()
-    {
+        const float pace = 20, near = .7f, thrown = 1.7f;
+        isLeft |= Vector3.Distance(origin, head.Position) > (LeadingBlow.Holds(owner!.characterRenderer) || !owner.isAlive ? thrown : near) * head.WorldScale.Y;
+        if (!isLeft)
+            spot = Maths.Blend(spot, head.Position, Math.Min(pace * Time.RealDelta, 1));
         var (at, taken) = (Seen(spot) + way, size * fit);
         Room = HUDSpace.Inside(HUDSpace.BesideControls(HUDSpace.OverNames(new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y)), Controls));
     }
@@ -254,9 +240,9 @@ public class HUDText : Component
             Pool.ReleaseHUD(Object);
             return;
         }
-        (head, spot, fit, hasRoom) = (target, target.Position, room.Width / size.X, true);
+        (head, origin, spot, fit, isLeft) = (target, target.Position, target.Position, room.Width / size.X, false);
         owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.c.characterHealth;
-        goal = way = room.Center - Seen(spot);
+        way = room.Center - Seen(spot);
     }
 
     /// <summary>A badge over a number belongs to its rectangle.</summary>
@@ -281,13 +267,13 @@ public class HUDText : Component
             tweText.Play(false);
     }
 
-    protected override void OnEnabled() => timer = 0;
+    protected override void OnEnabled() => timer = popped = 0;
 
     /// <summary>A text that was hidden with its layer is out of date when the layer shows again.</summary>
     protected override void OnDisabled()
     {
         HUDSpace.Release(this);
-        Tally = null;
+        (Tally, Leads) = (null, false);
         (head, owner) = (null, null);
         if (Object.Active && !dontHide)
             CallLater(EndHidden, 0);
@@ -328,9 +314,11 @@ public class HUDText : Component
             }
         }
         // Beside a large number small ones only disturb.
-        var isMinor = Tally is not null && txtHUD.Size < HUDSpace.Large && HUDSpace.HasLargeNumber(Tally, HUDSpace.Large);
+        var isMinor = Tally is not null && !Leads && txtHUD.Size < HUDSpace.Large && HUDSpace.HasLargeNumber(Tally, HUDSpace.Large);
         // The team marches over the ground on which he fell, where the text would seem one of its own.
-        timer += IsOverFallen && MarchMode.IsMarching ? Time.Delta * hurry : isMinor ? Time.Delta * hurry / 2 : givesWay ? Time.Delta * brief : Time.Delta;
+        var passed = Tally is null ? Time.Delta : Time.Scale == 0 ? 0 : Time.RealDelta; // A number is read as fast in a slow moment as in a hasty fight.
+        popped += passed;
+        timer += passed * (IsOverFallen && MarchMode.IsMarching ? hurry : isLeft ? brief : isMinor ? hurry / 2 : givesWay ? brief : 1);
         if (time <= timer || isSkillName && IsOverFallen || head && owner!.HasFaded)
             Pool.ReleaseHUD(Object);
         else
@@ -367,9 +355,10 @@ public class HUDText : Component
 
     void Show(float age, float sideways)
     {
-        groText.Alpha = head && !hasRoom ? 0 : alphaCurve.At(age);
+        const float settled = .3f;
+        groText.Alpha = alphaCurve.At(age);
         var at = new Vector2(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
-        var scale = scaleCurve.At(age);
+        var scale = scaleCurve.At(popped < settled * time ? popped / time : age);
         if (head && scale > 1 && Grown(scale) is var grown && (!HUDSpace.IsFree(grown, Controls) || HUDSpace.IsOnFace(grown, owner!.c)))
             scale = 1;
         if (head)
@@ -377,7 +366,7 @@ public class HUDText : Component
                 + Away * new Vector2(size.X / 2, middle) * (fit * Math.Max(0, scale - 1));
         Place.LocalScale = Vector3.One * (scale * fit);
         Place.LocalPosition = new(at.X, at.Y);
-        if (head && HUDSpace.CrossesOlder(this)) // On its way to another place it goes through one that is taken.
+        if (head && HUDSpace.CrossesOlder(this)) // Their fighters may have come together.
             groText.Alpha = 0;
     }
 }

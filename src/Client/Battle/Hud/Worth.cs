@@ -9,15 +9,17 @@ readonly record struct Worth(float Eyes, float Head, float Body, float Gear = 0,
     /// <param name="owner">The text may lie on his weapons.</param>
     public float Of(Rect room, Character? owner = null)
     {
-        const float onStage = 3;
+        const float onStage = 3, taller = 1.25f;
         var sum = 0f;
         foreach (ref readonly var seen in SeenFighter.All)
         {
             if (!seen.Extent.Overlaps(room))
                 continue;
             var isOwn = ReferenceEquals(seen.Fighter, owner);
+            // Who is as tall as the other is no giant to him.
+            var isGiant = seen.IsGiant && (!owner || seen.Fighter.characterRenderer.Stature > taller * owner!.characterRenderer.Stature);
             var hidden = (Eyes * Share(seen.Eyes, room) + Head * Share(seen.Head, room)) * (isOwn ? Own : 1)
-                + Body * Share(seen.Body, room) * (isOwn ? Own : seen.IsGiant ? Giants : 1) + (isOwn ? 0 : Gear * Share(seen.Gear, room));
+                + Body * Share(seen.Body, room) * (isOwn ? Own : isGiant ? Giants : 1) + (isOwn ? 0 : Gear * Share(seen.Gear, room));
             sum += seen.HasStage ? onStage * hidden : hidden;
         }
         return sum;
