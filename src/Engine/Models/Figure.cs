@@ -33,6 +33,7 @@ public class Figure : ModelRenderer
     static readonly int[] arms = [Skeleton.Figure.Find("armR"), Skeleton.Figure.Find("armL")];
     static readonly int[] cuffs = [Skeleton.Figure.Find("cuffR"), Skeleton.Figure.Find("cuffL")];
     readonly Drag drag = new();
+    readonly Aim aim;
     readonly Elastic elastic = new();
 
     /// <summary>How far its feet have stepped ahead under the bent body.</summary>
@@ -55,6 +56,7 @@ public class Figure : ModelRenderer
 
     public Figure()
     {
+        aim = new(this);
         Nodes = new Vector4[(Skeleton.Figure.Count + Skeleton.Figure.Features.Length) * 3];
         Apply();
     }
@@ -142,6 +144,9 @@ public class Figure : ModelRenderer
     /// <summary>Whom its eyes follow.</summary>
     public Place? Watched { get; set; }
 
+    /// <summary>The figure at which its blows point in the picture.</summary>
+    public Figure? Victim { get; set; }
+
     /// <summary>How far it lifts its chin to look at what is higher in the picture, as a share. Who looks at nobody there seems to stare at the sky.</summary>
     public float Chin { get; set; } = 1;
 
@@ -177,7 +182,7 @@ public class Figure : ModelRenderer
             shown.Angles[0].X += leansTo ?? 0;
             leansTo = null;
         }
-        PlaceBody();
+        PlaceBody(seconds);
         foreach (var mount in mounts)
             Carry(mount);
     }
@@ -250,7 +255,7 @@ public class Figure : ModelRenderer
             return (rests[node] + pose.Offsets[node] + StepUnder(whole, spine), spine[node] * whole);
         var (position, rotation) = NodeIn(pose, carrier);
         return (position + rotation * Vector3.Scale(SizeOf(carrier), rests[node] - rests[carrier] + pose.Offsets[node]),
-            Aimed(node, spine[node] * rotation * Quaternion.FromAngles(pose.Angles[node])));
+            aim[node] * Aimed(node, spine[node] * rotation * Quaternion.FromAngles(pose.Angles[node])));
     }
 
     /// <summary>
@@ -280,10 +285,10 @@ public class Figure : ModelRenderer
         return Quaternion.Around(Vector3.Up, -MathF.CopySign(back, faces[0]) * (1 - down * down)) * rotation;
     }
 
-    void PlaceBody()
+    void PlaceBody(float seconds)
     {
         // In parts of the figure's height, and in degrees.
-        const float far = .42f, high = .16f, bent = 34, acting = .09f;
+        const float far = .42f, high = .16f, bent = 34, acting = .09f, middle = .62f;
         var force = Blow.Length;
         var blow = force > 0 ? Quaternion.Inverse(Place.Rotation) * Blow : Vector3.Zero;
         var thrown = blow * far + new Vector3(0, high * force, 0);
@@ -293,6 +298,7 @@ public class Figure : ModelRenderer
         {
             var own = Quaternion.Inverse(Place.Rotation);
             (up, viewer) = (own * camera.Place.Up, own * -camera.Place.Forward);
+            aim.Take(Victim ? Place.ToLocal(Victim!.Place.ToWorld(new(0, middle * Victim.Height, 0))) / Height : null, up, viewer, seconds);
         }
         // Who flies towards the viewer stays upright, or nothing but his crown would be seen.
         var ahead = (up with { Y = 0 }).Normalized;
@@ -321,7 +327,7 @@ public class Figure : ModelRenderer
             }
             else
                 (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * Vector3.Scale(SizeOf(carrier), rests[i] - rests[carrier] + shown.Offsets[i]),
-                    Aimed(i, spine[i] * rotations[carrier] * Quaternion.FromAngles(angles)));
+                    aim[i] * Aimed(i, spine[i] * rotations[carrier] * Quaternion.FromAngles(angles)));
             if (cuffs.Contains(i))
                 positions[i] += rotations[carrier] * new Vector3(0, FallBack(rotations[carrier]));
             else if (FacesViewer && (i == head || i == halo))

@@ -237,6 +237,31 @@ public sealed class FigureTests : GameTest
     }
 
     [Theory]
+    [InlineData("blade")]
+    [InlineData("pole")]
+    [InlineData("heavy")]
+    [InlineData("fan")]
+    public void At_the_moment_of_a_blow_the_weapon_points_at_the_victim_in_the_picture(string hold)
+    {
+        var camera = new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place;
+        (camera.Position, camera.Angles) = (new(0, 9, -14), new(33, 0, 0));
+        var (striker, victim) = (new SceneObject("Striker").Add<Figure>(), new SceneObject("Victim").Add<Figure>());
+        striker.Look = victim.Look = Look.All.First(look => look.Hold == hold);
+        (striker.FacesViewer, striker.Victim) = (true, victim);
+        var clip = AnimationClip.Find("attack", hold)!;
+        for (var yaw = 0; yaw < 360; yaw += 30)
+        {
+            striker.Place.Angles = new(0, yaw, 0);
+            victim.Place.Position = striker.Place.Forward * 3;
+            striker.Pose.Sample(clip, clip.Events[0].Time);
+            striker.Apply(1);
+            var weapon = camera.DirectionToLocal(striker.Place.Rotation * striker.NodeAt(Skeleton.Figure.Find("wpR")).Rotation * Vector3.Forward);
+            var way = camera.DirectionToLocal(victim.Place.Position);
+            Assert.True(Vector2.Dot(new Vector2(weapon.X, weapon.Y).Normalized, new Vector2(way.X, way.Y).Normalized) > .75f, $"{yaw}: {weapon} {way}");
+        }
+    }
+
+    [Theory]
     [InlineData("head")]
     [InlineData("halo")]
     public void Faces_rise_to_a_viewer_who_looks_down_on_them_however_the_body_leans(string node)

@@ -81,6 +81,17 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Who stands before him to exchange blows. Both look at each other, whomever else they strike.</summary>
     internal CharacterRenderer? Rival { get; set; }
 
+    /// <summary>Whom he is seen fighting.</summary>
+    internal CharacterRenderer? Opponent
+    {
+        get
+        {
+            var rival = LeadingBlow.IsStruckBy(this) ? null : Rival;
+            var target = rival ? rival : characterAttack.attackTarget is var other && other ? other!.characterRenderer : null;
+            return target && target!.characterHealth.isAlive ? target : null;
+        }
+    }
+
     /// <summary>How much larger he is shown while he has the stage, as a factor. Nobody makes room for that.</summary>
     internal float Growth
     {
@@ -239,10 +250,11 @@ public class CharacterRenderer : CharacterCom
         var isWeak = rests || characterHealth.isAlive && characterHealth.HP < LifeAlarm.Low * characterHealth.HPMax;
         var stoops = isWeak && !IsGiant && !GameManager.ins.IsEnding && !characterState.IsCurrentState(CharacterFSM.State.Skill);
         figure.Weariness = Maths.MoveTowards(figure.Weariness, stoops ? 1 : 0, stooping * Time.RealDelta);
-        var target = characterAttack.attackTarget;
-        var strikes = target && target.characterHealth.isAlive;
+        var target = Opponent;
+        bool strikes = target;
         var marches = IsOurs && MarchMode.IsMarching;
-        figure.Watched = strikes ? target!.transform : marches ? MarchMode.NextCourt : null;
+        figure.Watched = strikes ? target!.MainRenderer!.Place : marches ? MarchMode.NextCourt : null;
+        figure.Victim = strikes && !IsGiant && characterState.IsCurrentState(CharacterFSM.State.Attack) ? target!.MainRenderer as Figure : null;
         figure.Chin = strikes && !marches ? 1 : atEase;
         figure.Side = marches ? Facing.SideOfMarch : null;
         if (characterState.IsCurrentState(CharacterFSM.State.Skill))

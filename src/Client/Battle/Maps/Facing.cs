@@ -3,8 +3,10 @@ namespace Game;
 /// <summary>Turns the bodies of fighters, who are shown beside their spots, to what they look at there.</summary>
 static class Facing
 {
-    /// <summary>Degrees a second by which one turns to what he looks at, and by which he turns to the viewer when he gets the stage.</summary>
-    const float Turning = 360, TurningForStage = 720;
+    /// <summary>
+    /// Degrees a second by which one turns to what he looks at, to the viewer when he gets the stage, and to his foe when he dashes to him.
+    /// </summary>
+    const float Turning = 360, TurningForStage = 720, TurningForDash = 1080;
 
     /// <summary>The same for a boss, who is heavy.</summary>
     const float TurningOfBoss = 200;
@@ -39,7 +41,7 @@ static class Facing
         var leader = HighLightCamera.Leader;
         body.Turn = leader && leader.c == body.c
             ? Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 60, TurnToFight(body)), TurningForStage * Time.RealDelta)
-            : Maths.MoveTowards(body.Turn, TurnToFight(body), Turning * (GameManager.ins.IsEnding ? Time.RealDelta : Time.Delta));
+            : Maths.MoveTowards(body.Turn, TurnToFight(body), (body.Dashed == default ? Turning : TurningForDash) * (GameManager.ins.IsEnding ? Time.RealDelta : Time.Delta));
     }
 
     /// <summary>How far a boss, whom all pictures show, turns from the viewer to those whom he strikes. Both his eyes stay in view.</summary>
@@ -53,22 +55,26 @@ static class Facing
     {
         if (body.Object.Get<FakeWorldBoss>())
             return body.TurnToViewer(past: 16); // From the side, his arms and his halo would look broken.
-        var target = body.Rival is var rival && rival ? rival : body.characterAttack.attackTarget;
-        if (target && !target.characterHealth.isAlive)
-            target = null;
+        var target = body.Opponent;
         if (MarchMode.IsMarching)
             return TurnToWave(body);
         var state = body.characterState;
         if (!state.IsCurrentState(CharacterFSM.State.Run) && (target || !body.characterHealth.isAlive || !state.IsCurrentState(CharacterFSM.State.Idle)))
-            return target ? TurnToTarget(body, target) : 0;
-        var foe = target || GameManager.ins.NotInBattle ? target : CharacterManager.Ins.FindNearstEneny(body);
-        return foe ? TurnToFoe(body, foe) : 0;
+            return target ? TurnToTarget(body, target!) : 0;
+        if (target)
+            return TurnToFoe(body, target!);
+        var nearest = GameManager.ins.NotInBattle ? null : CharacterManager.Ins.FindNearstEneny(body);
+        return nearest ? TurnToFoe(body, nearest!.characterRenderer) : 0;
     }
 
-    static float TurnToTarget(CharacterRenderer body, CharacterCom target)
+    static float TurnToTarget(CharacterRenderer body, CharacterRenderer target)
     {
-        var way = target.transform.Position - body.transform.Position;
-        return Maths.AngleBetween(Heading(way), Heading(way + target.characterRenderer.Aside - body.Aside - body.Dashed));
+        // Who has dashed to his foe strikes him from right beside him, wherever his own step and the blow have carried both.
+        var seen = body.Dashed == default ? target.WayFrom(body) : target.Standing - body.Standing;
+        // Skills turn their casters as they need it.
+        var own = body.characterState.IsCurrentState(CharacterFSM.State.Skill)
+            ? Heading(target.transform.Position - body.transform.Position) : body.transform.Angles.Y;
+        return Maths.AngleBetween(own, Heading(seen));
     }
 
     /// <summary>Those who march look to the wave that waits for them, as far as they can turn to it while they run.</summary>
@@ -100,11 +106,10 @@ static class Facing
     }
 
     /// <summary>Who waits, runs to his place or out of a danger doesn't turn his back to the foes, or he would seem to flee.</summary>
-    static float TurnToFoe(CharacterRenderer body, CharacterCom foe)
+    static float TurnToFoe(CharacterRenderer body, CharacterRenderer foe)
     {
         const float most = 20, behind = 140;
-        var way = foe.transform.Position + foe.characterRenderer.Aside - body.transform.Position - body.Aside;
-        var away = Maths.AngleBetween(body.transform.Angles.Y, Heading(way));
+        var away = Maths.AngleBetween(body.transform.Angles.Y, Heading(foe.WayFrom(body)));
         // Who has begun to turn goes on the same way round.
         if (MathF.Abs(away) > behind && away * body.Turn < 0)
             away -= MathF.CopySign(360, away);

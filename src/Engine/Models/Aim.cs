@@ -1,0 +1,61 @@
+namespace Engine;
+
+/// <summary>
+/// Points the hand that strikes, and its weapon, at the victim as the viewer sees him. The body may be turned back to the viewer or the victim right above in
+/// the picture, and the blow would go past him. The whole swing is turned, so that it is right at the moment of the blow.
+/// </summary>
+sealed class Aim(Figure figure)
+{
+    /// <summary>The share of the way to a new direction that is left after a second is e to minus this.</summary>
+    const float Turning = 18;
+
+    /// <summary>How steeply an arm and the weapon in its hand rise in the picture at most, as sines. Any higher, they would cover the face.</summary>
+    const float SteepestArm = .42f, SteepestWeapon = .77f;
+
+    static readonly (int Arm, int Weapon) right = (Skeleton.Figure.Find("armR"), Skeleton.Figure.Find("wpR")), left = (Skeleton.Figure.Find("armL"), Skeleton.Figure.Find("wpL"));
+    readonly Pose blow = new(Skeleton.Figure);
+    readonly Dictionary<int, Quaternion> turns = new() { [right.Arm] = Quaternion.Identity, [right.Weapon] = Quaternion.Identity, [left.Arm] = Quaternion.Identity };
+
+    /// <summary>What is added to the turn of a node, in the figure's space.</summary>
+    public Quaternion this[int node] => turns.GetValueOrDefault(node, Quaternion.Identity);
+
+    /// <summary>The time of the clip at which the weapon has to point at him.</summary>
+    float? Moment => figure.Pose is { Clip: { Trail: var (_, to), Events: [var hit, ..] }, Time: var now } && now < to + .1f ? hit.Time : null;
+
+    /// <param name="victim">Where the middle of his body is, in the figure's space. Null for nobody.</param>
+    /// <param name="up">The picture's direction, in the same space.</param>
+    /// <param name="viewer">The direction to the viewer.</param>
+    public void Take(Vector3? victim, Vector3 up, Vector3 viewer, float seconds)
+    {
+        const float clearly = .1f; // The other hand then rams a shield, or points.
+        var (arm, weapon, shield) = (turns[right.Arm], turns[right.Weapon], turns[left.Arm]);
+        (turns[right.Arm], turns[right.Weapon], turns[left.Arm]) = (Quaternion.Identity, Quaternion.Identity, Quaternion.Identity);
+        if (victim is { } at && Moment is { } moment)
+        {
+            figure.Recall(blow, moment);
+            var body = Quaternion.Inverse(figure.NodeIn(blow, 0).Rotation);
+            var strikes = (body * (HandOf(left) - HandOf(right))).Z > clearly ? left : right;
+            var shoulder = figure.NodeIn(blow, strikes.Arm).Position;
+            var way = Flat(at - shoulder).Normalized;
+            var aside = way - up * Vector3.Dot(way, up);
+            // Straight up, the arm stays on its own side of the face.
+            aside = (aside.Length < .2f ? Flat(shoulder with { Y = 0 }) : aside).Normalized;
+            turns[strikes.Arm] = Quaternion.Between((HandOf(strikes) - shoulder).Normalized, Rising(SteepestArm));
+            if (strikes == right)
+                turns[right.Weapon] = Quaternion.Between(figure.NodeIn(blow, right.Weapon).Rotation * Vector3.Forward, Rising(SteepestWeapon));
+
+            Vector3 Rising(float steepest)
+            {
+                var rise = MathF.Min(Vector3.Dot(way, up), steepest);
+                return aside * MathF.Sqrt(1 - rise * rise) + up * rise;
+            }
+        }
+        var share = 1 - MathF.Exp(-Turning * seconds);
+        turns[right.Arm] = Maths.Blend(arm, turns[right.Arm], share);
+        turns[right.Weapon] = Maths.Blend(weapon, turns[right.Weapon], share);
+        turns[left.Arm] = Maths.Blend(shield, turns[left.Arm], share);
+
+        Vector3 HandOf((int Arm, int Weapon) side) => figure.NodeIn(blow, side.Weapon).Position;
+        Vector3 Flat(Vector3 way) => way - viewer * Vector3.Dot(way, viewer);
+    }
+}
