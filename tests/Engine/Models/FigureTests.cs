@@ -25,6 +25,27 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
+    public void Who_leaps_over_a_blow_lands_again()
+    {
+        var figure = new SceneObject().Add<Figure>();
+        figure.Look = Look.All.First();
+        var ground = HeightAfter(1);
+        figure.Act("leap", .3f);
+        Assert.InRange(HeightAfter(12), ground + .3f, ground + .6f);
+        Assert.Equal(ground, HeightAfter(30), .01f);
+
+        float HeightAfter(int frames)
+        {
+            for (; frames > 0; frames--)
+            {
+                Frames();
+                figure.Apply(Time.Delta);
+            }
+            return figure.NodeAt(0).Position.Y;
+        }
+    }
+
+    [Fact]
     public void Every_look_can_be_built()
     {
         Assert.True(Look.All.Count >= 73);
