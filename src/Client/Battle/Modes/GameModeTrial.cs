@@ -162,10 +162,17 @@ public class GameModeTrial : MarchMode
         var wave = WaveEnemies;
         for (var i = 0; i < wave.Count; i++)
         {
-            wave[i].Appear(i, gameManager.IsShow);
+            var isGreat = wave[i].enemyDef!.BossType != BossType.Normal && Greatness == 1;
+            if (isGreat && gameManager.IsShow)
+            {
+                wave[i].ActiveSelf(); // In the slow time, the light of a sudden appearance would stay before him.
+                StartRoutine(Behold(wave[i]));
+            }
+            else
+                wave[i].Appear(i, gameManager.IsShow);
+            if (isGreat)
+                uiInterface?.ShowBossHP(wave[i].enemyDef!, wave[i].characterHealth);
             wave[i].characterAi.Active = wave[i].characterAttack.Active = false;
-            if (wave[i].enemyDef!.BossType != BossType.Normal && Greatness == 1 && gameManager.IsShow)
-                ShowArrival(wave[i], isAlone: false); // Nobody waits for him; the time is short.
             yield return Wait.Seconds(.1f);
         }
         uiInterface?.EnemyAndHeroInfo(wave, Hero.HeroList);
@@ -177,6 +184,26 @@ public class GameModeTrial : MarchMode
                 enemy.characterAi.Active = enemy.characterAttack.Active = true;
                 enemy.Challenge();
             }
+    }
+
+    /// <summary>Shows the great demon alone. Nobody waits for him, because the trial's time is short; instead it almost stands still.</summary>
+    IEnumerator Behold(Enemy demon)
+    {
+        const float slow = .03f;
+        var until = Time.RealNow + ShowArrival(demon, isAlone: true);
+        var animator = demon.characterState.animator;
+        animator.GameTime = false;
+        while (!hasEnded && (Time.RealNow < until || Time.Scale == 0))
+        {
+            if (Time.Scale > 0 && gameManager.IsShow)
+                Time.Scale = slow;
+            yield return Wait.Frame;
+        }
+        animator.GameTime = true;
+        if (hasEnded)
+            yield break; // The last blow has a slow time of its own.
+        gameManager.RestoreSpeed();
+        ShowHeroes();
     }
 
     public override void OnEnemyDead(Enemy enemy, CharacterCom? murderer)

@@ -42,8 +42,8 @@ public abstract class MarchMode : WaveMode
     /// <summary>Whether wave follows upon wave, and no great demon ends them.</summary>
     internal virtual bool IsEndless => false;
 
-    /// <summary>On the way there is nobody whom a great skill could strike.</summary>
-    internal override bool HasStage => Goal is null;
+    /// <summary>On the way there is nobody whom a great skill could strike, and a great demon who is shown alone keeps the stage.</summary>
+    internal override bool HasStage => Goal is null && !FightFraming.IsPresenting;
 
     /// <summary>The place to which the heroes march, facing from them to the wave that waits there; null unless they are on their way.</summary>
     internal static Place? NextCourt => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null } march ? march.Destination.Place : null;

@@ -11,6 +11,10 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
     public Text txtWave;
     public CommonSlideBar SldProgross;
 
+    /// <summary>The life of the great demon who ends the trial.</summary>
+    public HUDProgressTeam bossLife;
+    public Text txtBossName, txtBossLevel;
+
     /// <summary>The parents of the boxes, which stand along the bar of the waves, and of the buff icons.</summary>
     public Place dropItemPos;
     public Place buffList;
@@ -177,7 +181,13 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
         });
     }
 
-    public void ShowBossHP(EnemyDef bossInfo, CharacterHealth characterHealth) => txtLevelName.Value = bossInfo.HeroData.Data.Name;
+    /// <summary>Any demon of the trial may have risen to lead its last wave, a foot soldier too, and bears the title of its place then.</summary>
+    public void ShowBossHP(EnemyDef bossInfo, CharacterHealth characterHealth)
+    {
+        BattlePages.ShowBoss(bossLife, bossInfo, characterHealth);
+        txtBossName.Value = $"{trialInfo.Data.MapName}之主";
+        txtBossLevel.Value = $"{bossInfo.Level}";
+    }
 
     public void InitArtifactSkill(CharacterSkillSlot? skillInfo, ArtifactInfo? artifactInfo) =>
         BattlePages.ShowArtifact(skiArtifact, artifactIcon, skillInfo, artifactInfo);
