@@ -23,7 +23,7 @@ public class BossTests : BattleTest
     }
 
     [Fact]
-    public void A_boss_strikes_without_bending_over_whom_he_strikes()
+    public void A_boss_lunges_at_whom_he_strikes_without_standing_over_him()
     {
         CharacterHealth boss = Champion(CharacterUnion.Union_4, default), hero = Champion(CharacterUnion.Union_2, new(0, 0, -2));
         boss.Object.Add<Boss>();
@@ -35,6 +35,6 @@ public class BossTests : BattleTest
             farthest = Math.Min(farthest, head.Position.Z - boss.transform.Position.Z);
         }
         Assert.True(blows > 0);
-        Assert.InRange(farthest, -.7f, 0);
+        Assert.InRange(farthest, -1.4f, -.3f);
     }
 }

@@ -9,8 +9,20 @@ public class BossGestures : CharacterCom
     /// <summary>The part of a swing after which he comes down, where the blow lands at 1 and all is over at 2.</summary>
     const float Reared = .65f;
 
-    /// <summary>Degrees by which he leans back before a blow, and forwards when it lands.</summary>
-    const float Back = 24, Forward = 14;
+    /// <summary>Degrees by which he leans back before a blow, and over whom he strikes when it lands.</summary>
+    const float Back = 24, Over = 25;
+
+    /// <summary>
+    /// How he stands between his blows, one after the other: he looms over the team, rears up, and leans or steps to either side. Degrees to his front and his
+    /// right.
+    /// </summary>
+    static readonly Vector2[] stances = [new(15, 0), new(-6, 13), new(-16, 0), new(10, -14), new(4, 15), new(-8, -12)];
+
+    /// <summary>The one that he has now.</summary>
+    Vector2 stance;
+
+    /// <summary>Whether he has room to step about and to lunge at one of several heroes. The world boss is too large for it.</summary>
+    bool isAgile;
 
     /// <summary>Seconds from a roar's beginning to the stamp that ends it.</summary>
     internal const float Roaring = .8f;
@@ -127,6 +139,7 @@ public class BossGestures : CharacterCom
         body = characterRenderer.BodyScale!;
         size = body.LocalScale;
         IsDuel = Party.Heroes(alive: true).Count == 1;
+        isAgile = !IsDuel && !Object.Get<FakeWorldBoss>();
         turnedAt = Time.Now;
         characterState.animator.Replace("death", AnimationClip.For(figure.Look, "slump"));
         (thump, stamp, wrath) = (Own("thump"), IsDuel && Resources.Has($"effect/stamp-{Realm}-duel.xml") ? UResources.Load<SceneObject>($"effect/stamp-{Realm}-duel") : Own("stamp"), Own("wrath"));
@@ -191,6 +204,16 @@ public class BossGestures : CharacterCom
         characterRenderer.Feel("hurt", pain);
     }
 
+    /// <summary>A blow that stands out makes him totter, however light it is.</summary>
+    internal void Totter(CharacterRenderer striker)
+    {
+        const float force = 150;
+        if (!isAgile)
+            return;
+        var away = characterRenderer.Shown!.DirectionToLocal(characterRenderer.WayFrom(striker)).Normalized * force;
+        swaying += new Vector2(away.Z, away.X);
+    }
+
     /// <summary>Tilts him away from who has struck him. He stands firm against light blows, and for a while after a heavy one.</summary>
     void Reel(CharacterCom murderer, bool critical)
     {
@@ -234,6 +257,7 @@ public class BossGestures : CharacterCom
             LetLeapAside();
         if (swing >= 2)
             aim = null;
+        TakeStance();
         if (!leaps && swing < 1)
             Aim(before < Reared && swing >= Reared);
         if (before >= 1 || swing is < 1 or >= 2)
@@ -298,6 +322,30 @@ public class BossGestures : CharacterCom
             victim.characterRenderer.HopAside(characterRenderer);
     }
 
+    void TakeStance()
+    {
+        const float seconds = 1.7f, lag = .22f;
+        var wanted = !isAgile || swing < 2 ? default : stances[(int)(Time.Now / seconds) % stances.Length];
+        stance += (wanted - stance) * (1 - MathF.Exp(-Time.Delta / lag));
+    }
+
+    /// <summary>Whom he strikes among several is hurled away and tumbles, and those beside him shrink back.</summary>
+    void Hurl(CharacterRenderer victim)
+    {
+        const float force = 1.3f, far = 1.5f, seconds = .55f, height = .6f, stays = .35f, pain = .9f, beside = 2.2f, shrinking = .45f;
+        if (HighLightCamera.Shows(victim))
+            return;
+        victim.LetGo();
+        var flight = victim.FreeFlight(Out(victim.WayFrom(characterRenderer)), far);
+        victim.ThrowBack(flight, force * flight.Length, stays);
+        victim.Shove(flight * far);
+        victim.LeapUp(seconds, height);
+        victim.Feel("hurt", pain);
+        foreach (var hero in Party.Heroes(alive: true))
+            if (hero.characterRenderer is var other && other != victim && other.WayFrom(victim).Length < beside)
+                other.ThrowBack(other.WayFrom(characterRenderer), shrinking);
+    }
+
     /// <summary>A blow without a leap lands before him.</summary>
     void Strike()
     {
@@ -307,6 +355,8 @@ public class BossGestures : CharacterCom
             return;
         CharacterRenderer.ShakeView(shaking);
         var victim = characterAttack.attackTarget;
+        if (victim && isAgile)
+            Hurl(victim.characterRenderer);
         if (strikes.Count > 0 && victim)
         {
             if (hedge && struck % strikes.Count == 0)
@@ -479,11 +529,28 @@ public class BossGestures : CharacterCom
         var landed = leaps && swing >= 1 ? Maths.Step(1.5f, 1, swing) : 0;
         var thrown = Maths.Step(Reared, 1, swing) * Maths.Step(1.7f, 1, swing);
         var tall = 1 + stretched * (leap + rears) - squashed * landed;
-        // He towers over those around him. If he threw himself at one as his clips do, he would cover him and his neighbours.
+        // He towers over those around him. If he threw himself at one as his clips do, he would cover him and his neighbours. Among several, a short lunge at
+        // one who flies off hides nobody.
         (figure.Stride, figure.Bending) = (0, upright);
-        figure.Shift = new(tilt.Y * step, Rise(Leap * leap), tilt.X * step);
-        figure.Lean = new(tilt.X - Back * rears + Forward * thrown, 0, -tilt.Y);
+        var over = ToVictim * (Over * thrown);
+        var (bent, lunged) = (tilt + stance + over, tilt + stance + (Lunges ? over : default));
+        figure.Shift = new(lunged.Y * step, Rise(Leap * leap), lunged.X * step);
+        figure.Lean = new(bent.X - Back * rears, 0, -bent.Y);
         body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * (Growth * (1 + Might * Maths.Step(0, 1, might)));
+    }
+
+    bool Lunges => isAgile && characterAttack.attackTarget;
+
+    /// <summary>The direction to whom he strikes, to his front and his right.</summary>
+    Vector2 ToVictim
+    {
+        get
+        {
+            if (!Lunges)
+                return new(.55f, 0);
+            var way = characterRenderer.Shown!.DirectionToLocal(characterAttack.attackTarget!.characterRenderer.WayFrom(characterRenderer)).Normalized;
+            return new(way.Z, way.X);
+        }
     }
 
     /// <summary>Lowers a leap, also that of his clip, so that his head stays below the controls.</summary>

@@ -788,6 +788,8 @@ public class CharacterRenderer : CharacterCom
         {
             target.TakeBurst(leading, stays);
             target.Glint();
+            if (target.Object.Get<BossGestures>() is var boss && boss)
+                boss.Totter(this);
             return;
         }
         strikesHard = true;
