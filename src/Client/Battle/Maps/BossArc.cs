@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Where heroes are shown round a boss, each at a place of his own: in a high picture in an arc before him, and in a wide one to the left of him.
+/// Where heroes are shown round a boss, each at a place of his own: in a high picture in an arc before him, and in a wide one to the left of him, from
+/// where some go round to his right. Each time that he drives them off, they come back to other places.
 /// </summary>
 class BossArc
 {
@@ -32,6 +33,9 @@ class BossArc
     int turns;
     int End => ends[turns % ends.Length];
 
+    /// <summary>How many have gone round to the right of him in a wide picture after each of his turns.</summary>
+    static readonly int[] flankers = [0, 2, 1];
+
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;
 
@@ -56,7 +60,7 @@ class BossArc
             ref var hero = ref heroes.Member(all, i);
             var spot = hero.Home - middle;
             var shown = heroes.Count == 1 ? PlaceOfLone(gestures)
-                : Vary(App.Television ? Seat(i, gestures.IsOpen) : Place(i, reach, gestures.IsOpen), i, gestures.Landings);
+                : Vary(App.Television ? Seat(i, gestures.IsOpen) : Place((i + turns) % heroes.Count, reach, gestures.IsOpen), i, gestures.Landings);
             if (!App.Television && HighLightCamera.Shows(hero.Body))
                 shown.X *= inLight;
             way += (spot - shown) * (share / heroes.Count);
@@ -106,15 +110,19 @@ class BossArc
     }
 
     /// <summary>
-    /// The way from the boss to a place in a wide picture. All stand to the left of him in two rows, those nearest to him who strike from near, so that he is seen
-    /// whole and both sides look at each other.
+    /// The way from the boss to a place in a wide picture. They stand beside him in two rows, those nearest to him who strike from near, so that he is seen
+    /// whole and both sides look at each other. Of those, some take him from his other side.
     /// </summary>
     Vector2 Seat(int place, bool together)
     {
         const float first = 2.05f, apart = .64f, front = -1.3f, rear = .9f, closer = .88f;
         var fromBoss = heroes.Count - 1 - place;
+        var flanking = Math.Min(flankers[turns % flankers.Length], heroes.Count / 2);
+        var side = fromBoss < flanking ? 1 : -1;
+        if (side < 0)
+            fromBoss -= flanking;
         var aside = first + fromBoss * apart;
-        return new(-(together && fromBoss < 2 ? aside * closer : aside), fromBoss % 2 == 0 ? front : rear);
+        return new(side * (together && fromBoss < 2 ? aside * closer : aside), fromBoss % 2 == 0 ? front : rear);
     }
 
     /// <summary>Where in the arc a place lies, from its left end (-1) to its right one (1).</summary>
