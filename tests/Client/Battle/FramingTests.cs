@@ -389,6 +389,27 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Who_strikes_a_great_demon_with_the_leading_blow_hangs_in_the_air_beside_his_head_and_then_lands_at_his_place()
+    {
+        var view = Watch(48);
+        view.Position = new(0, 12, -11);
+        view.Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        CharacterHealth striker = Champion(CharacterUnion.Union_2, new(0, 0, -3)), boss = Champion(CharacterUnion.Union_4, new(0, 0, 2));
+        foreach (var fighter in new[] { striker, boss })
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        boss.Object.Add<Boss>();
+        Seconds(1);
+        var (body, head) = (striker.characterRenderer, ((Figure)boss.characterRenderer.MainRenderer!).UnderHead);
+        body.Lead(boss.characterRenderer);
+        Seconds(LeadingBlow.Stays / 2);
+        Assert.InRange(body.Dashed.Y, .3f, 2.5f);
+        Assert.True(MathF.Abs(body.Shown!.Position.X - head.X) > .8f, $"{body.Shown.Position} {head}");
+        Seconds(LeadingBlow.Stays * 2);
+        Assert.Equal(default, body.Dashed);
+    }
+
+    [Fact]
     public void Duellists_go_round_each_other_but_stay_on_their_own_sides()
     {
         var view = Watch(48);

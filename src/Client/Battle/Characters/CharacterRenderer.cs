@@ -57,6 +57,9 @@ public class CharacterRenderer : CharacterCom
         }
     }
 
+    /// <summary>The way from a giant to where he hangs in the air beside him, from his leap until he is back.</summary>
+    internal Vector3? LeapsTo { get; set; }
+
     void PlaceShown()
     {
         if (Shown)
@@ -420,6 +423,13 @@ public class CharacterRenderer : CharacterCom
 
     FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
 
+    /// <summary>Hides the ring under his feet while he is in the air.</summary>
+    internal void StandOnGround(bool stands)
+    {
+        if (characterHealth.isAlive && Mark is var mark && mark && mark.Active != stands)
+            mark.Active = stands;
+    }
+
     /// <summary>Draws outline and ring of his side also for his likeness, so that those who wait are seen to be opponents.</summary>
     internal void MarkLikeness(Figure likeness, float strength)
     {
@@ -771,13 +781,13 @@ public class CharacterRenderer : CharacterCom
     /// </summary>
     internal void Lead(CharacterRenderer target)
     {
-        const float force = 1.15f, lean = 14, leading = 1.6f;
+        const float force = 1.15f, lean = 14, inAir = 32, leading = 1.6f;
         var stays = LeadingBlow.Stays;
         if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
             || !target.IsGiant && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !Reaches(target, figure, other))
             return;
         LeadingBlow.Begin(this, target);
-        figure.Hold(stays, lean);
+        figure.Hold(stays, LeapsTo is { } ? inAir : lean);
         figure.Feel("fierce", stays);
         var (strike, answer) = GameModeGlory.Ins is { } && !target.IsGiant ? exchanges[exchange++ % exchanges.Length] : default;
         if (strike is { })
@@ -829,7 +839,7 @@ public class CharacterRenderer : CharacterCom
     bool Reaches(CharacterRenderer target, Figure figure, Figure other)
     {
         const float arm = 1.3f;
-        if (target.IsGiant || !characterAttack.AttackSlots[0].Shift)
+        if (!characterAttack.AttackSlots[0].Shift)
             return IsInSight(target);
         return DashTo(target)
             || Vector3.Distance(figure.Standing, other.Standing) < arm * (Stature + target.Stature) && IsInSight(target);
@@ -977,7 +987,7 @@ public class CharacterRenderer : CharacterCom
         if (!MainRenderer || !camera)
             return Vector3.Zero;
         var right = camera.Place.Right;
-        return right * (half * Stature * Breadth * (Vector3.Dot(striker.WayFrom(this), right) < 0 ? -1 : 1));
+        return right * (half * Stature * Breadth * (Vector3.Dot(striker.LeapsTo ?? striker.WayFrom(this), right) < 0 ? -1 : 1));
     }
 
     /// <summary>A giant, whom nothing drives from his place, answers a hard blow with a cry and with light round his whole body.</summary>
@@ -1048,7 +1058,7 @@ public class CharacterRenderer : CharacterCom
             return;
         var way = Seen(target.WayFrom(this), camera);
         var reach = way.Length - Room(target, arm);
-        var leads = !IsGiant && !target.IsGiant && LeadingBlow.Raise(this);
+        var leads = !IsGiant && LeadingBlow.Raise(this);
         if (leads && DashTo(target))
         {
             figure.Stride = 1;

@@ -181,7 +181,9 @@ public class Crowd : Component
         }
         parting.Take(CollectionsMarshal.AsSpan(members), camera, real,
             isOpen: Pushing > 0 && !GameManager.ins.IsEnding && !FightFraming.IsScripted && !FightFraming.ShowsWinners);
-        if (!GameManager.ins.IsEnding)
+        if (GameManager.ins.IsEnding)
+            dashes.End();
+        else
             dashes.Take(real);
         foreach (var member in members)
         {

@@ -2,7 +2,8 @@ namespace Game;
 
 /// <summary>
 /// Shows who strikes the <see cref="LeadingBlow"/> from near right beside whom he strikes, and lets him spring back when it is over. Who would hide one of them
-/// there, or be hidden, gives way by half a step meanwhile. All others take them to be at their places, so that nobody else makes room.
+/// there, or be hidden, gives way by half a step meanwhile. All others take them to be at their places, so that nobody else makes room. At a giant he leaps up,
+/// and hangs in the air beside his shoulder.
 /// </summary>
 sealed class Dashes(Crowd crowd)
 {
@@ -11,6 +12,9 @@ sealed class Dashes(Crowd crowd)
 
     /// <summary>How far somebody gives way, for a stature of 1, and the share of a face that may be covered: where a striker goes, and where he already is.</summary>
     const float HalfStep = .6f, Covered = .05f, CoveredNow = .25f;
+
+    /// <summary>The same for a leap at a giant, and how much higher than straight it carries somebody.</summary>
+    const float Rising = 14, Falling = 8, Arc = 1.3f;
 
     readonly List<Dash> all = [];
     Camera camera = null!;
@@ -24,6 +28,9 @@ sealed class Dashes(Crowd crowd)
 
         /// <summary>Where he stands beside the other, and how far he has come.</summary>
         public Vector3 Beside, Way;
+
+        /// <summary>The whole length of his leap at a giant, or 0 for who stays on the ground.</summary>
+        public float Leap;
 
         public bool Goes => Target && LeadingBlow.IsStruckBy(Body) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken;
     }
@@ -54,12 +61,33 @@ sealed class Dashes(Crowd crowd)
         var dash = all.Find(one => ReferenceEquals(one.Body, body));
         if (dash is { Goes: true } && dash.Target == target)
             return true;
-        if (SpotBeside(body, target, Home(body)) is not { } beside)
+        if ((target.IsGiant ? SpotOn(body, target) : SpotBeside(body, target, Home(body))) is not { } beside)
             return false;
         if (dash is null)
             all.Add(dash = new(body));
         (dash.Target, dash.Beside) = (target, beside);
+        dash.Leap = target.IsGiant ? (Foot(target) + beside - Home(body)).Length : 0;
+        body.LeapsTo = target.IsGiant ? beside : null;
         return true;
+    }
+
+    /// <summary>
+    /// The way from a giant's feet to the spot in the air from which a striker's weapon meets his shoulder. He hangs aside of the face and a little before
+    /// what the giant wears, on his own side if there is room, because he would leap past the face to the other.
+    /// </summary>
+    Vector3? SpotOn(CharacterRenderer body, CharacterRenderer target)
+    {
+        const float aside = .42f, before = .3f, high = .95f;
+        var foot = crowd.OnGround(Foot(target));
+        var own = crowd.OnGround(Home(body)).X < foot.X ? -1 : 1;
+        foreach (var flank in (ReadOnlySpan<int>)[own, -own])
+        {
+            var way = new Vector2(flank * aside * (body.Stature + target.Stature * target.Breadth), -before * target.Stature);
+            var at = foot + way;
+            if (crowd.InPicture(at, new(body, at, at, at, default)) == at)
+                return crowd.InWorld(way) + Vector3.Up * (high * (target.Stature - body.Stature));
+        }
+        return null;
     }
 
     /// <summary>The way from somebody to the spot beside him where a striker and he are both seen whole, and so is everybody else.</summary>
@@ -137,8 +165,11 @@ sealed class Dashes(Crowd crowd)
 
     static Vector3 Home(CharacterRenderer body) => body.transform.Position + body.Aside;
 
-    /// <summary>Where his own swing or a blow has carried somebody from there. A dash of his own doesn't count, because it ends now.</summary>
-    static Vector3 Foot(CharacterRenderer body) => body.Standing - body.Dashed;
+    /// <summary>
+    /// Where his own swing or a blow has carried somebody from there. A dash of his own doesn't count, because it ends now. Who leaps at a giant keeps beside
+    /// his face, however far he leans.
+    /// </summary>
+    static Vector3 Foot(CharacterRenderer body) => (body.IsGiant && body.MainRenderer is Figure giant ? giant.UnderHead : body.Standing) - body.Dashed;
 
     /// <summary>Where somebody is seen while this lasts: beside his victim, if he strikes too.</summary>
     Vector3 Place(CharacterRenderer body)
@@ -156,10 +187,25 @@ sealed class Dashes(Crowd crowd)
             dash.Body.Dashed = default;
     }
 
+    /// <summary>Lets all stand at their places for the rest of the fight.</summary>
+    public void End()
+    {
+        foreach (var dash in all)
+            if (dash.Body)
+                Land(dash);
+        all.Clear();
+    }
+
+    static void Land(Dash dash)
+    {
+        dash.Body.LeapsTo = null;
+        dash.Body.StandOnGround(true);
+    }
+
     public void Take(float seconds)
     {
         const float noticed = .02f;
-        var striker = all.FindLast(static one => one.Goes);
+        var striker = all.FindLast(static one => one.Goes && one.Leap == 0);
         if (striker is not null)
         {
             var target = striker.Target!;
@@ -175,12 +221,23 @@ sealed class Dashes(Crowd crowd)
             var dash = all[i];
             var (goes, body) = (dash.Goes, dash.Body);
             // The steps of his swing have no part in it: his feet stay where the weapon meets the other.
-            var wanted = !body ? default : goes ? (Foot(dash.Target!) + dash.Beside + WayAside(dash) - body.Standing) with { Y = 0 } : striker is null ? default : WayAside(body, striker);
-            dash.Way = Maths.Blend(dash.Way, wanted, 1 - MathF.Exp(-(goes ? Going : HighLightCamera.IsTaken ? ForGreatSkill : Returning) * seconds));
+            var wanted = !body ? default
+                : !goes ? striker is null ? default : WayAside(body, striker)
+                : dash.Leap > 0 ? (Foot(dash.Target!) + dash.Beside - body.Standing) with { Y = dash.Beside.Y }
+                : (Foot(dash.Target!) + dash.Beside + WayAside(dash) - body.Standing) with { Y = 0 };
+            var (there, back) = dash.Leap > 0 ? (Rising, Falling) : (Going, Returning);
+            dash.Way = Maths.Blend(dash.Way, wanted, 1 - MathF.Exp(-(goes ? there : HighLightCamera.IsTaken ? ForGreatSkill : back) * seconds));
             if (body && (goes || dash.Way.Length > noticed))
-                body.Dashed = dash.Way;
-            else
-                all.RemoveAt(i);
+            {
+                var share = dash.Leap > 0 ? Maths.Clamp01(dash.Way.Length / dash.Leap) : 0;
+                body.Dashed = dash.Way + Vector3.Up * (Arc * 4 * share * (1 - share));
+                if (dash.Leap > 0)
+                    body.StandOnGround(false);
+                continue;
+            }
+            if (body)
+                Land(dash);
+            all.RemoveAt(i);
         }
     }
 

@@ -39,7 +39,7 @@ static class Facing
             return;
         }
         var leader = HighLightCamera.Leader;
-        body.Turn = leader && leader.c == body.c
+        body.Turn = leader && leader.c == body.c || body.LeapsTo is { }
             ? Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 60, TurnToFight(body)), TurningForStage * Time.RealDelta)
             : Maths.MoveTowards(body.Turn, TurnToFight(body), (body.Dashed == default ? Turning : TurningForDash) * (GameManager.ins.IsEnding ? Time.RealDelta : Time.Delta));
     }
