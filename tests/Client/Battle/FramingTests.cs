@@ -399,6 +399,7 @@ public class FramingTests : BattleTest
         foreach (var fighter in new[] { striker, boss })
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         boss.Object.Add<Boss>();
+        boss.characterRenderer.BodyScale!.LocalScale = Vector3.One * 1.9f;
         Seconds(1);
         var (body, head) = (striker.characterRenderer, ((Figure)boss.characterRenderer.MainRenderer!).UnderHead);
         body.Lead(boss.characterRenderer);
