@@ -666,7 +666,8 @@ public partial class FightFraming : Singleton<FightFraming>
             var foot = Place.DirectionToLocal(ground - start);
             // Only on television do the bars lie close above the free part, where they would cover a giant's head.
             var tallness = App.Television ? Math.Max(size, body.Stature) : size;
-            var height = isLastBlow ? Math.Max(Height * size, body.Crown * body.Stature * body.Growth) : Height * tallness;
+            var height = isLastBlow ? Math.Max(Height * size, body.Crown * body.Stature * body.Growth)
+                : runsOn && App.Television && !body.IsOurs ? Math.Max(Height * tallness, body.Crown * body.Stature) : Height * tallness; // Bars stand over horns.
             var top = Place.DirectionToLocal(ground + new Vector3(0, height) - start);
             // The striker of the last blow stays far ahead in his lunge. His body only follows him to his place after the view.
             var aside = isLastBlow && body.Growth > 1 ? Place.DirectionToLocal(ground + body.Standing - body.MainRenderer!.Place.Position - start).X : foot.X + (leaning is { } middle ? (foot.X - middle) * Closer : 0);
