@@ -380,12 +380,27 @@ public class FramingTests : BattleTest
         Seconds(1);
         striker.characterRenderer.Lead(victim.characterRenderer);
         Seconds(LeadingBlow.Stays / 2);
-        Assert.InRange(Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing), 1, 3);
+        Assert.InRange(Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing), 1, 3.5f);
         var seen = Array.ConvertAll(all, static fighter => SeenFighter.Of(fighter.c, Camera.Main!)!.Value);
         foreach (var back in seen)
             foreach (var front in seen)
                 if (front.Fighter.characterRenderer.Standing.Z < back.Fighter.characterRenderer.Standing.Z)
                     Assert.InRange(back.Eyes.Common(front.Head) / (back.Eyes.Width * back.Eyes.Height), 0, .35f);
+    }
+
+    [Fact]
+    public void Who_strikes_somebody_behind_other_foes_with_the_leading_blow_stays_between_the_teams()
+    {
+        Watch(35).Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        CharacterCom striker = Champion(CharacterUnion.Union_2, new(-3, 0, -1)), victim = Champion(CharacterUnion.Union_4, new(4, 0, 1.5f)),
+            before = Champion(CharacterUnion.Union_4, new(1.5f, 0, 0), 1);
+        foreach (var fighter in new[] { striker, victim, before, Champion(CharacterUnion.Union_2, new(-3, 0, 2), 1) })
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(1);
+        striker.characterRenderer.Lead(victim.characterRenderer);
+        Seconds(LeadingBlow.Stays / 2);
+        Assert.InRange(striker.characterRenderer.Standing.X, -2, before.characterRenderer.Standing.X);
     }
 
     [Fact]

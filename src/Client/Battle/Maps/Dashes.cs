@@ -1,17 +1,17 @@
 namespace Game;
 
 /// <summary>
-/// Shows who strikes the <see cref="LeadingBlow"/> from near right beside whom he strikes, and lets him spring back when it is over. Who would hide one of them
-/// there, or be hidden, gives way by half a step meanwhile. All others take them to be at their places, so that nobody else makes room. At a giant he leaps up,
-/// and hangs in the air beside his shoulder.
+/// Shows who strikes the <see cref="LeadingBlow"/> from near beside whom he strikes, on his own team's side, and lets him spring back when it is over. Somebody
+/// behind other foes he strikes from the lane between the teams. Who would hide one of them there, or be hidden, gives way by half a step meanwhile. All others
+/// take them to be at their places, so that nobody else makes room. At a giant he leaps up, and hangs in the air beside his shoulder.
 /// </summary>
 sealed class Dashes(Crowd crowd)
 {
     /// <summary>The share of the way that is left after a real second is e to minus this, there and back, and back for somebody's great skill.</summary>
     const float Going = 24, Returning = 13, ForGreatSkill = 40;
 
-    /// <summary>How far somebody gives way, for a stature of 1, and the share of a face that may be covered: where a striker goes, and where he already is.</summary>
-    const float HalfStep = .6f, Covered = .05f, CoveredNow = .25f;
+    /// <summary>How far somebody gives way, for a stature of 1, and the share of a body that may be covered: where a striker goes, and where he already is.</summary>
+    const float HalfStep = .6f, Covered = .1f, CoveredNow = .2f;
 
     /// <summary>The same for a leap at a giant, and how much higher than straight it carries somebody.</summary>
     const float Rising = 14, Falling = 8, Arc = 1.3f;
@@ -37,20 +37,22 @@ sealed class Dashes(Crowd crowd)
 
     /// <summary>Where the picture shows somebody, in its heights from its middle.</summary>
     /// <param name="Scale">How large it shows a length of 1 there.</param>
-    readonly record struct Look(Rect Whole, Rect Face, float Depth, float Scale)
+    readonly record struct Look(Rect Whole, float Depth, float Scale)
     {
-        /// <summary>The share of the farther one's face that the nearer one covers.</summary>
-        public static float Hidden(in Look one, in Look other) =>
-            one.Depth < other.Depth ? other.Face.Common(one.Whole) / (other.Face.Width * other.Face.Height) : one.Face.Common(other.Whole) / (one.Face.Width * one.Face.Height);
+        /// <summary>The share of the farther one that the nearer one covers.</summary>
+        public static float Hidden(in Look one, in Look other)
+        {
+            var farther = one.Depth < other.Depth ? other.Whole : one.Whole;
+            return one.Whole.Common(other.Whole) / (farther.Width * farther.Height);
+        }
 
-        /// <summary>How far this one has to go aside until neither hides the other's face.</summary>
+        /// <summary>How far this one has to go aside until neither hides the other.</summary>
         public float WayFrom(in Look other)
         {
             if (Hidden(this, other) <= Covered)
                 return 0;
-            var (mine, theirs) = Depth < other.Depth ? (Whole, other.Face) : (Face, other.Whole);
-            var way = mine.Center.X - theirs.Center.X;
-            return MathF.CopySign((mine.Width + theirs.Width) / 2 - MathF.Abs(way), way) / Scale;
+            var way = Whole.Center.X - other.Whole.Center.X;
+            return MathF.CopySign((Whole.Width + other.Whole.Width) / 2 - MathF.Abs(way), way) / Scale;
         }
     }
 
@@ -90,27 +92,32 @@ sealed class Dashes(Crowd crowd)
         return null;
     }
 
-    /// <summary>The way from somebody to the spot beside him where a striker and he are both seen whole, and so is everybody else.</summary>
+    /// <summary>
+    /// The way from somebody to the nearest spot on a striker's side of him where both are seen whole, and so is everybody else. It never lies among the foes.
+    /// </summary>
     Vector3? SpotBeside(CharacterRenderer body, CharacterRenderer target, Vector3 from)
     {
-        // Half the way between two whose weapon and body meet while both faces are seen, for a stature of 1, and how much longer a weapon reaches.
+        // Half the way between two whose weapon and body meet while both are seen, for a stature of 1, and how much longer a stroke may reach.
         const int step = 15, steepest = 60;
-        const float lowest = .3f, upright = .35f, hidden = 10;
-        var near = new Vector2(.44f, .58f);
+        const float lowest = .3f, upright = .35f, hidden = 10, level = .05f;
+        var near = new Vector2(.48f, .58f);
         // Duellists are seen alone and larger, with air between their heads.
         if (GameModeGlory.Ins is { })
             near.X = .54f + (Crowd.Wider(body) + Crowd.Wider(target)) / 2;
         var rise = Math.Max(-camera.Place.Forward.Y, lowest);
         var (foot, size) = (Foot(target), body.Stature + target.Stature);
+        var (ahead, deepest) = Lane(body, target, rise);
         var (best, least) = ((Vector3?)null, float.PositiveInfinity);
-        for (var degrees = -steepest; degrees <= steepest; degrees += step)
-            for (var side = -1; side <= 1; side += 2)
-                foreach (var far in (ReadOnlySpan<float>)[1, 1.15f, 1.3f])
+        foreach (var far in (ReadOnlySpan<float>)[1, 1.15f, 1.3f, 1.5f, 1.75f, 2.05f, 2.4f, 2.8f])
+            for (var degrees = -steepest; degrees <= steepest; degrees += step)
+                for (var side = -1; side <= 1; side += 2)
                 {
                     var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
                     var way = new Vector2(cos * side, sin / rise) * near * (size * far);
                     var spot = crowd.InWorld(way);
-                    var effort = (crowd.OnGround(foot + spot - from) * new Vector2(1, rise)).Length + upright * size * MathF.Abs(sin) + far * size;
+                    if (Vector2.Dot(way * new Vector2(1, rise), ahead) > level * size || Vector2.Dot(Seen(foot + spot, rise), ahead) > deepest)
+                        continue;
+                    var effort = Seen(foot + spot - from, rise).Length + upright * size * MathF.Abs(sin) + far * size;
                     if (effort < least && Hides(body, target, spot, Covered) is { } covered && effort + covered * hidden is var cost && cost < least && IsOpen(foot + spot))
                         (best, least) = (spot, cost);
                 }
@@ -123,7 +130,33 @@ sealed class Dashes(Crowd crowd)
         }
     }
 
-    /// <returns>How much of him and of the other bodies is hidden if he strikes from there, or nothing if a face is, or if he stands behind the controls.</returns>
+    /// <summary>
+    /// The direction in the picture in which a striker's team looks at its foes, and how far in it the lane between both reaches. Single ones have been
+    /// surrounded, and are struck from everywhere.
+    /// </summary>
+    (Vector2 Ahead, float Deepest) Lane(CharacterRenderer body, CharacterRenderer target, float rise)
+    {
+        const float share = .75f;
+        var (own, foes, ownCount, foesCount) = (Vector2.Zero, Vector2.Zero, 0, 0);
+        foreach (var fighter in CharacterManager.Fighters)
+        {
+            var at = Seen(Home(fighter.characterRenderer), rise);
+            if (fighter.characterRenderer.IsOurs == body.IsOurs)
+                (own, ownCount) = (own + at, ownCount + 1);
+            else
+                (foes, foesCount) = (foes + at, foesCount + 1);
+        }
+        if (ownCount < 2 || foesCount < 2)
+            return (Seen(Home(target) - Home(body), rise).Normalized, float.PositiveInfinity);
+        (own, foes) = (own / ownCount, foes / foesCount);
+        var ahead = (foes - own).Normalized;
+        return (ahead, Vector2.Dot(Maths.Blend(own, foes, share), ahead));
+    }
+
+    /// <summary>A place on the ground as the picture shows it, from side to side and up.</summary>
+    Vector2 Seen(Vector3 at, float rise) => crowd.OnGround(at) * new Vector2(1, rise);
+
+    /// <returns>How much of him and of the other bodies is hidden if he strikes from there, or nothing if it is too much, or if he stands behind the controls.</returns>
     float? Hides(CharacterRenderer body, CharacterRenderer target, Vector3 beside, float most)
     {
         const float noticed = .01f;
@@ -131,25 +164,23 @@ sealed class Dashes(Crowd crowd)
         var floor = FightFraming.FreePart.Y / App.Height - .5f;
         if (Look.Hidden(striker, victim) > most || striker.Whole.Y < Math.Min(floor, victim.Whole.Y) - noticed)
             return null;
-        var covered = Common(striker, victim);
+        var covered = Look.Hidden(striker, victim);
         foreach (var fighter in CharacterManager.Fighters)
             if (fighter.characterRenderer is var other && other != body && other != target && other.MainRenderer)
             {
                 var seen = See(other, Place(other));
-                if (Look.Hidden(striker, seen) > most && (other.IsGiant || MathF.Abs(seen.WayFrom(striker)) > HalfStep * other.Stature))
+                var hidden = Look.Hidden(striker, seen);
+                if (hidden > most && (other.IsGiant || MathF.Abs(seen.WayFrom(striker)) > HalfStep * other.Stature))
                     return null;
-                covered += Common(striker, seen);
+                covered += hidden;
             }
         return covered;
-
-        static float Common(in Look one, in Look other) =>
-            one.Whole.Common(other.Whole) / Math.Min(one.Whole.Width * one.Whole.Height, other.Whole.Width * other.Whole.Height);
     }
 
     /// <param name="struck">To whom he bends.</param>
     Look See(CharacterRenderer body, Vector3 foot, CharacterRenderer? struck = null)
     {
-        const float usual = .34f, halfFace = .24f, chin = .42f, brow = .78f, bent = .3f, overNeck = 1.4f;
+        const float usual = .34f, bent = .3f, overNeck = 1.4f;
         var view = camera.Place;
         var (size, slope) = (body.Stature * body.Growth, 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
         // The middle of a head lies farther over a bent body's feet than the neck.
@@ -158,9 +189,8 @@ sealed class Dashes(Crowd crowd)
             lean = way.Normalized * (bent * size);
         var (low, high) = (view.DirectionToLocal(foot - view.Position), view.DirectionToLocal(foot + lean + Vector3.Up * (size * body.Crown) - view.Position));
         var (scale, bottom, top) = (1 / (high.Z * slope), low.Y / (low.Z * slope), high.Y / (high.Z * slope));
-        var middle = high.X / (high.Z * slope);
-        var (half, face, bare) = (Math.Max(body.HalfWidth, usual) * size * scale, halfFace * size * scale, (top - bottom) * Figure.BareCrown / body.Crown);
-        return new(new(middle - half, bottom, 2 * half, top - bottom), new(middle - face, bottom + bare * chin, 2 * face, bare * (brow - chin)), low.Z, scale);
+        var (feet, head, half) = (low.X / (low.Z * slope), high.X / (high.Z * slope), Math.Max(body.HalfWidth, usual) * size * scale);
+        return new(new(Math.Min(feet, head) - half, bottom, MathF.Abs(head - feet) + 2 * half, top - bottom), low.Z, scale);
     }
 
     static Vector3 Home(CharacterRenderer body) => body.transform.Position + body.Aside;
@@ -241,7 +271,7 @@ sealed class Dashes(Crowd crowd)
         }
     }
 
-    /// <summary>How much farther from his victim he stands while they bend so far that one would hide the other's face.</summary>
+    /// <summary>How much farther from his victim he stands while they bend so far that one would hide the other.</summary>
     Vector3 WayAside(Dash dash)
     {
         var (target, most) = (dash.Target!, HalfStep * dash.Body.Stature);
