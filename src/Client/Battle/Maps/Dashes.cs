@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>
 /// Shows who strikes the <see cref="LeadingBlow"/> from near beside whom he strikes, on his own team's side, and lets him spring back when it is over. Somebody
 /// behind other foes he strikes from the lane between the teams. Who would hide one of them there, or be hidden, gives way by half a step meanwhile. All others
-/// take them to be at their places, so that nobody else makes room. At a giant he leaps up, and hangs in the air beside his shoulder.
+/// take them to be at their places, so that nobody else makes room. At a giant he leaps up, and hangs in the air beside his outline.
 /// </summary>
 sealed class Dashes(Crowd crowd)
 {
@@ -15,6 +15,9 @@ sealed class Dashes(Crowd crowd)
 
     /// <summary>The same for a leap at a giant, and how much higher than straight it carries somebody.</summary>
     const float Rising = 14, Falling = 8, Arc = 1.3f;
+
+    /// <summary>What of somebody in the air may not be seen before a giant's body. His weapon and the arm that holds it lie on it.</summary>
+    static readonly int[] trunk = [.. new[] { "head", "chest", "hips", "hem" }.Select(Skeleton.Figure.Find)];
 
     readonly List<Dash> all = [];
     Camera camera = null!;
@@ -74,22 +77,46 @@ sealed class Dashes(Crowd crowd)
     }
 
     /// <summary>
-    /// The way from a giant's feet to the spot in the air from which a striker's weapon meets his shoulder. He hangs aside of the face and a little before
-    /// what the giant wears, on his own side if there is room, because he would leap past the face to the other.
+    /// The way from the ground under a giant's head to the spot in the air from which a striker's weapon meets his shoulder. It lies a little before what the
+    /// giant wears, and on the side where the fewest are seen, or else on the striker's own, because he would leap past the face to the other.
     /// </summary>
     Vector3? SpotOn(CharacterRenderer body, CharacterRenderer target)
     {
-        const float aside = .42f, before = .3f, high = .95f;
+        const float aside = .5f, before = .3f, high = .95f, past = .25f;
         var foot = crowd.OnGround(Foot(target));
         var own = crowd.OnGround(Home(body)).X < foot.X ? -1 : 1;
+        var (best, least) = ((Vector3?)null, float.PositiveInfinity);
         foreach (var flank in (ReadOnlySpan<int>)[own, -own])
         {
             var way = new Vector2(flank * aside * (body.Stature + target.Stature * target.Breadth), -before * target.Stature);
             var at = foot + way;
-            if (crowd.InPicture(at, new(body, at, at, at, default)) == at)
-                return crowd.InWorld(way) + Vector3.Up * (high * (target.Stature - body.Stature));
+            if (crowd.InPicture(at, new(body, at, at, at, default)) != at)
+                continue;
+            var spot = crowd.InWorld(way) + Vector3.Up * (high * (target.Stature - body.Stature));
+            var (seen, cost) = (See(body, Foot(target) + spot, target), flank == own ? 0 : past);
+            foreach (var fighter in CharacterManager.Fighters)
+                if (fighter.characterRenderer is var other && other != body && other != target && other.MainRenderer)
+                    cost += Common(seen, See(other, Place(other)));
+            if (cost < least)
+                (best, least) = (spot, cost);
         }
-        return null;
+        return best;
+    }
+
+    /// <summary>How much farther aside somebody in the air has to hang, so that his body lies right beside the giant's, however both bend.</summary>
+    Vector3 WayOutside(Dash dash)
+    {
+        const float touching = .92f, most = 1.2f;
+        var (body, target) = (dash.Body, dash.Target!);
+        if (body.MainRenderer is not Figure mine || target.MainRenderer is not Figure theirs
+            || mine.SeenIn(camera, trunk) is not { } striker || theirs.SeenIn(camera, trunk) is not { } giant)
+            return default;
+        var (right, at) = (camera.Place.Right, Foot(target) + dash.Beside);
+        var side = Vector3.Dot(dash.Beside, right) < 0 ? -1 : 1;
+        var middle = camera.WorldToViewport(at).X + striker.Center.X - camera.WorldToViewport(mine.Standing).X;
+        var missing = (striker.Width + giant.Width) / 2 * touching - (middle - giant.Center.X) * side;
+        var step = camera.WorldToViewport(at + right).X - camera.WorldToViewport(at).X;
+        return right * (side * Math.Clamp(missing / step, -most, most));
     }
 
     /// <summary>
@@ -177,6 +204,9 @@ sealed class Dashes(Crowd crowd)
         return covered;
     }
 
+    static float Common(in Look one, in Look other) =>
+        one.Whole.Common(other.Whole) / Math.Min(one.Whole.Width * one.Whole.Height, other.Whole.Width * other.Whole.Height);
+
     /// <param name="struck">To whom he bends.</param>
     Look See(CharacterRenderer body, Vector3 foot, CharacterRenderer? struck = null)
     {
@@ -235,12 +265,12 @@ sealed class Dashes(Crowd crowd)
     public void Take(float seconds)
     {
         const float noticed = .02f;
-        var striker = all.FindLast(static one => one.Goes && one.Leap == 0);
+        var striker = all.FindLast(static one => one.Goes);
         if (striker is not null)
         {
             var target = striker.Target!;
             // Others may have come there since he set off.
-            if (Hides(striker.Body, target, striker.Beside, CoveredNow) is null)
+            if (striker.Leap == 0 && Hides(striker.Body, target, striker.Beside, CoveredNow) is null)
                 striker.Beside = SpotBeside(striker.Body, target, Foot(target) + striker.Beside) ?? striker.Beside;
             foreach (var fighter in CharacterManager.Fighters)
                 if (fighter.characterRenderer is var other && other != striker.Body && other != target && !all.Exists(one => one.Body == other) && WayAside(other, striker) != default)
@@ -253,7 +283,7 @@ sealed class Dashes(Crowd crowd)
             // The steps of his swing have no part in it: his feet stay where the weapon meets the other.
             var wanted = !body ? default
                 : !goes ? striker is null ? default : WayAside(body, striker)
-                : dash.Leap > 0 ? (Foot(dash.Target!) + dash.Beside - body.Standing) with { Y = dash.Beside.Y }
+                : dash.Leap > 0 ? (Foot(dash.Target!) + dash.Beside + WayOutside(dash) - body.Standing) with { Y = dash.Beside.Y }
                 : (Foot(dash.Target!) + dash.Beside + WayAside(dash) - body.Standing) with { Y = 0 };
             var (there, back) = dash.Leap > 0 ? (Rising, Falling) : (Going, Returning);
             dash.Way = Maths.Blend(dash.Way, wanted, 1 - MathF.Exp(-(goes ? there : HighLightCamera.IsTaken ? ForGreatSkill : back) * seconds));
