@@ -263,6 +263,7 @@ public class Crowd : Component
         if (FightFraming.ShowsWinners)
         {
             VictoryLine.Form(all, eye);
+            GoToCourt(all); // They would stand in the gate or under the eaves behind it.
             if (FightFraming.BeatenInDuel is var loser && loser)
                 StandOver(loser);
             else if (FightFraming.GiantBehind is var giant && giant)
@@ -351,7 +352,7 @@ public class Crowd : Component
     Vector3 OnFreeGround(CharacterRenderer body, Vector3 at)
     {
         const float noticed = .01f;
-        if (!land || body.IsGiant || FightFraming.ShowsWinners || FightFraming.IsScripted || IsOnRoad(body) || formation && formation.IsOnFreeGround)
+        if (!land || body.IsGiant || FightFraming.ShowsWinners && land!.Ring > 0 || FightFraming.IsScripted || IsOnRoad(body) || formation && formation.IsOnFreeGround)
             return at;
         var free = land.ToCourt(at, MarchMode.Court is var court && court ? court.Position : at, freeGround);
         return (free - at).LengthSquared > noticed * noticed ? free : at;
