@@ -313,7 +313,7 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>Lets him stand in the fight's last blow, or cheer whoever strikes it, until he rejoices.</summary>
-    internal void ShowLastBlow(bool isHis)
+    internal void ShowLastBlow(bool strikes)
     {
         const float step = .4f, end = .6f, untilFaceShows = .3f;
         GameModeBase.ComeToRest(characterState);
@@ -327,8 +327,8 @@ public class CharacterRenderer : CharacterCom
         animator.Active = false; // He may still want to run or strike.
         animator.Set("run", false);
         animator.Set("attack", false);
-        animator.Play(isHis ? "finish" : "triumph", isHis ? end : RandomStream.Looks.Value);
-        animator.Speed = isHis ? 0 : 1;
+        animator.Play(strikes ? "finish" : "triumph", strikes ? end : RandomStream.Looks.Value);
+        animator.Speed = strikes ? 0 : 1;
         animator.Advance(untilFaceShows);
     }
 

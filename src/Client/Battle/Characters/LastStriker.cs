@@ -19,7 +19,7 @@ class LastStriker : Component
     /// </summary>
     static readonly Vector2[] places = App.Television
         ? [new(1.5f, -.25f), new(3.2f, .3f), new(4.4f, .1f), new(3.8f, 1.75f), new(5, 1.6f)]
-        : [new(1.45f, -.9f), new(2.1f, 2.6f), new(.85f, 2.8f), new(-.4f, 3.3f), new(1.5f, 4.1f)];
+        : [new(1.45f, -.9f), new(2.1f, 2.6f), new(.85f, 3.1f), new(-.4f, 2.7f), new(-1.6f, 3.2f)];
 
     /// <summary>
     /// The same for a giant. In a wide picture they are measured from his edge. He fills the breadth of a high one, where the striker stands beside his feet
@@ -32,6 +32,9 @@ class LastStriker : Component
     /// <summary>How high the striker leaps at a giant, whom the blow lifts from the ground.</summary>
     const float High = .5f;
 
+    /// <summary>The same for his comrades, who all strike at it with him.</summary>
+    static readonly float[] highOfComrades = [.55f, .2f, .45f, .3f];
+
     /// <summary>How far he leans back to strike upwards, in degrees: at a giant, and at others, who fly higher in a high picture.</summary>
     static readonly (float Giant, float Others) back = App.Television ? (22, 8) : (30, 24);
 
@@ -41,12 +44,15 @@ class LastStriker : Component
     /// </summary>
     static readonly (float Beside, float Behind, float BehindGiant) inside = App.Television ? (1.2f, 2.2f, 2.2f) : (1.2f, 4.6f, .6f);
 
-    CharacterRenderer body = null!;
+    /// <summary>How far outside the court the winners may stand, to each side and behind it.</summary>
+    static readonly Vector2 beyondCourt = new(2, .4f);
+
+    CharacterRenderer body = null!, fallen = null!;
 
     /// <summary>Where a winner is seen, and the way in which he looks. A skill that he has begun before may still carry or turn him.</summary>
     Vector3 place, way;
-    bool leaps, cheers;
-    float leans;
+    bool cheers;
+    float leaps, leans;
 
     /// <summary>Whether everybody has been given his place round the fallen.</summary>
     public static bool IsShown => !FightFraming.ShowsWinners && CharacterManager.Fighters.Any(static fighter => fighter.Object.Get<LastStriker>() is { Active: true });
@@ -60,10 +66,11 @@ class LastStriker : Component
         var first = winners.MinBy(winner => striker && winner.c == striker!.c ? -1 : winner.characterRenderer.WayFrom(fallen).Length)!;
         var right = camera.Place.Right;
         var ahead = Vector3.Cross(right, Vector3.Up);
-        if (Scenes.Find<Engine.Field>() is var land && land)
+        var land = Scenes.Find<Engine.Field>();
+        if (land)
         {
             var room = new Vector2(-inside.Beside, fallen.IsGiant ? -inside.BehindGiant : winners.Count == 1 ? 0 : -inside.Behind);
-            fallen.Aside += (land.ToCourt(fallen.Standing, fallen.Standing, room) - fallen.Standing) with { Y = 0 };
+            fallen.Aside += (land!.ToCourt(fallen.Standing, fallen.Standing, room) - fallen.Standing) with { Y = 0 };
         }
         if (camera.Object.Get<Crowd>() is var crowd && crowd)
             crowd.KeepNewPlaces();
@@ -76,19 +83,20 @@ class LastStriker : Component
             var (looks, isFirst) = (winner.characterRenderer, winner == first);
             var place = (fallen.IsGiant ? beforeGiant : places)[isFirst ? 0 : next++];
             var at = middle + right * (side * (place.X + MathF.CopySign(edge, place.X))) + ahead * (place.Y / -camera.Place.Forward.Y);
+            if (land)
+                at = land!.ToCourt(at, fallen.Standing, beyondCourt) with { Y = at.Y }; // Gates and walls stand behind the court.
             // Their swings would turn the faces of those away who look straight at him. Those before him look up to him, and those behind him towards the viewer.
             var depth = isFirst ? fallen.IsGiant ? .15f : App.Television ? -.2f : .3f : -Math.Clamp(place.Y, -beyond, 1);
             var mark = winner.Object.Get<LastStriker>();
             if (!mark)
                 mark = winner.Object.Add<LastStriker>();
-            (mark.body, mark.place, mark.way) = (looks, at, right * MathF.CopySign(1, Vector3.Dot(middle - at, right)) + ahead * depth);
-            mark.leaps = isFirst && fallen.IsGiant;
-            mark.cheers = !isFirst;
-            mark.leans = !isFirst ? 0 : fallen.IsGiant ? back.Giant : back.Others;
+            (mark.body, mark.fallen, mark.place, mark.way) = (looks, fallen, at, right * MathF.CopySign(1, Vector3.Dot(middle - at, right)) + ahead * depth);
+            mark.leaps = !fallen.IsGiant ? 0 : isFirst ? High : highOfComrades[next % highOfComrades.Length];
+            mark.cheers = !isFirst && !fallen.IsGiant;
+            mark.leans = fallen.IsGiant ? back.Giant : isFirst ? back.Others : 0;
             mark.Active = true;
             mark.Hold();
-            looks.Feel(isFirst ? "fierce" : "bright", GameManager.ins.rejoicingDelay);
-            looks.ShowLastBlow(isFirst);
+            looks.ShowLastBlow(!mark.cheers);
             looks.Growth = fallen.IsGiant && !App.Television ? isFirst ? GrowthBeforeGiant : ComradesGrowth : isFirst ? Growth : 1;
         }
         // He falls back from whom he faces. A giant still looks past him at the viewer, or he would be seen from the side.
@@ -107,11 +115,13 @@ class LastStriker : Component
 
     void Hold()
     {
+        const float untilNext = .5f;
         body.Aside = (place - body.transform.Position) with { Y = 0 };
         body.TurnTo(way);
         body.Turn = 0;
+        body.Feel(cheers ? "joy" : "fierce", untilNext);
         if (body.MainRenderer is Figure figure)
-            (figure.Shift, figure.Lean) = (new(0, leaps ? High : 0, 0), new(-leans, 0, 0));
+            (figure.Shift, figure.Lean, figure.Watched) = (new(0, leaps, 0), new(-leans, 0, 0), fallen.MainRenderer!.Place);
     }
 
     protected override void OnLateFrame()
@@ -119,10 +129,17 @@ class LastStriker : Component
         if (FightFraming.ShowsWinners || !GameManager.ins.IsEnding)
         {
             (body.Growth, Active) = (1, false);
+            body.Feel("joy", 0);
             return;
         }
         Hold();
-        if (cheers)
-            body.characterState.animator.Advance(Time.RealDelta); // Game time nearly stands still.
+        if (!cheers)
+            return;
+        var animator = body.characterState.animator;
+        animator.Set("run", false);
+        animator.Set("attack", false);
+        if (animator.State != "triumph")
+            animator.Play("triumph", RandomStream.Looks.Value);
+        animator.Advance(Time.RealDelta); // Game time nearly stands still.
     }
 }
