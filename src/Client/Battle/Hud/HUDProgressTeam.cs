@@ -24,6 +24,15 @@ public class HUDProgressTeam : HUDBar
 
     static readonly List<HUDProgressTeam> open = [];
 
+    /// <summary>Real seconds in which a fight's last blow empties the bar of whom it fells, for all to see.</summary>
+    const float Emptying = .75f;
+
+    /// <summary>A boss's bar has a group of its own, with which it stays in the picture of the last blow when all other controls leave.</summary>
+    Group? group;
+
+    /// <summary>How much life the last blow takes, and which share of it has gone.</summary>
+    float taken, emptied;
+
     int hpSubCount;
     int curHpMax;
     bool isInit;
@@ -58,6 +67,7 @@ public class HUDProgressTeam : HUDBar
     protected override void OnEnabled()
     {
         open.Add(this);
+        group = Object.Get<Group>();
         Refill();
         if (txtCount)
             txtCount.Object.Active = true;
@@ -82,9 +92,26 @@ public class HUDProgressTeam : HUDBar
         var sum = 0f;
         foreach (var health in characterHealths)
             sum += health.HP;
+        if (group)
+            sum = InLastBlow(sum);
         if (sum != lastRecordHp)
             Show(sum);
         Trail(sum, .075f);
+    }
+
+    /// <returns>The life to show.</returns>
+    float InLastBlow(float sum)
+    {
+        group!.IgnoreParents = sum <= 0 && GameManager.ins && GameManager.ins.IsEnding && !FightFraming.ShowsWinners;
+        if (!group.IgnoreParents)
+        {
+            emptied = 0;
+            return sum;
+        }
+        if (emptied == 0) // A great demon who has fallen before his servants rises for the last blow.
+            taken = lastRecordHp > 0 ? lastRecordHp : curHpMax;
+        emptied = Math.Min(emptied + Time.RealDelta / Emptying, 1);
+        return taken * (1 - emptied);
     }
 
     void Split()
