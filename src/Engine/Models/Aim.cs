@@ -2,15 +2,18 @@ namespace Engine;
 
 /// <summary>
 /// Points the hand that strikes, and its weapon, at the victim as the viewer sees him. The body may be turned back to the viewer or the victim right above in
-/// the picture, and the blow would go past him. The whole swing is turned, so that it is right at the moment of the blow.
+/// the picture, and the blow would go past him. The whole swing is turned, so that it is right at the moment of the blow. Between blows, a weapon with a
+/// point stays raised towards him.
 /// </summary>
 sealed class Aim(Figure figure)
 {
     /// <summary>The share of the way to a new direction that is left after a second is e to minus this.</summary>
     const float Turning = 18;
 
-    /// <summary>How steeply an arm and the weapon in its hand rise in the picture at most, as sines. Any higher, they would cover the face.</summary>
-    const float SteepestArm = .42f, SteepestWeapon = .77f;
+    /// <summary>
+    /// How steeply an arm and the weapon in its hand rise in the picture at most, and at least while they wait, as sines. Any higher, they would cover the face.
+    /// </summary>
+    const float SteepestArm = .42f, SteepestWeapon = .77f, WaitingArm = -.3f, WaitingWeapon = .3f;
 
     static readonly (int Arm, int Weapon) right = (Skeleton.Figure.Find("armR"), Skeleton.Figure.Find("wpR")), left = (Skeleton.Figure.Find("armL"), Skeleton.Figure.Find("wpL"));
     readonly Pose blow = new(Skeleton.Figure);
@@ -19,8 +22,15 @@ sealed class Aim(Figure figure)
     /// <summary>What is added to the turn of a node, in the figure's space.</summary>
     public Quaternion this[int node] => turns.GetValueOrDefault(node, Quaternion.Identity);
 
-    /// <summary>The time of the clip at which the weapon has to point at him.</summary>
-    float? Moment => figure.Pose is { Clip: { Trail: var (_, to), Events: [var hit, ..] }, Time: var now } && now < to + .1f ? hit.Time : null;
+    /// <summary>The time of the clip at which the weapon has to point at him, and whether he only waits then for his next blow.</summary>
+    (float Time, bool Waits)? Moment => figure.Pose switch
+    {
+        { Clip: { Trail: var (_, to), Events: [var hit, ..] }, Time: var now } => now < to + .1f ? (hit.Time, false) : HasPoint ? (now, true) : null,
+        { Clip: { } clip } when HasPoint && clip.Name.StartsWith("guard", StringComparison.Ordinal) => (0, true),
+        _ => null,
+    };
+
+    bool HasPoint => figure.Look?.Hold is "blade" or "pole" or "heavy";
 
     /// <param name="victim">Where the middle of his body is, in the figure's space. Null for nobody.</param>
     /// <param name="up">The picture's direction, in the same space.</param>
@@ -32,21 +42,21 @@ sealed class Aim(Figure figure)
         (turns[right.Arm], turns[right.Weapon], turns[left.Arm]) = (Quaternion.Identity, Quaternion.Identity, Quaternion.Identity);
         if (victim is { } at && Moment is { } moment)
         {
-            figure.Recall(blow, moment);
+            figure.Recall(blow, moment.Time);
             var body = Quaternion.Inverse(figure.NodeIn(blow, 0).Rotation);
-            var strikes = (body * (HandOf(left) - HandOf(right))).Z > clearly ? left : right;
+            var strikes = !moment.Waits && (body * (HandOf(left) - HandOf(right))).Z > clearly ? left : right;
             var shoulder = figure.NodeIn(blow, strikes.Arm).Position;
             var way = Flat(at - shoulder).Normalized;
-            var aside = way - up * Vector3.Dot(way, up);
+            var aside = Level(way);
             // Straight up, the arm stays on its own side of the face.
-            aside = (aside.Length < .2f ? Flat(shoulder with { Y = 0 }) : aside).Normalized;
-            turns[strikes.Arm] = Quaternion.Between((HandOf(strikes) - shoulder).Normalized, Rising(SteepestArm));
+            aside = (aside.Length < .2f ? Level(Flat(shoulder with { Y = 0 })) : aside).Normalized;
+            turns[strikes.Arm] = Quaternion.Between((HandOf(strikes) - shoulder).Normalized, Rising(WaitingArm, SteepestArm));
             if (strikes == right)
-                turns[right.Weapon] = Quaternion.Between(figure.NodeIn(blow, right.Weapon).Rotation * Vector3.Forward, Rising(SteepestWeapon));
+                turns[right.Weapon] = Quaternion.Between(figure.NodeIn(blow, right.Weapon).Rotation * Vector3.Forward, Rising(WaitingWeapon, SteepestWeapon));
 
-            Vector3 Rising(float steepest)
+            Vector3 Rising(float least, float most)
             {
-                var rise = MathF.Min(Vector3.Dot(way, up), steepest);
+                var rise = Math.Clamp(Vector3.Dot(way, up), moment.Waits ? least : -1, most);
                 return aside * MathF.Sqrt(1 - rise * rise) + up * rise;
             }
         }
@@ -56,6 +66,7 @@ sealed class Aim(Figure figure)
         turns[left.Arm] = Maths.Blend(shield, turns[left.Arm], share);
 
         Vector3 HandOf((int Arm, int Weapon) side) => figure.NodeIn(blow, side.Weapon).Position;
+        Vector3 Level(Vector3 way) => way - up * Vector3.Dot(way, up);
         Vector3 Flat(Vector3 way) => way - viewer * Vector3.Dot(way, viewer);
     }
 }

@@ -144,7 +144,7 @@ public class Figure : ModelRenderer
     /// <summary>Whom its eyes follow.</summary>
     public Place? Watched { get; set; }
 
-    /// <summary>The figure at which its blows point in the picture.</summary>
+    /// <summary>The figure at which its weapon points in the picture.</summary>
     public Figure? Victim { get; set; }
 
     /// <summary>How far it lifts its chin to look at what is higher in the picture, as a share. Who looks at nobody there seems to stare at the sky.</summary>

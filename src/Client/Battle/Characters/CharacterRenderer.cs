@@ -257,7 +257,7 @@ public class CharacterRenderer : CharacterCom
         bool strikes = target;
         var marches = IsOurs && MarchMode.IsMarching;
         figure.Watched = strikes ? target!.MainRenderer!.Place : marches ? MarchMode.NextCourt : null;
-        figure.Victim = strikes && !IsGiant && characterState.IsCurrentState(CharacterFSM.State.Attack) ? target!.MainRenderer as Figure : null;
+        figure.Victim = strikes && !IsGiant && !characterState.IsCurrentState(CharacterFSM.State.Skill) ? target!.MainRenderer as Figure : null;
         figure.Chin = strikes && !marches ? 1 : atEase;
         figure.Side = marches ? Facing.SideOfMarch : null;
         if (characterState.IsCurrentState(CharacterFSM.State.Skill))
