@@ -358,14 +358,15 @@ public class Figure : ModelRenderer
 
     /// <summary>
     /// Keeps a face readable, however the body leans and however steeply the viewer looks down: its crown points up in the picture, but for a
-    /// rest that lets it nod. Who looks up in the picture lifts his chin. On who lies down, it lies too.
+    /// rest that lets it nod. Who looks up in the picture lifts his chin. On who has fallen, it lies too, but whom a blow or a lunge
+    /// bends just as far keeps his face up.
     /// </summary>
     Quaternion Rise(Quaternion body, Quaternion node, Vector3 up)
     {
-        const float share = .75f, chin = .6f;
+        const float share = .75f, chin = .6f, steepest = -.7f;
         var ahead = node * Vector3.Forward;
         up = (up - (ahead - up * Vector3.Dot(ahead, up)).Normalized * (chin * MathF.Max(raised, 0))).Normalized;
-        return Maths.Blend(Quaternion.Identity, Quaternion.Between(node * Vector3.Up, up), share * Maths.Clamp01(5 * (body * Vector3.Up).Y));
+        return Maths.Blend(Quaternion.Identity, Quaternion.Between(node * Vector3.Up, up), share * Maths.Clamp01(5 * ((body * Vector3.Up).Y - (IsStiff ? 0 : steepest))));
     }
 
     /// <summary>

@@ -291,10 +291,11 @@ public sealed class FigureTests : GameTest
         camera.Add<Camera>();
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
-        foreach (var (above, lean, seen) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 0), (35, 0, 9), (48, 0, 12), (48, 40, 21), (48, 70, 27), (48, -40, 2), (0, 90, 90)])
+        foreach (var (above, lean, seen, isFallen) in (ReadOnlySpan<(float, float, float, bool)>)
+            [(0, 0, 0, false), (35, 0, 9, false), (48, 0, 12, false), (48, 40, 21, false), (48, 70, 27, false), (48, -40, 2, false), (0, 90, 22, false), (0, 90, 90, true)])
         {
             camera.Place.Angles = new(above, 180, 0);
-            figure.Lean = new(lean, 0, 0);
+            (figure.Lean, figure.IsStiff) = (new(lean, 0, 0), isFallen);
             figure.Apply();
             var crown = camera.Place.DirectionToLocal(figure.NodeAt(Skeleton.Figure.Find(node)).Rotation * Vector3.Up);
             Assert.Equal(seen, MathF.Atan2(-crown.Z, crown.Y) / Maths.ToRadians, 1.5f);
