@@ -781,7 +781,7 @@ public class CharacterRenderer : CharacterCom
     /// </summary>
     internal void Lead(CharacterRenderer target)
     {
-        const float force = 1.15f, lean = 14, inAir = 32, leading = 1.6f;
+        const float force = 1.15f, lean = 14, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
         var stays = LeadingBlow.Stays;
         if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
             || !target.IsGiant && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !Reaches(target, figure, other))

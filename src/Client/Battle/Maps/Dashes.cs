@@ -32,7 +32,7 @@ sealed class Dashes(Crowd crowd)
         /// <summary>Where he stands beside the other, and how far he has come.</summary>
         public Vector3 Beside, Way;
 
-        /// <summary>The whole length of his leap at a giant, or 0 for who stays on the ground.</summary>
+        /// <summary>How high he leaps at a giant, or 0 for who stays on the ground.</summary>
         public float Leap;
 
         public bool Goes => Target && LeadingBlow.IsStruckBy(Body) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken;
@@ -71,36 +71,29 @@ sealed class Dashes(Crowd crowd)
         if (dash is null)
             all.Add(dash = new(body));
         (dash.Target, dash.Beside) = (target, beside);
-        dash.Leap = target.IsGiant ? (Foot(target) + beside - Home(body)).Length : 0;
+        dash.Leap = target.IsGiant ? beside.Y : 0;
         body.LeapsTo = target.IsGiant ? beside : null;
         return true;
     }
 
     /// <summary>
-    /// The way from the ground under a giant's head to the spot in the air from which a striker's weapon meets his shoulder. It lies a little before what the
-    /// giant wears, and on the side where the fewest are seen, or else on the striker's own, because he would leap past the face to the other.
+    /// The way from the ground under a giant's head to the spot in the air from which a striker's weapon meets his shoulder, over the heads of those who
+    /// stand there. It lies a little before what the giant wears, and on the striker's own side if there is room, because he would leap past the face to the
+    /// other.
     /// </summary>
     Vector3? SpotOn(CharacterRenderer body, CharacterRenderer target)
     {
-        const float aside = .5f, before = .3f, high = .95f, past = .25f;
+        const float aside = .42f, before = .3f, high = .95f, over = .4f;
         var foot = crowd.OnGround(Foot(target));
         var own = crowd.OnGround(Home(body)).X < foot.X ? -1 : 1;
-        var (best, least) = ((Vector3?)null, float.PositiveInfinity);
         foreach (var flank in (ReadOnlySpan<int>)[own, -own])
         {
             var way = new Vector2(flank * aside * (body.Stature + target.Stature * target.Breadth), -before * target.Stature);
             var at = foot + way;
-            if (crowd.InPicture(at, new(body, at, at, at, default)) != at)
-                continue;
-            var spot = crowd.InWorld(way) + Vector3.Up * (high * (target.Stature - body.Stature));
-            var (seen, cost) = (See(body, Foot(target) + spot, target), flank == own ? 0 : past);
-            foreach (var fighter in CharacterManager.Fighters)
-                if (fighter.characterRenderer is var other && other != body && other != target && other.MainRenderer)
-                    cost += Common(seen, See(other, Place(other)));
-            if (cost < least)
-                (best, least) = (spot, cost);
+            if (crowd.InPicture(at, new(body, at, at, at, default)) == at)
+                return crowd.InWorld(way) + Vector3.Up * (high * (target.Stature - body.Stature) + over * body.Stature);
         }
-        return best;
+        return null;
     }
 
     /// <summary>How much farther aside somebody in the air has to hang, so that his body lies right beside the giant's, however both bend.</summary>
@@ -202,10 +195,10 @@ sealed class Dashes(Crowd crowd)
                 covered += hidden;
             }
         return covered;
-    }
 
-    static float Common(in Look one, in Look other) =>
-        one.Whole.Common(other.Whole) / Math.Min(one.Whole.Width * one.Whole.Height, other.Whole.Width * other.Whole.Height);
+        static float Common(in Look one, in Look other) =>
+            one.Whole.Common(other.Whole) / Math.Min(one.Whole.Width * one.Whole.Height, other.Whole.Width * other.Whole.Height);
+    }
 
     /// <param name="struck">To whom he bends.</param>
     Look See(CharacterRenderer body, Vector3 foot, CharacterRenderer? struck = null)
@@ -265,12 +258,12 @@ sealed class Dashes(Crowd crowd)
     public void Take(float seconds)
     {
         const float noticed = .02f;
-        var striker = all.FindLast(static one => one.Goes);
+        var striker = all.FindLast(static one => one.Goes && one.Leap == 0);
         if (striker is not null)
         {
             var target = striker.Target!;
             // Others may have come there since he set off.
-            if (striker.Leap == 0 && Hides(striker.Body, target, striker.Beside, CoveredNow) is null)
+            if (Hides(striker.Body, target, striker.Beside, CoveredNow) is null)
                 striker.Beside = SpotBeside(striker.Body, target, Foot(target) + striker.Beside) ?? striker.Beside;
             foreach (var fighter in CharacterManager.Fighters)
                 if (fighter.characterRenderer is var other && other != striker.Body && other != target && !all.Exists(one => one.Body == other) && WayAside(other, striker) != default)
@@ -289,10 +282,10 @@ sealed class Dashes(Crowd crowd)
             dash.Way = Maths.Blend(dash.Way, wanted, 1 - MathF.Exp(-(goes ? there : HighLightCamera.IsTaken ? ForGreatSkill : back) * seconds));
             if (body && (goes || dash.Way.Length > noticed))
             {
-                var share = dash.Leap > 0 ? Maths.Clamp01(dash.Way.Length / dash.Leap) : 0;
+                var share = dash.Leap > 0 ? Maths.Clamp01(dash.Way.Y / dash.Leap) : 0;
                 body.Dashed = dash.Way + Vector3.Up * (Arc * 4 * share * (1 - share));
                 if (dash.Leap > 0)
-                    body.StandOnGround(false);
+                    body.StandOnGround(share < noticed);
                 continue;
             }
             if (body)

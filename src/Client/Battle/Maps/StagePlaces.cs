@@ -14,7 +14,7 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>How many times more it counts when the caster himself is covered.</summary>
     const float Leading = 2.5f;
 
-    /// <summary>The same for a giant, who can't make room himself.</summary>
+    /// <summary>The same when the caster covers a giant, who can't make room himself.</summary>
     const float Giants = 3;
 
     /// <summary>What a way of 1 counts, for the caster and for others, and who changes to the caster's other side.</summary>
@@ -220,8 +220,9 @@ sealed class StagePlaces(Crowd crowd)
             {
                 ref readonly var other = ref them[i].Now;
                 var isOtherBehind = seen.Depth < other.Depth;
-                var behind = isOtherBehind ? i : one;
-                cost += (isOtherBehind ? Covered(other, seen.Whole) : Covered(seen, other.Whole)) * (behind == casters ? Leading : them[behind].IsFirm ? Giants : 1);
+                var (front, behind) = isOtherBehind ? (one, i) : (i, one);
+                cost += (isOtherBehind ? Covered(other, seen.Whole) : Covered(seen, other.Whole))
+                    * (behind == casters ? Leading : front == casters && them[behind].IsFirm ? Giants : 1);
                 if (them[i].Side * them[one].Side < 0 && i != casters && one != casters)
                     cost += Mixed * Math.Max(0, between - (App.Television ? other.Place.X - seen.Place.X : other.Place.Y - seen.Place.Y) * them[one].Side);
                 cost += one == casters ? Covered(other, seen.Name) + Covered(other, seen.Dragon) : i == casters ? Covered(seen, other.Name) + Covered(seen, other.Dragon) : 0;
