@@ -195,9 +195,6 @@ sealed class Dashes(Crowd crowd)
                 covered += hidden;
             }
         return covered;
-
-        static float Common(in Look one, in Look other) =>
-            one.Whole.Common(other.Whole) / Math.Min(one.Whole.Width * one.Whole.Height, other.Whole.Width * other.Whole.Height);
     }
 
     /// <param name="struck">To whom he bends.</param>
