@@ -316,7 +316,8 @@ sealed class WorldBoss : IFeature
         guide.Until(() => Mode.Boss.c.info.Level.Level > level, 10);
         var carrier = Mode.Carrier!;
         var start = carrier.transform.Position;
-        // Its first spot may lie beside it.
+        // Its first spot may lie beside it, and it has to live to see the second.
+        BuffImmunity.Immunity(carrier.characterHealth, 15, 100, 0, "", 0);
         guide.Until(() => Vector3.Distance(carrier.transform.Position, start) > .5f, 12);
         guide.Picture("Carrier");
         carrier.characterHealth.Suicide();
