@@ -35,12 +35,13 @@ public class Figure : ModelRenderer
     readonly Drag drag = new();
     readonly Aim aim;
     readonly Elastic elastic = new();
+    readonly Legs legs = new();
 
     /// <summary>How far its feet have stepped ahead under the bent body.</summary>
     Vector3 step;
 
     /// <summary>What is stretched and squashed between head and ground.</summary>
-    static readonly int[] trunk = [0, .. ((string[])["hips", "chest", "hem", "legR", "legL"]).Select(Skeleton.Figure.Find)];
+    static readonly int[] trunk = [0, .. ((string[])["hips", "chest", "hem", "legR", "legL", "shinR", "shinL"]).Select(Skeleton.Figure.Find)];
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
     Look? look;
@@ -252,7 +253,7 @@ public class Figure : ModelRenderer
         var whole = Ahead(pose.Angles[0]);
         var spine = new Spine(whole, IsStiff);
         if (carrier < 0)
-            return (rests[node] + pose.Offsets[node] + StepUnder(whole, spine), spine[node] * whole);
+            return (rests[node] + pose.Offsets[node] + StepUnder(whole, spine) - new Vector3(0, legs.Sunk), spine[node] * whole);
         var (position, rotation) = NodeIn(pose, carrier);
         return (position + rotation * Vector3.Scale(SizeOf(carrier), rests[node] - rests[carrier] + pose.Offsets[node]),
             aim[node] * Aimed(node, spine[node] * rotation * Quaternion.FromAngles(pose.Angles[node])));
@@ -338,6 +339,7 @@ public class Figure : ModelRenderer
             else if (i == hair)
                 rotations[i] = Behind(rotations[carrier], rotations[chest], rotations[i]);
         }
+        legs.Stand(this, Height, positions, rotations, SizeOf(hips), IsStiff, FacesViewer, seconds);
     }
 
     /// <summary>How far a sleeve slides from the hand to the elbow, the more the higher the hand is raised.</summary>
@@ -587,7 +589,7 @@ public class Figure : ModelRenderer
         var toWorld = Place.LocalToWorld * Matrix.Of(Vector3.Zero, Quaternion.Identity, new Vector3(1 + force, 1 - force, 1 + force) * Height);
         var rests = shown.Skeleton.Rests;
         for (var i = 0; i < positions.Length; i++)
-            SetNode(i * 3, toWorld * Matrix.Of(positions[i] - rotations[i] * Vector3.Scale(SizeOf(i), rests[i]), rotations[i], SizeOf(i)));
+            SetNode(i * 3, toWorld * (legs.Skirt(i) ?? Matrix.Of(positions[i] - rotations[i] * Vector3.Scale(SizeOf(i), rests[i]), rotations[i], SizeOf(i))));
         var placed = toWorld * Matrix.Of(positions[head] - rotations[head] * rests[head], rotations[head], Vector3.One);
         if (FacesViewer && placed.Point(HeadSurface.Middle) is var middle)
             Head = new(middle.X, middle.Y, middle.Z, Height * MathF.Abs(Place.WorldScale.Y));

@@ -278,14 +278,20 @@ sealed partial class ModelBuilder
         var shine = gloss * color.A;
         color = paint.Tinted(color, point);
         var (first, second, weight) = binding.At(point);
+        var left = 0f;
+        if (root.Y <= 0 && second == Skeleton.Figure.Find("hem"))
+            (second, left) = (Skeleton.Figure.Find("hemR"), Maths.Step(-Crotch, Crotch, point.X));
         mesh.Add(new ModelVertex
         {
             Position = field.Point(point), LineWidth = lineWidth, FirstNode = first, SecondNode = second, Weight = weight,
             Glow = glow, Color = color.WithAlpha(shine),
-            Root = root.Y > 0 ? root : new(HeadShare(first, point.Y), 0, 0),
+            Root = root.Y > 0 ? root : new(HeadShare(first, point.Y), 0, left),
         });
         return mesh.Count - 1;
     }
+
+    /// <summary>How far from the middle of a skirt the cloth belongs to one leg alone.</summary>
+    const float Crotch = .11f;
 
     /// <summary>How far a point belongs to the head of a figure. The lower hair falls, the more it goes with the body.</summary>
     static float HeadShare(int node, float height)

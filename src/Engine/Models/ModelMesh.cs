@@ -118,7 +118,7 @@ public sealed class ModelMesh : Asset
                 farthest[node, i].Far = float.NegativeInfinity;
         foreach (ref readonly var vertex in vertices.AsSpan())
         {
-            var node = (int)(vertex.Weight > .5f ? vertex.SecondNode : vertex.FirstNode);
+            var node = vertex.Carrier;
             for (var i = 0; i < ways.Length && node < Skeleton.Figure.Count; i++)
                 if (Vector3.Dot(vertex.Position, ways[i]) is var far && far > farthest[node, i].Far)
                     farthest[node, i] = (far, vertex.Position);

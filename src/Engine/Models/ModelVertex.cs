@@ -19,6 +19,9 @@ struct ModelVertex
     /// <summary>Alpha holds the gloss.</summary>
     public Color32 Color;
 
-    /// <summary>Where the thing stands on its field. In place of the height it has its <see cref="Scenery.Depth"/>. Figures have in X how far the point belongs to the head.</summary>
+    /// <summary>Where the thing stands on its field. In place of the height it has its <see cref="Scenery.Depth"/>. Figures have in X how far the point belongs to the head, and in Z how far it follows the node after the second one.</summary>
     public Vector3 Root;
+
+    /// <summary>The node that moves a figure's point most.</summary>
+    public readonly int Carrier => (int)(Weight <= .5f ? FirstNode : Root.Z > .5f ? SecondNode + 1 : SecondNode);
 }

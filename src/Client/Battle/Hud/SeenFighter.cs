@@ -11,7 +11,7 @@ namespace Game;
 readonly record struct SeenFighter(Character Fighter, Rect Eyes, Rect Head, Rect Body, Rect Gear, bool IsGiant, bool HasStage)
 {
     static readonly int[] head = Nodes("head", "tail"), gear = Nodes("wpR", "wpL", "halo"),
-        body = Nodes("hips", "chest", "hem", "armR", "armL", "foreR", "foreL", "legR", "legL");
+        body = Nodes("hips", "chest", "hemR", "hemL", "armR", "armL", "foreR", "foreL", "footR", "footL");
 
     static readonly List<SeenFighter> all = [];
     static (int Frame, Camera? By) found;

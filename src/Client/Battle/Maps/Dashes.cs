@@ -17,7 +17,7 @@ sealed class Dashes(Crowd crowd)
     const float Rising = 14, Falling = 8, Arc = 1.3f;
 
     /// <summary>What of somebody in the air may not be seen before a giant's body. His weapon and the arm that holds it lie on it.</summary>
-    static readonly int[] trunk = [.. new[] { "head", "chest", "hips", "hem" }.Select(Skeleton.Figure.Find)];
+    static readonly int[] trunk = [.. new[] { "head", "chest", "hips", "hemR", "hemL" }.Select(Skeleton.Figure.Find)];
 
     readonly List<Dash> all = [];
     Camera camera = null!;

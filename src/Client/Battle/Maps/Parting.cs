@@ -18,7 +18,7 @@ sealed class Parting(Crowd crowd)
     /// </summary>
     const float LagRoundLed = .012f, FastestRoundLed = 32, Led = 5;
 
-    static readonly int[] body = Nodes("head", "hips", "chest", "hem", "armR", "armL", "foreR", "foreL", "legR", "legL"), head = Nodes("head"), back = Nodes("halo", "cape");
+    static readonly int[] body = Nodes("head", "hips", "chest", "hemR", "hemL", "armR", "armL", "foreR", "foreL", "footR", "footL"), head = Nodes("head"), back = Nodes("halo", "cape");
 
     /// <summary>What giants weigh, and who has the stage. Others make room for them.</summary>
     const float Firm = 1000;

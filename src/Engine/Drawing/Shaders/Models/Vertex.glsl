@@ -5,9 +5,9 @@ layout(location = 1) in vec3 direction;
 layout(location = 2) in vec4 outwards; // w: how wide the outline is here
 layout(location = 3) in vec4 nodes; // two node indices, the weight of the second, glow
 layout(location = 4) in vec4 color; // alpha: gloss
-layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is; x of a figure: whether it is its head
+layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is; x of a figure: whether it is its head, z: how far it follows the node after the second one
 uniform mat4 _Matrix;
-uniform vec4 _Nodes[108]; // three matrix rows per node and feature of the face, and the depths of things
+uniform vec4 _Nodes[126]; // three matrix rows per node and feature of the face, and the depths of things
 uniform float _Line; // in pixels; 0 draws the model itself
 uniform float _Behind; // how far behind the model its outline lies
 uniform float _Before; // how far before itself the model is drawn, so that no scenery cuts into it
@@ -33,6 +33,15 @@ const int ThingsLight = 42;
 vec3 carried(int node, vec4 p)
 {
     return vec3(dot(_Nodes[node], p), dot(_Nodes[node + 1], p), dot(_Nodes[node + 2], p));
+}
+
+// Skirts hang between both legs, so their second node is two.
+vec3 carried(int first, int second, vec4 p)
+{
+    vec3 other = carried(second, p);
+    if (root.y <= 0.0 && root.z > 0.0)
+        other = mix(other, carried(second + 3, p), root.z);
+    return mix(carried(first, p), other, nodes.z);
 }
 
 // How far the land has fallen away here, beyond its crest, which is curved like that of a hill. Ground falls alike.
@@ -84,12 +93,12 @@ void main()
     int first = int(nodes.x) * 3;
     int second = int(nodes.y) * 3;
     vec4 way = vec4(_Line > 0.0 ? outwards.xyz : direction, 0.0);
-    place = mix(carried(first, vec4(point, 1.0)), carried(second, vec4(point, 1.0)), nodes.z);
+    place = carried(first, second, vec4(point, 1.0));
     place += _Wind.xyz * (point.y * sin(_Time * _Wind.w));
     place.y -= below();
     float drop = fallen();
     place.y -= drop;
-    normal = normalize(mix(carried(first, way), carried(second, way), nodes.z));
+    normal = normalize(carried(first, second, way));
     spot = point;
     paint = color;
     glow = nodes.w;

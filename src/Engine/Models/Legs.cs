@@ -1,0 +1,193 @@
+namespace Engine;
+
+/// <summary>
+/// Stands a body on its feet: hips and knees give way until both feet are on the ground. A fighter's foot stays where it was put down while the body moves
+/// above it, and steps after it when it is left too far behind. In the air the knees are drawn up. Skirts hang over both legs.
+/// </summary>
+sealed class Legs
+{
+    // Lengths are parts of the figure's height, as in its skeleton.
+    const float Reach = .30f, Longest = 1.12f, SkirtHem = .2f;
+
+    static readonly int hips = Skeleton.Figure.Find("hips"), hem = Skeleton.Figure.Find("hem");
+    static readonly Vector3[] rests = Skeleton.Figure.Rests;
+    static readonly float ankle = rests[Skeleton.Figure.Find("footR")].Y;
+
+    readonly Leg[] legs = [new("R"), new("L")];
+
+    /// <summary>How far the hips have sunk below where the pose has them.</summary>
+    public float Sunk { get; private set; }
+
+    /// <param name="figure">Whose legs they are.</param>
+    /// <param name="height">How tall the figure is.</param>
+    /// <param name="size">How its trunk is stretched.</param>
+    /// <param name="isFighter">Whether its feet stay on their spots.</param>
+    public void Stand(Figure figure, float height, Vector3[] positions, Quaternion[] rotations, Vector3 size, bool isStiff, bool isFighter, float seconds)
+    {
+        const float low = .03f, high = .15f, leaps = .42f;
+        var upright = isStiff ? 0 : Maths.Step(.45f, .75f, (rotations[hips] * Vector3.Up).Y);
+        var firm = upright * (1 - Maths.Step(low, high, positions[0].Y));
+        var leap = upright * Maths.Step(high / 2, leaps, positions[0].Y);
+        var strides = legs.Max(leg => leg.Bend(rotations));
+        foreach (var leg in legs)
+        {
+            leg.Follow(positions, rotations, size.Y, leap);
+            leg.PutDown(positions, rotations, firm, isFighter);
+        }
+        if (isFighter && seconds > 0 && firm > .5f && strides < .1f)
+            for (var i = 0; i < legs.Length; i++)
+                legs[i].Step(figure.Place, height, positions, legs[1 - i].IsStepping, seconds);
+        else
+            foreach (var leg in legs)
+                leg.LiftOff();
+        Sunk = legs.Max(leg => leg.Sinks(positions, size.Y)) * firm;
+        for (var i = 0; i < positions.Length; i++)
+            positions[i].Y -= Sunk;
+        foreach (var leg in legs)
+        {
+            leg.Place(positions, rotations, size.Y, firm);
+            leg.Drape(positions, rotations, size);
+        }
+    }
+
+    /// <summary>The matrix of a node of the skirt, within the figure; null for any other node.</summary>
+    public Matrix? Skirt(int node) => node == legs[0].Cloth ? legs[0].Skirt : node == legs[1].Cloth ? legs[1].Skirt : null;
+
+    sealed class Leg(string side)
+    {
+        readonly int thigh = Skeleton.Figure.Find("leg" + side), shin = Skeleton.Figure.Find("shin" + side), foot = Skeleton.Figure.Find("foot" + side);
+        readonly float aside = side == "R" ? 1 : -1;
+
+        /// <summary>Where its ankle is to be, within the figure.</summary>
+        Vector3 wanted;
+
+        /// <summary>Where in the world the foot stands, and from where it steps.</summary>
+        Vector3? stands;
+        Vector3 from;
+        float stepped = 1;
+
+        public int Cloth { get; } = Skeleton.Figure.Find("hem" + side);
+        public Matrix Skirt { get; private set; }
+        public bool IsStepping => stepped < 1;
+
+        float Thigh => rests[thigh].Y - rests[shin].Y;
+        float Shin => rests[shin].Y - rests[foot].Y;
+
+        /// <summary>How far its clip bends the knee, from 0 to 1. Who strides does so by his clip.</summary>
+        public float Bend(Quaternion[] rotations)
+        {
+            const float most = 40;
+            return MathF.Min(1, Maths.Angle(rotations[thigh], rotations[shin]) / most);
+        }
+
+        /// <summary>Finds where the pose has the ankle.</summary>
+        /// <param name="leap">How high the body is in the air, from 0 to 1.</param>
+        public void Follow(Vector3[] positions, Quaternion[] rotations, float stretch, float leap)
+        {
+            const float knee = 60, other = 85, calf = 95;
+            var (upper, lower) = (rotations[thigh], rotations[shin]);
+            if (leap > 0)
+            {
+                upper = Maths.Blend(upper, rotations[hips] * Quaternion.FromAngles(aside > 0 ? -knee : -other, 0, 0), leap);
+                lower = Maths.Blend(lower, upper * Quaternion.FromAngles(calf, 0, 0), leap);
+            }
+            wanted = positions[thigh] - upper * new Vector3(0, Thigh * stretch) - lower * new Vector3(0, Shin * stretch);
+        }
+
+        /// <summary>Puts the foot on the ground below there.</summary>
+        public void PutDown(Vector3[] positions, Quaternion[] rotations, float firm, bool isFighter)
+        {
+            const float broad = .07f, wider = 1.4f;
+            var way = (wanted - positions[thigh]) with { Y = 0 };
+            if (isFighter)
+                way = way * wider + (rotations[hips] * new Vector3(aside * broad, 0)) with { Y = 0 };
+            if (way.Length > Reach)
+                way *= Reach / way.Length;
+            var ground = positions[thigh] + way;
+            ground.Y = Maths.Blend(ankle, MathF.Max(ankle, wanted.Y), Bend(rotations));
+            wanted = Maths.Blend(wanted, ground, firm);
+        }
+
+        public void LiftOff() => (stands, stepped) = (null, 1);
+
+        /// <summary>Keeps the foot on its spot, or lets it step to where it is wanted.</summary>
+        public void Step(Place place, float height, Vector3[] positions, bool otherSteps, float seconds)
+        {
+            const float loose = .08f, left = .3f, time = .15f, lifted = .07f;
+            var aim = place.ToWorld(wanted * height);
+            var now = stands ?? aim;
+            var far = (place.ToLocal(now) / height - wanted) with { Y = 0 };
+            if (stepped >= 1 && (far.Length > loose && !otherSteps || far.Length > left))
+                (from, stepped) = (now, 0);
+            var rise = 0f;
+            if (stepped < 1)
+            {
+                stepped = MathF.Min(1, stepped + seconds / time);
+                now = Maths.Blend(from, aim, Maths.Step(0, 1, stepped));
+                rise = lifted * MathF.Sin(stepped * MathF.PI);
+            }
+            var spot = (place.ToLocal(now) / height) with { Y = wanted.Y };
+            var way = (spot - positions[thigh]) with { Y = 0 };
+            if (way.Length > Reach)
+                spot -= way * (1 - Reach / way.Length);
+            stands = place.ToWorld(spot * height);
+            wanted = spot + new Vector3(0, rise);
+        }
+
+        /// <summary>How far the hips must sink for the foot to reach the ground.</summary>
+        public float Sinks(Vector3[] positions, float stretch)
+        {
+            var way = positions[thigh] - wanted;
+            var far = way with { Y = 0 };
+            var length = (Thigh + Shin) * stretch * Longest;
+            return MathF.Max(0, way.Y - MathF.Sqrt(MathF.Max(.01f, length * length - far.LengthSquared)));
+        }
+
+        /// <summary>Bends the knee so that the foot comes where it is wanted.</summary>
+        public void Place(Vector3[] positions, Quaternion[] rotations, float stretch, float firm)
+        {
+            const float outwards = 18, heel = 34, stride = .26f;
+            var body = rotations[hips] * Quaternion.FromAngles(0, aside * outwards, 0);
+            var joint = positions[thigh];
+            var way = wanted - joint;
+            var far = MathF.Max(way.Length, .05f);
+            var longer = MathF.Max(1, far / ((Thigh + Shin) * stretch)) * stretch;
+            var (upper, lower) = (Thigh * longer, Shin * longer);
+            way /= far;
+            var along = (upper * upper - lower * lower + far * far) / (2 * far);
+            var ahead = body * Vector3.Forward;
+            var knee = joint + way * along + (ahead - way * Vector3.Dot(ahead, way)).Normalized * MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
+            rotations[thigh] = Towards(knee - joint);
+            rotations[shin] = Towards(wanted - knee);
+            var level = Quaternion.Looking(ahead with { Y = 0 });
+            var behind = Maths.Clamp01(Vector3.Dot(joint - wanted, level * Vector3.Forward) / stride);
+            rotations[foot] = Maths.Blend(rotations[shin], level * Quaternion.FromAngles(heel * behind, 0, 0), firm * (1 - Maths.Step(0, .12f, wanted.Y - ankle) / 2));
+            (positions[shin], positions[foot]) = (knee, wanted + new Vector3(0, .05f * behind * firm));
+
+            Quaternion Towards(Vector3 bone) => Quaternion.Between(body * -Vector3.Up, bone.Normalized) * body;
+        }
+
+        /// <summary>Hangs one half of the skirt over the leg: it goes where the leg goes, the more the lower, and rises on that side.</summary>
+        public void Drape(Vector3[] positions, Quaternion[] rotations, Vector3 size)
+        {
+            const float share = .75f, rising = 1.5f;
+            var hanging = Matrix.Of(positions[hem] - rotations[hem] * Vector3.Scale(size, rests[hem]), rotations[hem], size);
+            var rest = rests[thigh] with { Y = SkirtHem };
+            var leg = Maths.Blend(positions[shin], positions[foot], (rests[shin].Y - SkirtHem) / Shin);
+            var moved = (leg - hanging.Point(rest)) * share;
+            var tilt = Quaternion.Inverse(rotations[hem]) * (moved with { Y = 0 }) * rising;
+            var deep = rests[hem].Y - SkirtHem;
+            var skirt = hanging;
+            skirt.M01 -= moved.X / deep;
+            skirt.M11 -= moved.Y / deep;
+            skirt.M21 -= moved.Z / deep;
+            skirt.M10 += tilt.X;
+            skirt.M12 += tilt.Z;
+            skirt.M03 += moved.X * rests[hem].Y / deep;
+            skirt.M13 += moved.Y * rests[hem].Y / deep - tilt.X * rest.X;
+            skirt.M23 += moved.Z * rests[hem].Y / deep;
+            Skirt = skirt;
+            (positions[Cloth], rotations[Cloth]) = (hanging.Point(rests[Cloth]) + moved / 2, rotations[hem]);
+        }
+    }
+}
