@@ -339,7 +339,7 @@ public class Figure : ModelRenderer
             else if (i == hair)
                 rotations[i] = Behind(rotations[carrier], rotations[chest], rotations[i]);
         }
-        legs.Stand(this, Height, positions, rotations, SizeOf(hips), IsStiff, FacesViewer, seconds);
+        legs.Stand(this, Height, positions, rotations, SizeOf(hips), IsStiff, FacesViewer ? Vector3.Cross(Vector3.Up, viewer).Normalized : null, seconds);
     }
 
     /// <summary>How far a sleeve slides from the hand to the elbow, the more the higher the hand is raised.</summary>

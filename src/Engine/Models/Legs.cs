@@ -7,7 +7,7 @@ namespace Engine;
 sealed class Legs
 {
     // Lengths are parts of the figure's height, as in its skeleton.
-    const float Reach = .30f, Longest = 1.12f, SkirtHem = .2f;
+    const float Reach = .40f, SkirtHem = .2f;
 
     static readonly int hips = Skeleton.Figure.Find("hips"), hem = Skeleton.Figure.Find("hem");
     static readonly Vector3[] rests = Skeleton.Figure.Rests;
@@ -21,10 +21,11 @@ sealed class Legs
     /// <param name="figure">Whose legs they are.</param>
     /// <param name="height">How tall the figure is.</param>
     /// <param name="size">How its trunk is stretched.</param>
-    /// <param name="isFighter">Whether its feet stay on their spots.</param>
-    public void Stand(Figure figure, float height, Vector3[] positions, Quaternion[] rotations, Vector3 size, bool isStiff, bool isFighter, float seconds)
+    /// <param name="across">For who fights, the direction in which the viewer sees his stance, within the figure.</param>
+    public void Stand(Figure figure, float height, Vector3[] positions, Quaternion[] rotations, Vector3 size, bool isStiff, Vector3? across, float seconds)
     {
-        const float low = .03f, high = .15f, leaps = .42f;
+        var isFighter = across.HasValue;
+        const float low = .03f, high = .15f, leaps = .42f, taller = .09f;
         var upright = isStiff ? 0 : Maths.Step(.45f, .75f, (rotations[hips] * Vector3.Up).Y);
         var firm = upright * (1 - Maths.Step(low, high, positions[0].Y));
         var leap = upright * Maths.Step(high / 2, leaps, positions[0].Y);
@@ -34,20 +35,36 @@ sealed class Legs
             leg.Follow(positions, rotations, size.Y, leap);
             leg.PutDown(positions, rotations, firm, isFighter);
         }
+        if (across is { } side && strides < .1f)
+            Spread(side * firm);
         if (isFighter && seconds > 0 && firm > .5f && strides < .1f)
             for (var i = 0; i < legs.Length; i++)
                 legs[i].Step(figure.Place, height, positions, legs[1 - i].IsStepping, seconds);
         else
             foreach (var leg in legs)
                 leg.LiftOff();
-        Sunk = legs.Max(leg => leg.Sinks(positions, size.Y)) * firm;
+        var rise = isFighter ? taller * upright : 0;
         for (var i = 0; i < positions.Length; i++)
-            positions[i].Y -= Sunk;
+            positions[i].Y += rise;
+        var sinks = legs.Max(leg => leg.Sinks(positions, size.Y, isFighter)) * firm;
+        Sunk = sinks - rise;
+        for (var i = 0; i < positions.Length; i++)
+            positions[i].Y -= sinks;
         foreach (var leg in legs)
         {
             leg.Place(positions, rotations, size.Y, firm);
             leg.Drape(positions, rotations, size);
         }
+    }
+
+    /// <summary>Puts the feet apart in the picture, or one leg would hide the other.</summary>
+    void Spread(Vector3 across)
+    {
+        const float apart = .56f;
+        var (right, left) = (legs[0], legs[1]);
+        var seen = Vector3.Dot(right.Ankle - left.Ankle, across);
+        var missing = across * (MathF.CopySign(MathF.Max(0, apart - MathF.Abs(seen)), seen) / 2);
+        (right.Ankle, left.Ankle) = (right.Ankle + missing, left.Ankle - missing);
     }
 
     /// <summary>The matrix of a node of the skirt, within the figure; null for any other node.</summary>
@@ -59,7 +76,7 @@ sealed class Legs
         readonly float aside = side == "R" ? 1 : -1;
 
         /// <summary>Where its ankle is to be, within the figure.</summary>
-        Vector3 wanted;
+        public Vector3 Ankle { get; set; }
 
         /// <summary>Where in the world the foot stands, and from where it steps.</summary>
         Vector3? stands;
@@ -91,21 +108,21 @@ sealed class Legs
                 upper = Maths.Blend(upper, rotations[hips] * Quaternion.FromAngles(aside > 0 ? -knee : -other, 0, 0), leap);
                 lower = Maths.Blend(lower, upper * Quaternion.FromAngles(calf, 0, 0), leap);
             }
-            wanted = positions[thigh] - upper * new Vector3(0, Thigh * stretch) - lower * new Vector3(0, Shin * stretch);
+            Ankle = positions[thigh] - upper * new Vector3(0, Thigh * stretch) - lower * new Vector3(0, Shin * stretch);
         }
 
         /// <summary>Puts the foot on the ground below there.</summary>
         public void PutDown(Vector3[] positions, Quaternion[] rotations, float firm, bool isFighter)
         {
-            const float broad = .07f, wider = 1.4f;
-            var way = (wanted - positions[thigh]) with { Y = 0 };
+            const float broad = .05f, wider = 1.3f;
+            var way = (Ankle - positions[thigh]) with { Y = 0 };
             if (isFighter)
                 way = way * wider + (rotations[hips] * new Vector3(aside * broad, 0)) with { Y = 0 };
             if (way.Length > Reach)
                 way *= Reach / way.Length;
             var ground = positions[thigh] + way;
-            ground.Y = Maths.Blend(ankle, MathF.Max(ankle, wanted.Y), Bend(rotations));
-            wanted = Maths.Blend(wanted, ground, firm);
+            ground.Y = Maths.Blend(ankle, MathF.Max(ankle, Ankle.Y), Bend(rotations));
+            Ankle = Maths.Blend(Ankle, ground, firm);
         }
 
         public void LiftOff() => (stands, stepped) = (null, 1);
@@ -114,9 +131,9 @@ sealed class Legs
         public void Step(Place place, float height, Vector3[] positions, bool otherSteps, float seconds)
         {
             const float loose = .08f, left = .3f, time = .15f, lifted = .07f;
-            var aim = place.ToWorld(wanted * height);
+            var aim = place.ToWorld(Ankle * height);
             var now = stands ?? aim;
-            var far = (place.ToLocal(now) / height - wanted) with { Y = 0 };
+            var far = (place.ToLocal(now) / height - Ankle) with { Y = 0 };
             if (stepped >= 1 && (far.Length > loose && !otherSteps || far.Length > left))
                 (from, stepped) = (now, 0);
             var rise = 0f;
@@ -126,20 +143,21 @@ sealed class Legs
                 now = Maths.Blend(from, aim, Maths.Step(0, 1, stepped));
                 rise = lifted * MathF.Sin(stepped * MathF.PI);
             }
-            var spot = (place.ToLocal(now) / height) with { Y = wanted.Y };
+            var spot = (place.ToLocal(now) / height) with { Y = Ankle.Y };
             var way = (spot - positions[thigh]) with { Y = 0 };
             if (way.Length > Reach)
                 spot -= way * (1 - Reach / way.Length);
             stands = place.ToWorld(spot * height);
-            wanted = spot + new Vector3(0, rise);
+            Ankle = spot + new Vector3(0, rise);
         }
 
-        /// <summary>How far the hips must sink for the foot to reach the ground.</summary>
-        public float Sinks(Vector3[] positions, float stretch)
+        /// <summary>How far the hips must sink for the foot to reach the ground. Fighters bend their knees.</summary>
+        public float Sinks(Vector3[] positions, float stretch, bool isFighter)
         {
-            var way = positions[thigh] - wanted;
+            const float bent = 1.08f, longest = 1.5f, usual = 1.1f;
+            var way = positions[thigh] - Ankle;
             var far = way with { Y = 0 };
-            var length = (Thigh + Shin) * stretch * Longest;
+            var length = (Thigh + Shin) * stretch * (isFighter ? Maths.Blend(bent, longest, far.Length / Reach) : usual);
             return MathF.Max(0, way.Y - MathF.Sqrt(MathF.Max(.01f, length * length - far.LengthSquared)));
         }
 
@@ -149,7 +167,7 @@ sealed class Legs
             const float outwards = 18, heel = 34, stride = .26f;
             var body = rotations[hips] * Quaternion.FromAngles(0, aside * outwards, 0);
             var joint = positions[thigh];
-            var way = wanted - joint;
+            var way = Ankle - joint;
             var far = MathF.Max(way.Length, .05f);
             var longer = MathF.Max(1, far / ((Thigh + Shin) * stretch)) * stretch;
             var (upper, lower) = (Thigh * longer, Shin * longer);
@@ -158,11 +176,11 @@ sealed class Legs
             var ahead = body * Vector3.Forward;
             var knee = joint + way * along + (ahead - way * Vector3.Dot(ahead, way)).Normalized * MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
             rotations[thigh] = Towards(knee - joint);
-            rotations[shin] = Towards(wanted - knee);
+            rotations[shin] = Towards(Ankle - knee);
             var level = Quaternion.Looking(ahead with { Y = 0 });
-            var behind = Maths.Clamp01(Vector3.Dot(joint - wanted, level * Vector3.Forward) / stride);
-            rotations[foot] = Maths.Blend(rotations[shin], level * Quaternion.FromAngles(heel * behind, 0, 0), firm * (1 - Maths.Step(0, .12f, wanted.Y - ankle) / 2));
-            (positions[shin], positions[foot]) = (knee, wanted + new Vector3(0, .05f * behind * firm));
+            var behind = Maths.Clamp01(Vector3.Dot(joint - Ankle, level * Vector3.Forward) / stride);
+            rotations[foot] = Maths.Blend(rotations[shin], level * Quaternion.FromAngles(heel * behind, 0, 0), firm * (1 - Maths.Step(0, .12f, Ankle.Y - ankle) / 2));
+            (positions[shin], positions[foot]) = (knee, Ankle + new Vector3(0, .05f * behind * firm));
 
             Quaternion Towards(Vector3 bone) => Quaternion.Between(body * -Vector3.Up, bone.Normalized) * body;
         }
@@ -170,7 +188,7 @@ sealed class Legs
         /// <summary>Hangs one half of the skirt over the leg: it goes where the leg goes, the more the lower, and rises on that side.</summary>
         public void Drape(Vector3[] positions, Quaternion[] rotations, Vector3 size)
         {
-            const float share = .75f, rising = 1.5f;
+            const float share = .6f, rising = 1.5f;
             var hanging = Matrix.Of(positions[hem] - rotations[hem] * Vector3.Scale(size, rests[hem]), rotations[hem], size);
             var rest = rests[thigh] with { Y = SkirtHem };
             var leg = Maths.Blend(positions[shin], positions[foot], (rests[shin].Y - SkirtHem) / Shin);
