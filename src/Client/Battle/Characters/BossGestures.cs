@@ -67,22 +67,8 @@ public class BossGestures : CharacterCom
     SceneObject? glow;
     float spread;
 
-    /// <summary>How often he has come down. Each time his opponents take slightly other places.</summary>
-    internal int Landings { get; private set; }
-
-    /// <summary>
-    /// How often a landing has driven his opponents to other places round him. Between two of these the fight rests long enough to be read.
-    /// </summary>
-    internal int Turns { get; private set; }
-
-    /// <summary>
-    /// Whether he stands towards the left end of his opponents (-1), in their midst (0) or towards their right end (1). Only a <see cref="BossArc"/> gives
-    /// him such a place.
-    /// </summary>
-    internal int? End { get; set; }
-
-    const float Resting = 5.5f;
-    double turnedAt;
+    /// <summary>How often he has come down.</summary>
+    int Landings { get; set; }
 
     /// <summary>How often somebody who fights him alone has got away under his leaps.</summary>
     internal int Evaded { get; private set; }
@@ -140,7 +126,6 @@ public class BossGestures : CharacterCom
         size = body.LocalScale;
         IsDuel = Party.Heroes(alive: true).Count == 1;
         isAgile = !IsDuel && !Object.Get<FakeWorldBoss>();
-        turnedAt = Time.Now;
         characterState.animator.Replace("death", AnimationClip.For(figure.Look, "slump"));
         (thump, stamp, wrath) = (Own("thump"), IsDuel && Resources.Has($"effect/stamp-{Realm}-duel.xml") ? UResources.Load<SceneObject>($"effect/stamp-{Realm}-duel") : Own("stamp"), Own("wrath"));
         seize = Object.Get<FakeWorldBoss>() ? UResources.Load<SceneObject>("effect/seize") : null;
@@ -451,11 +436,6 @@ public class BossGestures : CharacterCom
         const float least = .65f, far = 1.7f, pain = .6f, stays = .3f;
         Landings++;
         landedAt = Time.Now;
-        if (Time.Now - turnedAt > Resting && !HighLightCamera.IsTaken)
-        {
-            turnedAt = Time.Now;
-            Turns++;
-        }
         foreach (var (fighter, way) in isEvaded ? [] : Threatened())
         {
             var force = Maths.Blend(1, least, way.Length / Reach);

@@ -60,6 +60,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>The way from a giant to where he hangs in the air beside him, from his leap until he is back.</summary>
     internal Vector3? LeapsTo { get; set; }
 
+    /// <summary>The spot on which he stood when the <see cref="Crowd"/> last gave him a place.</summary>
+    internal Vector3 LastSpot { get; set; }
+
     void PlaceShown()
     {
         if (Shown)
@@ -782,7 +785,7 @@ public class CharacterRenderer : CharacterCom
     internal void Lead(CharacterRenderer target)
     {
         const float force = 1.15f, lean = 14, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
-        var stays = LeadingBlow.Stays;
+        var stays = LeadingBlow.StaysAt(target);
         if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
             || !target.IsGiant && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !Reaches(target, figure, other))
             return;
@@ -1083,8 +1086,8 @@ public class CharacterRenderer : CharacterCom
                     if (looks.Lunged != Vector3.Zero && other.characterState.IsCurrentState(CharacterFSM.State.Attack))
                         Leave(looks, looks.WayFrom(this) + looks.Lunged);
                 }
-        // The world boss is struck from both wings of a team, who would meet in the middle. The ground between two teams stays free for the leading blow.
-        var most = target.Object.Get<FakeWorldBoss>() || !leads && ArenaSpawn.Ins && LeadingBlow.Applies ? 1 : farthest * Math.Min(1, Stature / target.Stature);
+        // Those round a boss strike from their places, or they would hide him. The ground between two teams stays free for the leading blow.
+        var most = target.Object.Get<BossGestures>() is { IsDuel: false } || !leads && ArenaSpawn.Ins && LeadingBlow.Applies ? 1 : farthest * Math.Min(1, Stature / target.Stature);
         reach = Math.Min(reach, most * step * Stature * way.Length / target.WayFrom(this).Length);
         while (reach > 0 && IsTaken(reach))
             reach -= finely;

@@ -6,14 +6,14 @@ namespace Game;
 /// </summary>
 static class LeadingBlow
 {
-    /// <summary>For how many real seconds both stand still.</summary>
-    internal static float Stays => IsDuel ? .65f : .9f;
+    /// <summary>For how many real seconds both stand still, or somebody hangs beside a giant, whom he soon leaves free again.</summary>
+    internal static float StaysAt(CharacterRenderer target) => target.IsGiant ? .5f : IsDuel ? .65f : .9f;
 
     /// <summary>How long the next one may take for his swing before anybody else's blow can lead.</summary>
     const float Swing = .45f;
 
-    /// <summary>How long before the end of a blow the next one may raise his weapon. Duellists eye each other first.</summary>
-    static float Raising => IsDuel ? -.3f : .25f;
+    /// <summary>How long before the end of a blow the next one may raise his weapon. Duellists eye each other first, and who leaps at a giant has landed again.</summary>
+    static float Raising => IsDuel || struck && struck!.IsGiant ? -.3f : .25f;
 
     static bool IsDuel => GameModeGlory.Ins is { };
 
@@ -56,7 +56,7 @@ static class LeadingBlow
             striker.LetGo();
         if (victim)
             victim.LetGo();
-        (striker, struck, victim, until) = (by, on, on.IsGiant ? null : on, Time.RealNow + Stays); // A giant does not stand still.
+        (striker, struck, victim, until) = (by, on, on.IsGiant ? null : on, Time.RealNow + StaysAt(on)); // A giant does not stand still.
     }
 
     /// <summary>Whether somebody stands in the leading blow, as who strikes or who is struck.</summary>

@@ -36,12 +36,6 @@ public class BossActs : Component
         (32, 6, .9f, .7f, 1),
     ];
 
-    /// <summary>
-    /// How far it goes round him instead when he has taken his place at an end of the heroes, so that he needn't run there: he stands behind them, and is
-    /// seen from another side.
-    /// </summary>
-    const float RoundToEnd = 22;
-
     /// <summary>How far the light in the joints of the court has spread from his feet in the last act, and how strong it is.</summary>
     const float Spreading = 4.2f, Embers = .5f;
 
@@ -74,7 +68,6 @@ public class BossActs : Component
 
     Field? land;
     int act;
-    int? end;
     float lost;
     bool isOn, hasArc;
     double came;
@@ -118,14 +111,11 @@ public class BossActs : Component
         var breaks = gestures && gestures.IsGreat && gestures.SinceGreat < Breaking;
         wrath = gestures && gestures.IsGreat ? breaks ? Wrath.Breaks : Wrath.Gathers : Wrath.None;
         if (gestures)
-            (IsDuel, end) = (gestures.IsDuel, gestures.End);
-        else if (MarchMode.IsMarching)
-            end = null;
+            IsDuel = gestures.IsDuel;
         if (!isOn || GameManager.ins.NotInBattle)
             came = Time.Now;
         var sway = Sway * MathF.Sin((float)(Time.Now - came) / SwayTime * MathF.Tau);
-        var aside = IsDuel && act > 0 ? act * RoundDuel : end is { } place and not 0 ? -place * RoundToEnd
-            : isOn || act > 0 ? acts[end is null ? act : 0].Round : 0;
+        var aside = IsDuel && act > 0 ? act * RoundDuel : isOn || act > 0 ? acts[act].Round : 0;
         if (IsDuel)
             aside += RoundInAct * Maths.Clamp01(lost - act);
         var round = GoesRound ? aside + sway : 0;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Where heroes are shown round a boss, each at a place of his own: in a high picture in an arc before him, and in a wide one to the left of him, from
-/// where some go round to his right. Each time that he drives them off, they come back to other places.
+/// Where heroes are shown round a boss, each at a place of his own to which he comes back each time that the boss drives him off: in a high picture in an arc
+/// before him, and in a wide one in two rows to the left of him and before his feet.
 /// </summary>
 class BossArc
 {
@@ -24,23 +24,13 @@ class BossArc
     readonly StandingOrder heroes = new();
 
     /// <summary>
-    /// The end of the heroes towards which the boss has his place after each of his turns, or 0 for their midst. Each is far from the one before, and a
-    /// high picture shows him only at first straight above them. A wide one always has him at their right, and only looks at all from that end.
+    /// The places in a wide picture, from the last one to leave to the first, as the ways from the boss. Those who strike from near have the later ones. The last
+    /// stands before his other side, so that he is seen between them.
     /// </summary>
-    static readonly int[] ends = App.Television ? [0, 1, -1, 0, -1, 1] : [0, 1, -1, 1, -1, 1];
-
-    /// <summary>How often he had turned when all took these places.</summary>
-    int turns;
-    int End => ends[turns % ends.Length];
-
-    /// <summary>How many have gone round to the right of him in a wide picture after each of his turns.</summary>
-    static readonly int[] flankers = [0, 2, 1];
+    static readonly Vector2[] seats = [new(-4.2f, -1), new(-3.45f, 1.1f), new(-2.65f, -1.35f), new(-2.05f, .85f), new(1.75f, -1.5f)];
 
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;
-
-    /// <summary>How far he has moved towards an end of the arc, as a share of its reach. Any farther, most would stand in one row beside him.</summary>
-    const float Moved = .1f;
 
     /// <summary>Moves the heroes' places to the arc, and the boss towards them, so that all have a short way.</summary>
     /// <param name="reach">How far the arc reaches to each side and towards the viewer.</param>
@@ -51,16 +41,12 @@ class BossArc
         heroes.Update(all, boss);
         var middle = boss.Home;
         var gestures = boss.Body.Object.Get<BossGestures>()!;
-        if (gestures.Turns != turns)
-            (turns, charge) = (gestures.Turns, Vector2.Zero); // He doesn't go back to the place that he had before.
-        gestures.End = End;
         var way = Vector2.Zero;
         for (var i = 0; i < heroes.Count; i++)
         {
             ref var hero = ref heroes.Member(all, i);
             var spot = hero.Home - middle;
-            var shown = heroes.Count == 1 ? PlaceOfLone(gestures)
-                : Vary(App.Television ? Seat(i, gestures.IsOpen) : Place((i + turns) % heroes.Count, reach, gestures.IsOpen), i, gestures.Landings);
+            var shown = heroes.Count == 1 ? PlaceOfLone(gestures) : App.Television ? seats[Math.Min(seats.Length - heroes.Count + i, seats.Length - 1)] : Place(i, reach);
             if (!App.Television && HighLightCamera.Shows(hero.Body))
                 shown.X *= inLight;
             way += (spot - shown) * (share / heroes.Count);
@@ -97,32 +83,11 @@ class BossArc
             boss.Home = landing;
     }
 
-    /// <summary>
-    /// The way from the boss to a place in the arc of a high picture. They charge at him in turn and fall back again, or all together, and each comes back to his own place.
-    /// </summary>
-    Vector2 Place(int place, Vector2 reach, bool together)
+    /// <summary>The way from the boss to a place in the arc of a high picture.</summary>
+    Vector2 Place(int place, Vector2 reach)
     {
-        // Any closer, those before him would hide him, and all would stand in one row.
-        const float turn = 3.6f, closest = .88f;
-        var charge = together ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau + place * MathF.PI * .8f), 3);
         var side = Side(place);
-        return new Vector2((side - End * Moved) * reach.X, -Before - (1 - side * side) * (reach.Y - Before)) * new Vector2(1, Maths.Blend(1, closest, charge));
-    }
-
-    /// <summary>
-    /// The way from the boss to a place in a wide picture. They stand beside him in two rows, those nearest to him who strike from near, so that he is seen
-    /// whole and both sides look at each other. Of those, some take him from his other side.
-    /// </summary>
-    Vector2 Seat(int place, bool together)
-    {
-        const float first = 2.05f, apart = .64f, front = -1.3f, rear = .9f, closer = .88f;
-        var fromBoss = heroes.Count - 1 - place;
-        var flanking = Math.Min(flankers[turns % flankers.Length], heroes.Count / 2);
-        var side = fromBoss < flanking ? 1 : -1;
-        if (side < 0)
-            fromBoss -= flanking;
-        var aside = first + fromBoss * apart;
-        return new(side * (together && fromBoss < 2 ? aside * closer : aside), fromBoss % 2 == 0 ? front : rear);
+        return new(side * reach.X, -Before - (1 - side * side) * (reach.Y - Before));
     }
 
     /// <summary>Where in the arc a place lies, from its left end (-1) to its right one (1).</summary>
@@ -132,15 +97,6 @@ class BossArc
         const float ofTwo = .8f, spread = .6f;
         var side = 2f * place / (heroes.Count - 1) - 1;
         return MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) * (heroes.Count == 2 ? ofTwo : 1);
-    }
-
-    /// <summary>After each of his great blows they come back to slightly other places, some nearer to him and some farther off.</summary>
-    static Vector2 Vary(Vector2 way, int place, int landings)
-    {
-        // To the sides there is less room, or one would hide another.
-        const float aside = .12f, deep = .08f;
-        var (sin, cos) = MathF.SinCos(landings * 2.4f + place * 1.9f);
-        return landings == 0 ? way : new(way.X + aside * sin, way.Y * (1 + deep * cos));
     }
 
     /// <summary>

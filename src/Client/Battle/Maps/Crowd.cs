@@ -497,6 +497,9 @@ public class Crowd : Component
         speed += body.TakeShove(seconds);
         if (isStaged)
             body.Aside -= stagePlaces.TakeSteps(member);
+        else if (IsRound && body.HasRoom) // However they run after one another and skills carry them, each keeps his place.
+            body.Aside -= (body.transform.Position - body.LastSpot) with { Y = 0 };
+        body.LastSpot = body.transform.Position;
         var before = body.Aside;
         body.Aside += speed * seconds;
         if (formation && formation.Active && !rests && !body.RunsIn)
