@@ -531,7 +531,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void A_wide_picture_shows_all_heroes_to_the_left_of_a_boss_and_next_to_him_who_strikes_from_near()
+    public void A_wide_picture_shows_a_team_to_the_left_of_a_boss_and_round_him_who_strikes_from_near()
     {
         App.Television = true;
         var view = Watch(24);
@@ -547,7 +547,7 @@ public class FramingTests : BattleTest
             fighter.characterAi.Active = false;
         Seconds(3);
         float Seen(CharacterHealth fighter) => Vector3.Dot(fighter.transform.Position + fighter.characterRenderer.Aside, view.Right);
-        Assert.InRange(team.Max(Seen), Seen(boss) - 5, Seen(boss) - 1);
+        Assert.Equal(4, team.Count(hero => Seen(hero) < Seen(boss) - 1));
         Assert.True(team.Where(static hero => hero.characterAttack.attackRadius > 2).Max(Seen) < team.Where(static hero => hero.characterAttack.attackRadius < 2).Min(Seen));
     }
 

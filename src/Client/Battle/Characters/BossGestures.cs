@@ -323,7 +323,7 @@ public class BossGestures : CharacterCom
         victim.LetGo();
         var flight = victim.FreeFlight(Out(victim.WayFrom(characterRenderer)), far);
         victim.ThrowBack(flight, force * flight.Length, stays);
-        victim.Shove(flight * far);
+        victim.Shove(flight * (far * Driving));
         victim.LeapUp(seconds, height);
         victim.Feel("hurt", pain);
         foreach (var hero in Party.Heroes(alive: true))
@@ -407,7 +407,7 @@ public class BossGestures : CharacterCom
             if (!meant || fighter != meant.characterRenderer)
             {
                 var far = Math.Min(Reach + beyond - way.Length, most);
-                fighter.Shove(fighter.FreeFlight(Out(way), far) * far);
+                fighter.Shove(fighter.FreeFlight(Out(way), far) * (far * Driving));
             }
     }
 
@@ -418,6 +418,9 @@ public class BossGestures : CharacterCom
         var camera = Camera.Main;
         return (camera ? way - camera.Place.Right * (Vector3.Dot(way, camera.Place.Right) * lessAside) : way).Normalized;
     }
+
+    /// <summary>How far he drives his opponents off, as a share of the way for a single one. Each of several comes down near his own place.</summary>
+    float Driving => IsDuel ? 1 : .5f;
 
     /// <summary>Opponents whom his landing will reach, and their ways from there.</summary>
     IEnumerable<(CharacterRenderer Fighter, Vector3 Way)> Threatened()
@@ -433,7 +436,7 @@ public class BossGestures : CharacterCom
     /// <summary>The ground breaks, and opponents who are still there are thrown back, the nearest hardest. They step up again.</summary>
     void Stamp()
     {
-        const float least = .65f, far = 1.7f, pain = .6f, stays = .3f;
+        const float least = .65f, far = 1.7f, pain = .6f, stays = .3f, seconds = .45f, height = .45f;
         Landings++;
         landedAt = Time.Now;
         foreach (var (fighter, way) in isEvaded ? [] : Threatened())
@@ -441,7 +444,9 @@ public class BossGestures : CharacterCom
             var force = Maths.Blend(1, least, way.Length / Reach);
             var flight = fighter.FreeFlight(Out(way), (1 + far) * force);
             fighter.ThrowBack(flight, force * flight.Length, stays);
-            fighter.Shove(flight * (far * force));
+            fighter.Shove(flight * (far * force * Driving));
+            if (!IsDuel)
+                fighter.LeapUp(seconds, height);
             if (!HighLightCamera.Shows(fighter))
                 fighter.Feel("hurt", pain);
         }

@@ -24,10 +24,10 @@ class BossArc
     readonly StandingOrder heroes = new();
 
     /// <summary>
-    /// The places in a wide picture, from the last one to leave to the first, as the ways from the boss. Those who strike from near have the later ones. The last
-    /// stands before his other side, so that he is seen between them.
+    /// The places in a wide picture, as the ways from the boss. The later ones are for those who strike from near: before his feet, and at last before his other
+    /// side, so that he is seen between them.
     /// </summary>
-    static readonly Vector2[] seats = [new(-4.2f, -1), new(-3.45f, 1.1f), new(-2.65f, -1.35f), new(-2.05f, .85f), new(1.75f, -1.5f)];
+    static readonly Vector2[] seats = [new(-4.1f, -.9f), new(-3.35f, 1.4f), new(-2, 1.2f), new(-1.9f, -2.1f), new(1.8f, -1.5f)];
 
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;

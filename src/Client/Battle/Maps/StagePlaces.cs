@@ -15,7 +15,7 @@ sealed class StagePlaces(Crowd crowd)
     const float Leading = 2.5f;
 
     /// <summary>The same when the caster covers a giant, who can't make room himself.</summary>
-    const float Giants = 3;
+    const float Giants = 10;
 
     /// <summary>What a way of 1 counts, for the caster and for others, and who changes to the caster's other side.</summary>
     const float CastersWay = .05f, Way = .07f, Crossing = .5f;
