@@ -822,7 +822,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void A_number_keeps_its_side_of_the_struck_and_stays_behind_when_he_dashes_away()
+    public void A_number_springs_up_at_a_temple_of_the_struck_away_from_others_and_goes_with_him()
     {
         Watch(34);
         GameUI.UI.HUD.Object.Active = true;
@@ -833,24 +833,20 @@ public class FramingTests : BattleTest
         struck.hud!.LessHP(50, false, false, false, other);
         Frames();
         var number = GameUI.UI.HUD.Object.GetBelow<HUDText>()!;
-        var way = Way();
-        struck.transform.Position = new(.3f, 0);
-        other.transform.Position = new(.3f, 0, 1.2f); // His head comes to where the number is.
-        Seconds(.25f);
-        Assert.InRange((Way() - way).Length, 0, 12);
-
-        var stayed = number.Room.Center;
-        struck.transform.Position = new(4, 0);
-        Seconds(.1f);
-        Assert.InRange((number.Room.Center - stayed).Length, 0, 12);
+        struck.transform.Position = new(1.5f, 0);
+        foreach (var side in new[] { 1, -1 })
+        {
+            other.transform.Position = struck.transform.Position + new Vector3(side * 1.1f, 0);
+            Seconds(.25f);
+            var (own, neighbour) = (Seen(struck), Seen(other));
+            Assert.True((number.Room.Center.X - own.Eyes.Center.X) * side < 0);
+            Assert.Equal(0, number.Room.Common(own.Eyes) + number.Room.Common(neighbour.Head));
+            Assert.InRange(number.Room.Common(own.Head), 1, float.PositiveInfinity);
+        }
         Seconds(.6f);
         Assert.Null(GameUI.UI.HUD.Object.GetBelow<HUDText>());
 
-        Vector2 Way()
-        {
-            var head = Camera.Main!.WorldToViewport(struck.hud!.target.Position);
-            return number.Room.Center - HUDSpace.OnLayer(new(head.X, head.Y, 0, 0)).Center;
-        }
+        static SeenFighter Seen(CharacterHealth fighter) => SeenFighter.Of(fighter.c, Camera.Main!)!.Value;
     }
 
     [Theory]

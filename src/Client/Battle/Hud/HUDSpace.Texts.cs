@@ -15,6 +15,12 @@ static partial class HUDSpace
         (Spot.Over, 0), (Spot.OverRight, 8), (Spot.OverLeft, 8), (Spot.Right, 16), (Spot.Left, 16), (Spot.Higher, 30), (Spot.Body, 90),
     ];
 
+    /// <summary>
+    /// The same for a number. It springs up at one of his temples, over his own hair, so that it is his however close others stand. Over his head it is left to
+    /// who stands between two others.
+    /// </summary>
+    static readonly (Spot Spot, float Detour)[] numberSpots = [(Spot.Right, 0), (Spot.Left, 0), (Spot.Over, 45)];
+
     /// <summary>A boss is so tall that one looks beside his head rather than up to what floats over him, unless his wings or arms are there.</summary>
     static readonly (Spot Spot, float Detour)[] giantSpots = [(Spot.Right, 0), (Spot.Left, 0), (Spot.Over, 12), (Spot.Body, 40)];
 
@@ -82,10 +88,10 @@ static partial class HUDSpace
             if (IsFormer(other, text))
                 former = other.Spot;
         var best = (Spot: Spot.None, Room: default(Rect), Fault: float.PositiveInfinity);
-        foreach (var (spot, detour) in owner.IsGiant ? giantSpots : spots)
+        foreach (var (spot, detour) in SpotsAt(owner, text))
         {
-            // All strike the world boss without a pause, and his body would never be seen. On anybody smaller a number hides who he is.
-            if (spot == Spot.Body && (owner.IsGiant ? GameModeFakeWorldBoss.Ins is not null : text.Tally is not null))
+            // All strike the world boss without a pause, and his body would never be seen.
+            if (spot == Spot.Body && owner.IsGiant && GameModeFakeWorldBoss.Ins is { })
                 continue;
             var fault = detour - (spot == former ? patience : 0);
             if (owner.IsGiant)
@@ -102,12 +108,42 @@ static partial class HUDSpace
         return best;
     }
 
+    static (Spot Spot, float Detour)[] SpotsAt(in SeenFighter owner, HUDText text) => owner.IsGiant ? giantSpots : text.Tally is null ? spots : numberSpots;
+
+    /// <summary>
+    /// Returns where a number is to be now that its fighter has been thrown about or others have come. It changes to his other temple only if it is clearly
+    /// better there. Null if it just goes with him.
+    /// </summary>
+    internal static Rect? Follow(HUDText text, Place head, Vector2 size)
+    {
+        const float patience = 110, taken = 400;
+        if (text.Tally is null || SeenFighter.At(head) is not { IsGiant: false } owner || owner.Eyes == default)
+            return null;
+        var (best, least) = (default(Rect), float.PositiveInfinity);
+        var now = text.Spot;
+        foreach (var (spot, detour) in numberSpots)
+        {
+            var usual = RoomAt(owner, spot, size, text.LeastFit);
+            var room = Inside(usual);
+            var fault = detour + (spot == now ? 0 : patience) + Fault(room, owner) + Vector2.Distance(room.Center, usual.Center)
+                + (IsHeld(room, text) || IsUnder(HUDText.Controls, room) ? taken : 0);
+            if (fault < least)
+                (best, least, text.Spot) = (room, fault, spot);
+        }
+        return best;
+    }
+
     /// <param name="smallest">The share of its size that the text needs.</param>
     static Rect RoomAt(in SeenFighter owner, Spot spot, Vector2 size, float smallest)
     {
-        const float gap = 3, overBar = 11, overName = 18, lean = .3f, broadest = 1.2f, beard = .45f;
+        const float gap = 3, overBar = 11, overName = 18, lean = .3f, broadest = 1.2f, beard = .45f, aside = .9f, up = .55f;
         var (head, body) = (owner.Head, owner.Body);
         var (x, y) = (head.Center.X - size.X / 2, head.Center.Y - size.Y / 2);
+        if (!owner.IsGiant && owner.Eyes is { Height: > 0 } eyes && spot is Spot.Right or Spot.Left)
+        {
+            var temple = eyes.Center + new Vector2(spot == Spot.Right ? eyes.Width : -eyes.Width, eyes.Height) * new Vector2(aside, up);
+            return new(spot == Spot.Right ? temple.X : temple.X - size.X, temple.Y, size.X, size.Y);
+        }
         switch (spot)
         {
             case Spot.Right:
@@ -144,7 +180,7 @@ static partial class HUDSpace
         return worth * Maths.Clamp01(reach / width);
     }
 
-    /// <summary>What a text would hide of heads and bars here, and how many pixels are missing until it is clearly nearer to its own fighter than to another or his ring.</summary>
+    /// <summary>What a text would hide of others' heads, its own fighter's face and bars here, and how many pixels are missing until it is clearly nearer to its own fighter than to another or his ring.</summary>
     static float Fault(Rect room, in SeenFighter owner)
     {
         const float head = 480, trunk = 70, bar = 60, clear = 26, ring = .14f;
@@ -155,7 +191,7 @@ static partial class HUDSpace
                 other = Math.Min(other, Gap(room, body with { Y = body.Y - body.Height * ring, Height = body.Height * (1 + ring) }));
                 hidden += Worth.Share(seen.Body, room);
             }
-        return head * headWorth.Of(room) + trunk * hidden + bar * HiddenBars(room) + Math.Max(0, Gap(room, owner.Whole) + clear - other);
+        return head * (headWorth.Of(room, owner.Fighter) + Worth.Share(owner.Eyes, room)) + trunk * hidden + bar * HiddenBars(room) + Math.Max(0, Gap(room, owner.Whole) + clear - other);
     }
 
     /// <summary>The pixels between two rooms. Below 0 if they overlap.</summary>

@@ -9,7 +9,7 @@ static partial class HUDSpace
     const float Edge = 36;
 
     /// <summary>The detour that a text makes rather than hide a whole part of a fighter, and rather than touch a head at all.</summary>
-    static readonly Worth textWorth = new(Eyes: 1000, Head: 1000, Body: 260, Gear: 130), headWorth = new(Eyes: 1, Head: 1, Body: 0);
+    static readonly Worth textWorth = new(Eyes: 1000, Head: 1000, Body: 260, Gear: 130), headWorth = new(Eyes: 1, Head: 1, Body: 0, Own: 0);
 
     /// <summary>The same for a life bar, which rather lies on its own fighter's hair than on another's eyes.</summary>
     static readonly Worth barWorth = new(Eyes: 400, Head: 160, Body: 0);

@@ -40,17 +40,14 @@ public class HUDText : Component
     Vector2 size;
     float middle;
 
-    /// <summary>The head at which the text has sprung up, where that was, the point that it keeps to, and the way from there to the middle of its room.</summary>
+    /// <summary>The head at which the text has sprung up, the point that it keeps to, and the way from there to the middle of its room.</summary>
     Place? head;
     CharacterHealth? owner;
-    Vector3 origin, spot;
+    Vector3 spot;
     Vector2 way;
 
     /// <summary>The share of its size that the text has where it stands.</summary>
     float fit;
-
-    /// <summary>Whether its fighter has left it behind.</summary>
-    bool isLeft;
 
     /// <summary>The seconds since it last popped up.</summary>
     float popped;
@@ -184,14 +181,18 @@ public class HUDText : Component
             Place.LocalScale = Vector3.One;
     }
 
-    /// <summary>Keeps its place at its fighter. When he dashes away it stays behind, or it would seem to be for those whom he reaches.</summary>
+    /// <summary>Keeps its place at its fighter, wherever he dashes or is thrown.</summary>
     void Follow(Place head)
     {
-        const float pace = 20, near = .7f, thrown = 1.7f;
-        isLeft |= Vector3.Distance(origin, head.Position) > (LeadingBlow.Holds(owner!.characterRenderer) || !owner.isAlive ? thrown : near) * head.WorldScale.Y;
-        if (!isLeft)
-            spot = Maths.Blend(spot, head.Position, Math.Min(pace * Time.RealDelta, 1));
-        var (at, taken) = (Seen(spot) + way, size * fit);
+        const float pace = 30, gliding = 14;
+        spot = Maths.Blend(spot, head.Position, Math.Min(pace * Time.RealDelta, 1));
+        var (side, taken) = (Spot, size * fit);
+        if (HUDSpace.Follow(this, head, taken) is { } room)
+        {
+            var wanted = room.Center - Seen(head.Position);
+            way = side == Spot ? Maths.Blend(way, wanted, Math.Min(gliding * Time.RealDelta, 1)) : wanted; // It would glide over his face.
+        }
+        var at = Seen(spot) + way;
         Room = HUDSpace.Inside(HUDSpace.BesideControls(HUDSpace.OverNames(new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y)), Controls));
     }
 
@@ -203,8 +204,8 @@ public class HUDText : Component
         HUDSpace.Spot.Over or HUDSpace.Spot.Higher => new(0, 1),
         HUDSpace.Spot.OverRight => new(1, 1),
         HUDSpace.Spot.OverLeft => new(-1, 1),
-        HUDSpace.Spot.Right => new(1, 0),
-        HUDSpace.Spot.Left => new(-1, 0),
+        HUDSpace.Spot.Right => new(1, 1),
+        HUDSpace.Spot.Left => new(-1, 1),
         _ => default,
     };
 
@@ -240,7 +241,7 @@ public class HUDText : Component
             Pool.ReleaseHUD(Object);
             return;
         }
-        (head, origin, spot, fit, isLeft) = (target, target.Position, target.Position, room.Width / size.X, false);
+        (head, spot, fit) = (target, target.Position, room.Width / size.X);
         owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.c.characterHealth;
         way = room.Center - Seen(spot);
     }
@@ -318,7 +319,7 @@ public class HUDText : Component
         // The team marches over the ground on which he fell, where the text would seem one of its own.
         var passed = Tally is null ? Time.Delta : Time.Scale == 0 ? 0 : Time.RealDelta; // A number is read as fast in a slow moment as in a hasty fight.
         popped += passed;
-        timer += passed * (IsOverFallen && MarchMode.IsMarching ? hurry : isLeft ? brief : isMinor ? hurry / 2 : givesWay ? brief : 1);
+        timer += passed * (IsOverFallen && MarchMode.IsMarching ? hurry : isMinor ? hurry / 2 : givesWay ? brief : 1);
         if (time <= timer || isSkillName && IsOverFallen || head && owner!.HasFaded)
             Pool.ReleaseHUD(Object);
         else
