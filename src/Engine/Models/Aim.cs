@@ -15,6 +15,12 @@ sealed class Aim(Figure figure)
     /// </summary>
     const float SteepestArm = .42f, SteepestWeapon = .77f, WaitingArm = -.3f, WaitingWeapon = .3f;
 
+    /// <summary>Degrees by which a waiting weapon may point past the foe, so that it crosses nobody beside its owner.</summary>
+    static readonly float[] detours = [0, 20, -20, 40, -40, 65, 90];
+
+    /// <summary>The one that it takes now.</summary>
+    float detour;
+
     static readonly (int Arm, int Weapon) right = (Skeleton.Figure.Find("armR"), Skeleton.Figure.Find("wpR")), left = (Skeleton.Figure.Find("armL"), Skeleton.Figure.Find("wpL"));
     readonly Pose blow = new(Skeleton.Figure);
     readonly Dictionary<int, Quaternion> turns = new() { [right.Arm] = Quaternion.Identity, [right.Weapon] = Quaternion.Identity, [left.Arm] = Quaternion.Identity };
@@ -52,7 +58,11 @@ sealed class Aim(Figure figure)
             aside = (aside.Length < .2f ? Level(Flat(shoulder with { Y = 0 })) : aside).Normalized;
             turns[strikes.Arm] = Quaternion.Between((HandOf(strikes) - shoulder).Normalized, Rising(WaitingArm, SteepestArm));
             if (strikes == right)
-                turns[right.Weapon] = Quaternion.Between(figure.NodeIn(blow, right.Weapon).Rotation * Vector3.Forward, Rising(WaitingWeapon, SteepestWeapon));
+            {
+                var (hand, held) = figure.NodeIn(blow, right.Weapon);
+                var points = Rising(WaitingWeapon, SteepestWeapon);
+                turns[right.Weapon] = Quaternion.Between(held * Vector3.Forward, moment.Waits ? PastOthers(hand, points, aside, up) : points);
+            }
 
             Vector3 Rising(float least, float most)
             {
@@ -68,5 +78,49 @@ sealed class Aim(Figure figure)
         Vector3 HandOf((int Arm, int Weapon) side) => figure.NodeIn(blow, side.Weapon).Position;
         Vector3 Level(Vector3 way) => way - up * Vector3.Dot(way, up);
         Vector3 Flat(Vector3 way) => way - viewer * Vector3.Dot(way, viewer);
+    }
+
+    /// <summary>The direction nearest to this one in which the weapon crosses neither bodies nor faces beside it in the picture.</summary>
+    Vector3 PastOthers(Vector3 hand, Vector3 points, Vector3 aside, Vector3 up)
+    {
+        const float degree = .006f, loyalty = .12f, other = 3;
+        if (figure.Beside.Count == 0)
+            return points;
+        var length = figure.Look!.Hold == "pole" ? 1.05f : .8f;
+        var (best, least) = (points, float.PositiveInfinity);
+        var chosen = detour;
+        foreach (var degrees in detours)
+        {
+            var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
+            var (level, rise) = (Vector3.Dot(points, aside), Vector3.Dot(points, up));
+            var way = aside * (level * cos - rise * sin) + up * (rise * cos + level * sin);
+            var cost = MathF.Abs(degrees) * degree - (degrees == detour ? loyalty : 0);
+            foreach (var one in figure.Beside)
+                if (cost < least)
+                    cost += other * Crossed(one, hand, way * length, aside, up);
+            if (cost < least)
+                (best, least, chosen) = (way, cost, degrees);
+        }
+        detour = chosen;
+        return best;
+    }
+
+    /// <summary>How deep a weapon cuts into another as the viewer sees both, from 0 to 1.</summary>
+    float Crossed(Figure other, Vector3 hand, Vector3 weapon, Vector3 aside, Vector3 up)
+    {
+        const float head = .36f, body = .24f;
+        var (feet, face) = other.SpanIn(figure);
+        var (low, high) = (Seen(feet - hand), Seen(face - hand));
+        var deepest = 0f;
+        for (var part = .4f; part < 1.1f; part += .3f)
+        {
+            var at = Seen(weapon) * part;
+            var trunk = high - low;
+            var beside = at - low - trunk * Maths.Clamp01(Vector2.Dot(at - low, trunk) / (trunk.LengthSquared + .001f));
+            deepest = Math.Max(deepest, Math.Max(1 - (at - high).Length / head, 1 - beside.Length / body));
+        }
+        return deepest;
+
+        Vector2 Seen(Vector3 way) => new(Vector3.Dot(way, aside), Vector3.Dot(way, up));
     }
 }

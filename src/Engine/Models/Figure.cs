@@ -34,6 +34,7 @@ public class Figure : ModelRenderer
     static readonly int[] cuffs = [Skeleton.Figure.Find("cuffR"), Skeleton.Figure.Find("cuffL")];
     readonly Drag drag = new();
     readonly Aim aim;
+    readonly Regard regard = new();
     readonly Elastic elastic = new();
     readonly Legs legs = new();
 
@@ -142,11 +143,14 @@ public class Figure : ModelRenderer
     /// <summary>How far it stoops and breathes heavily, from 0 to 1.</summary>
     public float Weariness { get; set; }
 
-    /// <summary>Whom its eyes follow.</summary>
+    /// <summary>The face that its head and eyes follow.</summary>
     public Place? Watched { get; set; }
 
     /// <summary>The figure at which its weapon points in the picture.</summary>
     public Figure? Victim { get; set; }
+
+    /// <summary>Those beside it whom its weapon doesn't cross in the picture while it waits for the next blow.</summary>
+    public List<Figure> Beside { get; } = [];
 
     /// <summary>How far it lifts its chin to look at what is higher in the picture, as a share. Who looks at nobody there seems to stare at the sky.</summary>
     public float Chin { get; set; } = 1;
@@ -299,6 +303,8 @@ public class Figure : ModelRenderer
         {
             var own = Quaternion.Inverse(Place.Rotation);
             (up, viewer) = (own * camera.Place.Up, own * -camera.Place.Forward);
+            regard.Turn(Watched ? own * (Watched!.Position - Place.ToWorld((positions[head] + HeadSurface.Middle - rests[head]) * Height)) : null,
+                Quaternion.FromAngles(0, shown.Angles[0].Y, 0) * Vector3.Forward, Chin, up, viewer, seconds);
             aim.Take(Victim ? Place.ToLocal(Victim!.Place.ToWorld(new(0, middle * Victim.Height, 0))) / Height : null, up, viewer, seconds);
         }
         // Who flies towards the viewer stays upright, or nothing but his crown would be seen.
@@ -334,7 +340,7 @@ public class Figure : ModelRenderer
             else if (FacesViewer && (i == head || i == halo))
             {
                 var risen = Rise(rotations[carrier], rotations[i], up) * rotations[i];
-                rotations[i] = ShowEyes(risen, up, viewer) * risen;
+                rotations[i] = regard.Apply(ShowEyes(risen, up, viewer) * risen, up, viewer, Uprightness(rotations[carrier]));
             }
             else if (i == hair)
                 rotations[i] = Behind(rotations[carrier], rotations[chest], rotations[i]);
@@ -365,10 +371,17 @@ public class Figure : ModelRenderer
     /// </summary>
     Quaternion Rise(Quaternion body, Quaternion node, Vector3 up)
     {
-        const float share = .75f, chin = .6f, steepest = -.7f;
+        const float share = .75f, chin = .6f;
         var ahead = node * Vector3.Forward;
         up = (up - (ahead - up * Vector3.Dot(ahead, up)).Normalized * (chin * MathF.Max(raised, 0))).Normalized;
-        return Maths.Blend(Quaternion.Identity, Quaternion.Between(node * Vector3.Up, up), share * Maths.Clamp01(5 * ((body * Vector3.Up).Y - (IsStiff ? 0 : steepest))));
+        return Maths.Blend(Quaternion.Identity, Quaternion.Between(node * Vector3.Up, up), share * Uprightness(body));
+    }
+
+    /// <summary>0 for who has fallen.</summary>
+    float Uprightness(Quaternion body)
+    {
+        const float steepest = -.7f;
+        return Maths.Clamp01(5 * ((body * Vector3.Up).Y - (IsStiff ? 0 : steepest)));
     }
 
     /// <summary>
@@ -417,6 +430,14 @@ public class Figure : ModelRenderer
 
     /// <summary>Where a node is now, within the figure's object.</summary>
     public (Vector3 Position, Quaternion Rotation) NodeAt(int node) => (positions[node] * Height, rotations[node]);
+
+    /// <summary>Its feet and the middle of its head, in the space of another figure's body.</summary>
+    internal (Vector3 Feet, Vector3 Face) SpanIn(Figure other)
+    {
+        return (Within(positions[0]), Within(positions[head] + rotations[head] * (HeadSurface.Middle - shown.Skeleton.Rests[head])));
+
+        Vector3 Within(Vector3 point) => other.Place.ToLocal(Place.ToWorld(point * Height)) / other.Height;
+    }
 
     /// <summary>The ground under the body, which a lunge or a leap takes away from the figure's object.</summary>
     public Vector3 Standing => Place.ToWorld((NodeAt(0).Position - step * Height) with { Y = 0 });

@@ -221,6 +221,28 @@ public sealed class FigureTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(-3, 0)]
+    [InlineData(0, 3)]
+    [InlineData(0, -3)]
+    [InlineData(-2, 2)]
+    public void A_face_turns_to_whom_it_watches_in_the_picture_and_shows_both_eyes(float aside, float behind)
+    {
+        var camera = new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place;
+        (camera.Position, camera.Angles) = (new(0, 11, -12), new(42, 0, 0));
+        var figure = new SceneObject("Figure").Add<Figure>();
+        (figure.FacesViewer, figure.Watched) = (true, new SceneObject("Foe").Place);
+        figure.Watched.Position = new(aside, 1, behind);
+        for (var yaw = 0; yaw < 360; yaw += 45)
+        {
+            figure.Place.Angles = new(0, yaw, 0);
+            figure.Apply(yaw == 0 ? 0 : 1);
+            var look = camera.DirectionToLocal(figure.Place.Rotation * figure.NodeAt(Skeleton.Figure.Find("head")).Rotation * Vector3.Forward);
+            Assert.True(-look.Z > .6f && look.X * aside + look.Y * behind > .5f, $"{yaw}: {look}");
+        }
+    }
+
     [Fact]
     public void A_face_stays_in_sight_while_the_body_whirls_round()
     {
@@ -279,6 +301,29 @@ public sealed class FigureTests : GameTest
             var weapon = camera.DirectionToLocal(striker.Place.Rotation * striker.NodeAt(Skeleton.Figure.Find("wpR")).Rotation * Vector3.Forward);
             var way = camera.DirectionToLocal(victim.Place.Position);
             Assert.True(Vector2.Dot(new Vector2(weapon.X, weapon.Y).Normalized, new Vector2(way.X, way.Y).Normalized) > .75f, $"{yaw}: {weapon} {way}");
+        }
+    }
+
+    [Fact]
+    public void A_waiting_weapon_points_past_a_comrade()
+    {
+        var camera = new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place;
+        (camera.Position, camera.Angles) = (new(0, 9, -14), new(33, 0, 0));
+        var (waiting, victim, comrade) = (new SceneObject("Waiting").Add<Figure>(), new SceneObject("Victim").Add<Figure>(), new SceneObject("Comrade").Add<Figure>());
+        waiting.Look = Look.All.First(static look => look.Hold == "blade");
+        (waiting.FacesViewer, waiting.Victim) = (true, victim);
+        (waiting.Place.Angles, victim.Place.Position, comrade.Place.Position) = (new(0, 90, 0), new(4, 0, 0), new(1.1f, 0, 0));
+        waiting.Pose.Sample(AnimationClip.Find("guard", "blade")!, 0);
+        var alone = FromFace();
+        waiting.Beside.Add(comrade);
+        Assert.True(FromFace() > alone + .1f);
+
+        float FromFace()
+        {
+            waiting.Apply(1);
+            var (hand, held) = waiting.NodeAt(Skeleton.Figure.Find("wpR"));
+            var point = camera.DirectionToLocal(waiting.Place.ToWorld(hand + held * Vector3.Forward * .8f) - comrade.Place.ToWorld(HeadSurface.Middle));
+            return new Vector2(point.X, point.Y).Length;
         }
     }
 

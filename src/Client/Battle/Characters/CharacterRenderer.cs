@@ -149,6 +149,10 @@ public class CharacterRenderer : CharacterCom
     Vector3 shove;
     const float ShoveEnds = 11;
 
+    /// <summary>Who has struck him hard, and until when he looks there.</summary>
+    CharacterRenderer? hurtBy;
+    double hurtUntil;
+
     double struckAt = double.NegativeInfinity, wincedAt = double.NegativeInfinity;
     float struckWith;
     double blinkEnd = double.PositiveInfinity, glintEnd = double.PositiveInfinity;
@@ -252,16 +256,19 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Face and body follow the fight: eyes on the target, and whose life runs low is worried and stoops, breathing heavily.</summary>
     void LiveIn(Figure figure)
     {
-        const float stooping = 2, atEase = .15f;
+        const float stooping = 2, atEase = .3f;
         var isWeak = rests || characterHealth.isAlive && characterHealth.HP < LifeAlarm.Low * characterHealth.HPMax;
         var stoops = isWeak && !IsGiant && !GameManager.ins.IsEnding && !characterState.IsCurrentState(CharacterFSM.State.Skill);
         figure.Weariness = Maths.MoveTowards(figure.Weariness, stoops ? 1 : 0, stooping * Time.RealDelta);
         var target = Opponent;
-        bool strikes = target;
         var marches = IsOurs && MarchMode.IsMarching;
-        figure.Watched = strikes ? target!.MainRenderer!.Place : marches ? MarchMode.NextCourt : null;
-        figure.Victim = strikes && !IsGiant && !characterState.IsCurrentState(CharacterFSM.State.Skill) ? target!.MainRenderer as Figure : null;
-        figure.Chin = strikes && !marches ? 1 : atEase;
+        var fights = characterHealth.isAlive && !marches && Time.Now >= RejoicesUntil;
+        if (!target && fights && CharacterManager.Ins.FindNearstEneny(this) is var nearest && nearest)
+            target = nearest!.characterRenderer;
+        figure.Watched = marches ? MarchMode.NextCourt : fights && Watched(target) is var watched && watched ? watched!.Face : null;
+        figure.Victim = target && !IsGiant && !characterState.IsCurrentState(CharacterFSM.State.Skill) ? target!.MainRenderer as Figure : null;
+        KeepWeaponFrom(figure, target);
+        figure.Chin = target && !marches ? 1 : atEase;
         figure.Side = marches ? Facing.SideOfMarch : null;
         if (characterState.IsCurrentState(CharacterFSM.State.Skill))
             LetGo();
@@ -273,6 +280,31 @@ public class CharacterRenderer : CharacterCom
             figure.Bending = 1;
         figure.Expression = !characterHealth.isAlive && !rests ? "fallen" : isWeak ? "worried" : marches ? "bright" : "plain";
     }
+
+    /// <summary>
+    /// Everybody looks at the caster of a great skill and then at his victim, at whoever has just struck him hard, or else at whom he fights.
+    /// </summary>
+    CharacterRenderer? Watched(CharacterRenderer? target)
+    {
+        if (HighLightCamera.Leader is var leader && leader && leader!.characterRenderer is var caster && caster != this)
+            return !HighLightCamera.AwaitsBlow && caster.Opponent is var victim && victim && victim != this ? victim : caster;
+        if (Time.Now < hurtUntil && hurtBy && hurtBy!.characterHealth.isAlive)
+            return hurtBy;
+        return target;
+    }
+
+    void KeepWeaponFrom(Figure figure, CharacterRenderer? target)
+    {
+        const float near = 3;
+        figure.Beside.Clear();
+        if (figure.Victim)
+            foreach (var other in CharacterManager.Fighters)
+                if (other.characterRenderer is var looks && looks != this && looks != target && looks.WayFrom(this).Length < near && looks.MainRenderer is Figure body)
+                    figure.Beside.Add(body);
+    }
+
+    /// <summary>Where others look who look at him.</summary>
+    internal Place Face => characterHealth.hud is var hud && hud ? hud.face : MainRenderer!.Place;
 
     public void Feel(string expression, float seconds)
     {
@@ -732,7 +764,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Makes the body flash and recoil. A heavy blow also stops both fighters for a moment, and the heaviest shake the view.</summary>
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
-        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, faced = .3f;
+        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, faced = .3f, looksBack = .8f;
         // Duellists are struck so often that they would never be seen close together if each light blow threw them back.
         var lightest = GameModeGlory.Ins is null ? .4f : .1f;
         if (!Active || !Object.ActiveInTree || damage < 0 || !MainRenderer)
@@ -760,6 +792,8 @@ public class CharacterRenderer : CharacterCom
             return;
         struckAt = Time.Now;
         struckWith = weight;
+        if (weight >= staggers)
+            (hurtBy, hurtUntil) = (murderer.characterRenderer, Time.Now + looksBack);
         var away = WayFrom(murderer.characterRenderer);
         var flight = FreeFlight(away, 1 + weight);
         ThrowBack(flight, (lightest + (1 - lightest) * weight) / (IsGiant ? Stature : 1) * flight.Length);

@@ -121,7 +121,7 @@ class LastStriker : Component
         body.Turn = 0;
         body.Feel(cheers ? "joy" : "fierce", untilNext);
         if (body.MainRenderer is Figure figure)
-            (figure.Shift, figure.Lean, figure.Watched) = (new(0, leaps, 0), new(-leans, 0, 0), fallen.MainRenderer!.Place);
+            (figure.Shift, figure.Lean, figure.Watched) = (new(0, leaps, 0), new(-leans, 0, 0), fallen.Face);
     }
 
     protected override void OnLateFrame()

@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>
+/// Turns a head to whom the figure watches, as the viewer sees it: aside, and up or down to who is higher or lower in the picture. Both eyes stay in view,
+/// also if he is behind.
+/// </summary>
+sealed class Regard
+{
+    /// <summary>The share of the way to a new direction that is left after a second is e to minus this, and how fast it turns to somebody at all.</summary>
+    const float Turning = 11, Rousing = 6;
+
+    /// <summary>By how many degrees the face turns away from the viewer at most.</summary>
+    const float Aside = 41, Up = 34, Down = 22;
+
+    /// <summary>The share of the body's lean that the head follows.</summary>
+    const float Nodding = .2f;
+
+    Vector2 turned;
+    float attention;
+
+    /// <param name="way">To whom it watches, in the figure's space. Null for nobody.</param>
+    /// <param name="chest">Where the chest looks.</param>
+    /// <param name="chin">The share by which it lifts its face to what is higher in the picture.</param>
+    /// <param name="up">The picture's direction.</param>
+    /// <param name="viewer">The direction to the viewer.</param>
+    /// <param name="seconds">0 turns it at once.</param>
+    public void Turn(Vector3? way, Vector3 chest, float chin, Vector3 up, Vector3 viewer, float seconds)
+    {
+        const float near = .5f, overShoulder = .65f, loyalty = .01f;
+        attention = seconds > 0 ? Maths.MoveTowards(attention, way.HasValue ? 1 : 0, Rousing * seconds) : way.HasValue ? 1 : 0;
+        if (way is not { } to)
+            return;
+        var right = Vector3.Cross(viewer, up);
+        var seen = new Vector2(Vector3.Dot(to, right), Vector3.Dot(to, up));
+        seen *= 1 / MathF.Max(near, seen.Length);
+        // To who stands right above him, he looks past the shoulder that his chest turns to the viewer. Straight up, he would seem to stare at the sky.
+        var side = MathF.Sign(seen.X + Vector3.Dot(chest, right) / 2 + turned.X * loyalty);
+        var aside = MathF.Abs(seen.X) < overShoulder * seen.Y || seen.X * side < 0 && seen.Y > overShoulder ? side * overShoulder * seen.Y : seen.X;
+        var wanted = new Vector2(aside * Aside, seen.Y * (seen.Y > 0 ? Up * chin : Down));
+        turned += (wanted - turned) * (seconds > 0 && attention > 0 ? 1 - MathF.Exp(-Turning * seconds) : 1);
+    }
+
+    /// <param name="head">How it would be turned without this.</param>
+    /// <param name="share">0 for who has fallen, whose head lies as it likes.</param>
+    public Quaternion Apply(Quaternion head, Vector3 up, Vector3 viewer, float share)
+    {
+        if (attention * share <= 0)
+            return head;
+        var way = Vector3.Cross(viewer, up) * turned.X + up * turned.Y;
+        var facing = Quaternion.Around(Vector3.Cross(viewer, way), way.Length) * Quaternion.Looking(viewer, up);
+        var nod = Maths.Blend(Quaternion.Identity, Quaternion.Between(up, head * Vector3.Up), Nodding);
+        return Maths.Blend(head, nod * facing, Maths.Step(0, 1, attention) * share);
+    }
+}
