@@ -71,6 +71,7 @@ public class Figure : ModelRenderer
         {
             look = value;
             face.Mobility = look ? look.Number("mobile", 1) : 1;
+            legs.AreThere = look?.Text("legs") is not ("none" or "cloud" or "wisp");
             Prepare();
         }
     }

@@ -15,6 +15,9 @@ sealed class Legs
 
     readonly Leg[] legs = [new("R"), new("L")];
 
+    /// <summary>Whether anybody walks on them. Some demons float, roll or hop.</summary>
+    public bool AreThere { get; set; } = true;
+
     /// <summary>How far the hips have sunk below where the pose has them.</summary>
     public float Sunk { get; private set; }
 
@@ -24,8 +27,15 @@ sealed class Legs
     /// <param name="across">For who fights, the direction in which the viewer sees his stance, within the figure.</param>
     public void Stand(Figure figure, float height, Vector3[] positions, Quaternion[] rotations, Vector3 size, bool isStiff, Vector3? across, float seconds)
     {
+        if (!AreThere)
+        {
+            Sunk = 0;
+            foreach (var leg in legs)
+                leg.Drape(positions, rotations, size, 0);
+            return;
+        }
         var isFighter = across.HasValue;
-        const float low = .03f, high = .15f, leaps = .42f, taller = .09f;
+        const float low = .03f, high = .15f, leaps = .42f, taller = .09f, follows = .6f;
         var upright = isStiff ? 0 : Maths.Step(.45f, .75f, (rotations[hips] * Vector3.Up).Y);
         var firm = upright * (1 - Maths.Step(low, high, positions[0].Y));
         var leap = upright * Maths.Step(high / 2, leaps, positions[0].Y);
@@ -53,7 +63,7 @@ sealed class Legs
         foreach (var leg in legs)
         {
             leg.Place(positions, rotations, size.Y, firm);
-            leg.Drape(positions, rotations, size);
+            leg.Drape(positions, rotations, size, follows);
         }
     }
 
@@ -186,9 +196,10 @@ sealed class Legs
         }
 
         /// <summary>Hangs one half of the skirt over the leg: it goes where the leg goes, the more the lower, and rises on that side.</summary>
-        public void Drape(Vector3[] positions, Quaternion[] rotations, Vector3 size)
+        /// <param name="share">How far it goes along.</param>
+        public void Drape(Vector3[] positions, Quaternion[] rotations, Vector3 size, float share)
         {
-            const float share = .6f, rising = 1.5f;
+            const float rising = 1.5f;
             var hanging = Matrix.Of(positions[hem] - rotations[hem] * Vector3.Scale(size, rests[hem]), rotations[hem], size);
             var rest = rests[thigh] with { Y = SkirtHem };
             var leg = Maths.Blend(positions[shin], positions[foot], (rests[shin].Y - SkirtHem) / Shin);

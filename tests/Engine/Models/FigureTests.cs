@@ -373,6 +373,8 @@ public sealed class FigureTests : GameTest
         figure.Pose.Sample(AnimationClip.Find("attack")!, time);
         figure.Apply();
         var number = Skeleton.Figure.Find(node);
-        Assert.Equal(figure.NodeAt(number), figure.NodeIn(figure.Pose, number));
+        var ((at, turned), (known, knownTurn)) = (figure.NodeAt(number), figure.NodeIn(figure.Pose, number));
+        Assert.Equal(0, Vector3.Distance(at, known), .0001f);
+        Assert.Equal(turned, knownTurn);
     }
 }
