@@ -13,10 +13,10 @@ sealed class Aim(Figure figure)
     /// <summary>
     /// How steeply an arm and the weapon in its hand rise in the picture at most, and at least while they wait, as sines. Any higher, they would cover the face.
     /// </summary>
-    const float SteepestArm = .42f, SteepestWeapon = .77f, WaitingArm = -.3f, WaitingWeapon = .3f;
+    const float SteepestArm = .42f, SteepestWeapon = .77f, WaitingArm = -.3f, WaitingWeapon = .3f, SteepestWaiting = .88f;
 
-    /// <summary>Degrees by which a waiting weapon may point past the foe, so that it crosses nobody beside its owner.</summary>
-    static readonly float[] detours = [0, 20, -20, 40, -40, 65, 90];
+    /// <summary>Degrees by which a weapon that doesn't strike may be turned, so that it crosses nobody beside its owner.</summary>
+    static readonly float[] detours = [0, 20, -20, 40, -40, 65, -65, 90];
 
     /// <summary>The one that it takes now.</summary>
     float detour;
@@ -28,13 +28,16 @@ sealed class Aim(Figure figure)
     /// <summary>What is added to the turn of a node, in the figure's space.</summary>
     public Quaternion this[int node] => turns.GetValueOrDefault(node, Quaternion.Identity);
 
-    /// <summary>The time of the clip at which the weapon has to point at him, and whether he only waits then for his next blow.</summary>
+    /// <summary>The time of the clip at which the weapon has to point at him, and whether he only waits then for his next blow or casts a skill.</summary>
     (float Time, bool Waits)? Moment => figure.Pose switch
     {
         { Clip: { Trail: var (_, to), Events: [var hit, ..] }, Time: var now } => now < to + .1f ? (hit.Time, false) : HasPoint ? (now, true) : null,
-        { Clip: { } clip } when HasPoint && clip.Name.StartsWith("guard", StringComparison.Ordinal) => (0, true),
+        { Clip: { } clip, Time: var now } when HasPoint && (Is(clip, "skill") || Is(clip, "idle")) => (now, true),
+        { Clip: { } clip } when HasPoint && Is(clip, "guard") => (0, true),
         _ => null,
     };
+
+    static bool Is(AnimationClip clip, string kind) => clip.Name.StartsWith(kind, StringComparison.Ordinal);
 
     bool HasPoint => figure.Look?.Hold is "blade" or "pole" or "heavy";
 
@@ -60,7 +63,7 @@ sealed class Aim(Figure figure)
             if (strikes == right)
             {
                 var (hand, held) = figure.NodeIn(blow, right.Weapon);
-                var points = Rising(WaitingWeapon, SteepestWeapon);
+                var points = Rising(WaitingWeapon, moment.Waits ? SteepestWaiting : SteepestWeapon);
                 turns[right.Weapon] = Quaternion.Between(held * Vector3.Forward, moment.Waits ? PastOthers(hand, points, aside, up) : points);
             }
 
@@ -69,6 +72,15 @@ sealed class Aim(Figure figure)
                 var rise = Math.Clamp(Vector3.Dot(way, up), moment.Waits ? least : -1, most);
                 return aside * MathF.Sqrt(1 - rise * rise) + up * rise;
             }
+        }
+        else if (HasPoint && figure.Pose.Clip is { })
+        {
+            const float seen = .4f;
+            figure.Recall(blow, figure.Pose.Time);
+            var (hand, held) = figure.NodeIn(blow, right.Weapon);
+            var points = Flat(held * Vector3.Forward);
+            if (points.Length > seen)
+                turns[right.Weapon] = Quaternion.Between(points, PastOthers(hand, points.Normalized, Vector3.Cross(viewer, up), up));
         }
         var share = 1 - MathF.Exp(-Turning * seconds);
         turns[right.Arm] = Maths.Blend(arm, turns[right.Arm], share);

@@ -150,7 +150,7 @@ public class Figure : ModelRenderer
     /// <summary>The figure at which its weapon points in the picture.</summary>
     public Figure? Victim { get; set; }
 
-    /// <summary>Those beside it whom its weapon doesn't cross in the picture while it waits for the next blow.</summary>
+    /// <summary>Those beside it whom its weapon doesn't cross in the picture, unless it strikes.</summary>
     public List<Figure> Beside { get; } = [];
 
     /// <summary>How far it lifts its chin to look at what is higher in the picture, as a share. Who looks at nobody there seems to stare at the sky.</summary>
@@ -304,9 +304,10 @@ public class Figure : ModelRenderer
         {
             var own = Quaternion.Inverse(Place.Rotation);
             (up, viewer) = (own * camera.Place.Up, own * -camera.Place.Forward);
+            var turning = seconds > 0 ? MathF.Max(seconds, Time.RealDelta) : 0; // All look at a great skill at once, also while time almost stands still.
             regard.Turn(Watched ? own * (Watched!.Position - Place.ToWorld((positions[head] + HeadSurface.Middle - rests[head]) * Height)) : null,
-                Quaternion.FromAngles(0, shown.Angles[0].Y, 0) * Vector3.Forward, Chin, up, viewer, seconds);
-            aim.Take(Victim ? Place.ToLocal(Victim!.Place.ToWorld(new(0, middle * Victim.Height, 0))) / Height : null, up, viewer, seconds);
+                Quaternion.FromAngles(0, shown.Angles[0].Y, 0) * Vector3.Forward, Chin, up, viewer, turning);
+            aim.Take(Victim ? Place.ToLocal(Victim!.Place.ToWorld(new(0, middle * Victim.Height, 0))) / Height : null, up, viewer, turning);
         }
         // Who flies towards the viewer stays upright, or nothing but his crown would be seen.
         var ahead = (up with { Y = 0 }).Normalized;

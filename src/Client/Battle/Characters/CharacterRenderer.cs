@@ -266,7 +266,7 @@ public class CharacterRenderer : CharacterCom
         if (!target && fights && CharacterManager.Ins.FindNearstEneny(this) is var nearest && nearest)
             target = nearest!.characterRenderer;
         figure.Watched = marches ? MarchMode.NextCourt : fights && Watched(target) is var watched && watched ? watched!.Face : null;
-        figure.Victim = target && !IsGiant && !characterState.IsCurrentState(CharacterFSM.State.Skill) ? target!.MainRenderer as Figure : null;
+        figure.Victim = target && !IsGiant ? target!.MainRenderer as Figure : null;
         KeepWeaponFrom(figure, target);
         figure.Chin = target && !marches ? 1 : atEase;
         figure.Side = marches ? Facing.SideOfMarch : null;
@@ -297,7 +297,7 @@ public class CharacterRenderer : CharacterCom
     {
         const float near = 3;
         figure.Beside.Clear();
-        if (figure.Victim)
+        if (characterHealth.isAlive && !IsGiant && !GameManager.ins.IsEnding)
             foreach (var other in CharacterManager.Fighters)
                 if (other.characterRenderer is var looks && looks != this && looks != target && looks.WayFrom(this).Length < near && looks.MainRenderer is Figure body)
                     figure.Beside.Add(body);
