@@ -240,10 +240,10 @@ public class ScreenEffectTests : BattleTest
         Assert.Equal((1, .8f), (Brightness(caster), Brightness(other)));
         HighLightCamera.LightStruck(struck, caster);
         Assert.Equal(1, Brightness(struck));
-        Seconds(.8f);
+        Seconds(1.2f);
         Assert.True(HighLightCamera.Leader);
         Assert.False(HighLightCamera.HidesControls);
-        Assert.Equal((.5f, .9f), (QarnScreenColorMulti.instance.Strength, Brightness(other)));
+        Assert.Equal((.5f, .8f), (QarnScreenColorMulti.instance.Strength, Brightness(other)));
 
         light.StopHighLight();
         light.HighLight(other);

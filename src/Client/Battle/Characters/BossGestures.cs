@@ -477,7 +477,7 @@ public class BossGestures : CharacterCom
             var body = hero.characterRenderer;
             if (HighLightCamera.Shows(body))
                 continue;
-            seized.Add((Pool.SpawnEffect(seize!, body.Standing, FromViewer).Place, body));
+            seized.Add((Pool.SpawnEffect(seize!, body.Standing with { Y = body.transform.Position.Y }, FromViewer).Place, body));
             body.ThrowBack(body.WayFrom(characterRenderer), force);
             body.LeapUp(seconds, height);
             body.Feel("hurt", pain);

@@ -16,7 +16,7 @@ public class HighLightCamera : Component
     const float Brightening = .25f;
 
     /// <summary>The opacity of the effects of all others.</summary>
-    const float OthersLight = .35f;
+    const float OthersLight = .2f;
 
     /// <summary>
     /// So many effects at once are shown whole. Each further one makes all of them thinner down to the least opacity, so that a crowd can
@@ -49,6 +49,12 @@ public class HighLightCamera : Component
     /// <summary>How bright the others are while the land is dark.</summary>
     const float OthersBrightness = .8f;
 
+    /// <summary>The same for those whom the skill has not reached, as soon as it has reached others.</summary>
+    const float Unreached = .6f;
+
+    /// <summary>What is left of the caster's growth and of the sign behind him when his skill has reached others.</summary>
+    const float GrowthLeftOver = .4f, SignLeftOver = .55f;
+
     /// <summary>The seconds for which the land stays dark at least, and at most if no blow falls.</summary>
     const float ShortestDark = .7f, LongestDark = 1.1f;
 
@@ -77,10 +83,10 @@ public class HighLightCamera : Component
     SceneObject? stage;
     Vector3 stageAt;
 
-    static readonly SceneObject? volley = UResources.Load<SceneObject>("effect/volley");
+    static readonly SceneObject? blessing = UResources.Load<SceneObject>("effect/arrive-bless");
 
-    /// <summary>Those at whom the stage's things have flown.</summary>
-    readonly List<CharacterRenderer> hurled = [];
+    /// <summary>What his skill does to those whom it reaches.</summary>
+    readonly Arrival arrival = new();
 
     /// <summary>The dragon that some stages have.</summary>
     Serpent? dragon;
@@ -197,22 +203,28 @@ public class HighLightCamera : Component
         if (!stage)
             return;
         (stage.Place.Position, stage.Place.Rotation) = (stageAt, Quaternion.Identity);
+        var left = Maths.Blend(1, SignLeftOver, arrival.Share);
+        stage.Place.LocalScale = Vector3.One * left;
         if (dragon)
             Lead(dragon!, camera);
         if (land)
-            land.Sign = (stageAt + Vector3.Up * SignHeight + camera.Place.Forward * sign.Behind, sign.Radius);
+            land.Sign = (stageAt + Vector3.Up * SignHeight + camera.Place.Forward * sign.Behind, sign.Radius * left);
     }
 
-    /// <summary>Lets a dragon look out where most room is beside the caster's head, and roar as soon as his skill takes effect.</summary>
+    /// <summary>Lets a dragon look out where most room is beside the caster's head, and rush past all whom his skill reaches.</summary>
     void Lead(Serpent dragon, Camera camera)
     {
         const float tall = 1.45f; // With his crown.
         var body = Caster ? Caster!.characterRenderer : null;
-        if (!body)
+        if (!body || dragon.Flies)
             return;
         (dragon.Size, dragon.Behind, dragon.Roars) = (tall * body!.Stature * body.Growth, sign.Behind, !IsDark);
         if (dragon.Object.Active)
+        {
+            if (arrival.Share > 0)
+                dragon.Fly(camera, arrival.Chests());
             return;
+        }
         dragon.Object.Active = true;
         var crowd = _hostCamera.Object.Get<Crowd>();
         if (crowd && crowd!.DragonsSide is var side && side != 0)
@@ -356,55 +368,30 @@ public class HighLightCamera : Component
         LayerManager.SetLayerRecursion(shown, LayerManager.ins.highLight);
     }
 
-    /// <summary>Lights a fighter whom the one on the stage has struck.</summary>
+    /// <summary>Lights a fighter whom the one on the stage has struck, and hurls him up.</summary>
     public static void LightStruck(CharacterCom struck, CharacterCom murderer)
     {
-        if (!ins || !ins.highLighting || !Shows(murderer) || Shows(struck))
-            return;
-        ins.struckAt = Math.Min(ins.struckAt, Time.Now);
-        ins.Hurl(struck.characterRenderer);
-        ins.Brighten(struck.characterRenderer.MainRenderer);
-        var body = struck.characterRenderer.MainRenderer!.Object;
-        foreach (var (shown, _) in ins.lit)
-            if (ReferenceEquals(shown, body))
-                return;
-        ins.lit.Add((body, body.Layer));
-        LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
+        if (Reach(struck, murderer))
+            ins.arrival.Hurl(struck.characterRenderer);
     }
 
-    /// <summary>
-    /// What the stage has gathered behind the caster flies at each whom his skill strikes, and stays before him for a moment, so that one sees where the blow
-    /// came from.
-    /// </summary>
-    void Hurl(CharacterRenderer struck)
+    /// <summary>Lets a skill come over somebody whom it reaches if its user has the stage. Its usual effect isn't needed then.</summary>
+    internal static bool Reach(CharacterCom reached, CharacterCom? user)
     {
-        const int most = 3;
-        const float shortest = .7f, longest = 1.3f, stays = .9f, shines = .45f, apart = .32f, chest = .5f, body = .3f;
-        if (!volley || !stage || hurled.Contains(struck))
-            return;
-        hurled.Add(struck);
-        var all = stage!.GetAllBelow<Particles>(hidden: true);
-        var fan = all.Find(static one => one.Object.Name == "fan");
-        var gathered = fan ? fan : all.Find(static one => one.Object.Name == "things");
-        if (!gathered)
-            return;
-        var effect = Pool.SpawnEffect(volley!, stageAt);
-        LayerManager.SetLayerRecursion(effect, LayerManager.ins.highLight);
-        var (things, streak) = effect.GetAllBelow<Particles>() is [var first, var second, ..] ? (first, second) : default;
-        (things.Sprite, things.Bend, things.Leads, streak.Leads) = (gathered!.Sprite, gathered.Bend, true, true);
-        var from = stageAt + Vector3.Up * SignHeight;
-        var target = struck.Standing + Vector3.Up * (chest * struck.Stature);
-        var way = (target - from).Normalized;
-        var size = Math.Clamp(gathered.StartSize * chest, shortest, longest);
-        var end = target - way * (body * struck.Stature + size / 2);
-        var count = Math.Clamp(gathered.Burst, 1, most);
-        for (var i = 0; i < count; i++)
+        if (!ins || !ins.highLighting || ins.isLeaving || !Shows(user) || Shows(reached))
+            return false;
+        var template = CharacterUtility.IsAlly(user!, reached) ? blessing : ins.skill?.skillObject is var cast && cast ? cast!.arrival : null;
+        var things = ins.stage ? ins.stage!.GetAllBelow<Particles>(hidden: true).Find(static one => one.Object.Name == "fan") : null;
+        ins.arrival.Reach(reached.characterRenderer, template, things, ins.glow);
+        ins.struckAt = Math.Min(ins.struckAt, Time.Now);
+        ins.Brighten(reached.characterRenderer.MainRenderer);
+        var body = reached.characterRenderer.MainRenderer!.Object;
+        if (!ins.lit.Exists(other => ReferenceEquals(other.Shown, body)))
         {
-            var aside = _hostCamera.Place.Right * ((i - (count - 1) / 2f) * apart);
-            var start = from + aside * most;
-            things.Emit(start, (end + aside - start) * things.Drag, size, stays, gathered.StartColor.WithAlpha(1));
+            ins.lit.Add((body, body.Layer));
+            LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
         }
-        streak.Emit((from + target) / 2, way * body, Vector3.Distance(from, target) / streak.LengthOverLife!.At(0), shines, glow);
+        return true;
     }
 
     /// <summary>Lights somebody who falls while another has the stage, and the mark of his fall.</summary>
@@ -437,7 +424,7 @@ public class HighLightCamera : Component
             }
         for (var i = others.Count - 1; i >= 0; i--)
             if (others[i] && others[i].Object.Layer == front)
-                others[i].Brightness = Maths.Blend(1, OthersBrightness, dark);
+                others[i].Brightness = Maths.Blend(1, Maths.Blend(OthersBrightness, Unreached, arrival.Share), dark);
             else
                 Brighten(others[i]);
     }
@@ -573,7 +560,6 @@ public class HighLightCamera : Component
             return;
         stage.Destroy();
         stage = null;
-        hurled.Clear();
         if (land)
             land.Sign = null;
         if (GameManager.ins.IsShow && !GameManager.ins.gameModeBase.IsQuiet)
@@ -600,7 +586,8 @@ public class HighLightCamera : Component
             return;
         isLeaving |= !IsAnyoneCasting() && !Lingers || !GameManager.ins.IsShow || !GameManager.ins.gameModeBase.HasStage;
         if (!isLeaving)
-            dark = Maths.MoveTowards(dark, IsDark ? darkest : HalfDark, Time.RealDelta / (IsDark ? Appearing : Brightening));
+            dark = Maths.MoveTowards(dark, IsDark || arrival.Shows ? darkest : HalfDark, Time.RealDelta / (IsDark ? Appearing : Brightening));
+        arrival.Advance(Time.Delta);
         Rise(isLeaving ? -Time.RealDelta / Fading : Time.RealDelta / Appearing);
         LightOthers();
         const float catchingUp = 9; // The share of the way to him in a second, so that his light doesn't jerk with his leaps.
@@ -624,7 +611,7 @@ public class HighLightCamera : Component
             {
                 growth = Math.Min(growth, GrowthOf(character, ceiling: float.PositiveInfinity)); // The view may come nearer.
                 fitting = Math.Min(GrowthOf(character, HUDSpace.Ceiling), fitting + growing * Time.RealDelta);
-                character.characterRenderer.Growth = Maths.Blend(1, Math.Min(growth, fitting), risen);
+                character.characterRenderer.Growth = Maths.Blend(1, Math.Min(growth, fitting), risen * Maths.Blend(1, GrowthLeftOver, arrival.Share));
             }
         var (veil, caster) = (QarnScreenColorMulti.instance, Caster);
         if (!veil || !caster)
@@ -632,7 +619,7 @@ public class HighLightCamera : Component
         veil.Strength = dark * GameManager.ins.gameModeBase.StageDark;
         var brighter = Brighter * Maths.Blend(InBrightLand, 1, dark);
         veil.Light = step >= 0 ? Maths.Blend(Color.White, Maths.Blend(Color.White, glow, Tinged) * (1 + brighter), risen) : Color.White;
-        veil.Center = _hostCamera.WorldToViewport(caster.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        veil.Center = _hostCamera.WorldToViewport(Maths.Blend(caster.characterSkill.mountPointsDic[MountPointType.Body].Position, arrival.Middle, arrival.Share));
     }
 
     bool Lingers => Time.Now < startedAt + GameManager.ins.gameModeBase.StageTime && Caster is var caster && caster && caster.characterHealth.isAlive;
@@ -670,6 +657,7 @@ public class HighLightCamera : Component
         foreach (var other in others)
             other.Brightness = 1;
         others.Clear();
+        arrival.End();
         timer = duringTime;
         endedAt = Time.Now;
         if (darkest > HalfDark)

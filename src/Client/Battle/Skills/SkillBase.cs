@@ -39,6 +39,9 @@ public class SkillBase : Component
 
     /// <summary>Without one of its own, it has that of its style in the colour of the user's blows.</summary>
     public SceneObject? usualStage;
+
+    /// <summary>What is seen on each whom it reaches if it has the stage.</summary>
+    public SceneObject? arrival;
     public Sound? skillAudio;
 
     /// <summary>When set, the sound plays from the user during preparation instead of at spawn.</summary>

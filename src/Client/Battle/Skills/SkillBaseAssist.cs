@@ -102,6 +102,8 @@ public abstract class SkillBaseAssist : Component
     protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point, float size = 1)
     {
         const float rising = .6f; // Sparks fly from a weapon outwards and a little upwards.
+        if (skillBase.hitEffect && HighLightCamera.Reach(c, skillBase.skillInfo.user))
+            return null;
         var strikes = skillBase.affectUnionType == AffectUnionType.Enemy;
         if (strikes && skillBase.hitEffect && skillBase.hitEffect.Get<SkillFollowTargetMountPointPos>() is { }
             && !c.characterRenderer.TakeBurst(skillBase.hitInAura ? c.characterHealth.HitWeight : c.characterHealth.HitWeight + 1))

@@ -1,0 +1,94 @@
+namespace Game;
+
+/// <summary>
+/// The second half of a great skill: it comes over each whom it reaches and hurls up each whom it strikes, while the light goes over from its caster to them.
+/// </summary>
+sealed class Arrival
+{
+    /// <summary>Seconds in which the light goes over, and for which the land stays dark around them.</summary>
+    const float GoingOver = .18f, Showing = .75f;
+
+    readonly List<CharacterRenderer> reached = [], hurled = [];
+    readonly List<(SceneObject Effect, int Layer)> shown = [];
+    double startedAt = double.PositiveInfinity;
+
+    /// <summary>How much of the light has gone over, from 0 to 1.</summary>
+    public float Share { get; private set; }
+
+    /// <summary>Whether it has just begun.</summary>
+    public bool Shows => Time.Now >= startedAt && Time.Now < startedAt + Showing;
+
+    public bool Reaches(CharacterRenderer body) => reached.Contains(body);
+
+    /// <summary>The ground between all whom it has reached.</summary>
+    public Vector3 Middle
+    {
+        get
+        {
+            var sum = Vector3.Zero;
+            foreach (var body in reached)
+                sum += body.Standing;
+            return sum / Math.Max(reached.Count, 1);
+        }
+    }
+
+    /// <summary>Where each whom it has reached has his chest.</summary>
+    public List<Vector3> Chests()
+    {
+        const float high = .75f;
+        return reached.ConvertAll(static body => body.Standing + Vector3.Up * (high * body.Stature));
+    }
+
+    /// <summary>Shows the skill on somebody, once.</summary>
+    /// <param name="things">What it has gathered behind its caster, which may rain down now.</param>
+    public void Reach(CharacterRenderer body, SceneObject? template, Particles? things, Color glow)
+    {
+        const float largest = 2.1f;
+        if (Reaches(body))
+            return;
+        reached.Add(body);
+        startedAt = Math.Min(startedAt, Time.Now);
+        if (!template)
+            return;
+        var effect = Pool.SpawnEffect(template!, body.Standing);
+        effect.Place.LocalScale = template!.Place.LocalScale * Math.Min(body.Stature / CharacterRenderer.FightSize, largest);
+        foreach (var light in effect.GetAllBelow<Particles>())
+        {
+            light.Leads = true;
+            if (light.Object.Name is "things" or "stuck" && things)
+                (light.Sprite, light.StartColor) = (things!.Sprite, things.StartColor.WithAlpha(1));
+            else if (light.Object.Name != "dust")
+                light.StartColor = glow.WithAlpha(light.StartColor.A);
+        }
+        if (effect.GetBelow<Flare>() is var flare && flare)
+            flare.Color = glow;
+        shown.Add((effect, effect.Layer));
+        LayerManager.SetLayerRecursion(effect, LayerManager.ins.highLight);
+    }
+
+    /// <summary>Hurls up somebody whom it strikes, once.</summary>
+    public void Hurl(CharacterRenderer body)
+    {
+        const float seconds = .62f, height = .55f, pain = 1;
+        if (hurled.Contains(body))
+            return;
+        hurled.Add(body);
+        body.Feel("hurt", pain);
+        if (!body.IsGiant)
+            body.LeapUp(seconds, height);
+    }
+
+    public void Advance(float seconds) => Share = Maths.MoveTowards(Share, reached.Count > 0 ? 1 : 0, seconds / GoingOver);
+
+    /// <summary>What can still be seen of it gives way to the next great skill.</summary>
+    public void End()
+    {
+        foreach (var (effect, layer) in shown)
+            if (effect)
+                effect.SetLayerBelow(layer);
+        shown.Clear();
+        reached.Clear();
+        hurled.Clear();
+        (Share, startedAt) = (0, double.PositiveInfinity);
+    }
+}
