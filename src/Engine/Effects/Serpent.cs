@@ -17,7 +17,7 @@ public sealed class Serpent : Renderer
     static readonly (Vector2 At, Vector2 Out, float Half, float Picture)[] spine = new (Vector2, Vector2, float, float)[MostPieces + 1];
 
     /// <summary>For how long it flies, and the parts into which its way is cut.</summary>
-    const float Flying = 1.05f;
+    const float Flying = 1.25f;
     const int Steps = 24;
 
     /// <summary>The way that it flies, from its tail over its nape to beyond the picture, and how long it is up to the nape and on the whole.</summary>
@@ -161,7 +161,7 @@ public sealed class Serpent : Renderer
         for (var i = count; i > 0; i--) // The neck lies over the tail.
         {
             var (a, b) = (spine[i - 1], spine[i]);
-            quads.AddBand(At(a.At), At(b.At), Way(a.Out * a.Half), Way(b.Out * b.Half), a.Picture, a.Picture + Repeated / Pieces, Lit(a.Out), Lit(b.Out));
+            quads.AddBand(At(a.At), At(b.At), Way(a.Out * a.Half, a.At), Way(b.Out * b.Half, b.At), a.Picture, a.Picture + Repeated / Pieces, Lit(a.Out), Lit(b.Out));
         }
         quads.Draw(batch, this);
 
@@ -178,7 +178,7 @@ public sealed class Serpent : Renderer
             var (ahead, up) = (Turned(new(size, 0), angle), Turned(new(0, size * .425f * upright), angle));
             var at = nape + Turned((new Vector2(.2f, .03f) + middle) * new Vector2(size, size * upright), turn);
             var part = new EffectQuads(camera, sprite, glowsOnly: false, 1);
-            part.AddBand(At(at - ahead / 2), At(at + ahead / 2), Way(up), Way(up), 0, 1, Color.White, Color.White);
+            part.AddBand(At(at - ahead / 2), At(at + ahead / 2), Way(up, at - ahead / 2), Way(up, at + ahead / 2), 0, 1, Color.White, Color.White);
             part.Draw(batch, this);
         }
 
@@ -191,8 +191,18 @@ public sealed class Serpent : Renderer
             return over > 0 ? over * reach / MathF.Abs(far - near) : 0;
         }
 
-        Vector3 At(Vector2 at) => view.Position + (Place.Position + (view.Right * (at.X * Side) + view.Up * at.Y) * Size - view.Position) * farther;
-        Vector3 Way(Vector2 way) => (view.Right * (way.X * Side) + view.Up * way.Y) * (Size * farther);
+        Vector3 From(Vector2 at) => Place.Position + (view.Right * (at.X * Side) + view.Up * at.Y) * Size - view.Position;
+        Vector3 At(Vector2 at) => view.Position + From(at) * Far(at);
+        Vector3 Way(Vector2 way, Vector2 at) => (view.Right * (way.X * Side) + view.Up * way.Y) * (Size * Far(at));
+
+        // Over the ground before the one whom it guards it comes nearer, or it would fly below it.
+        float Far(Vector2 at)
+        {
+            const float low = .4f;
+            var down = -From(at).Y;
+            return Flies && down > 0 ? MathF.Min(farther, (view.Position.Y - Place.Position.Y - low) / down) : farther;
+        }
+
         // Light falls from the upper left of the picture.
         Color32 Lit(Vector2 back) => Maths.Blend(shade, Color.White, Maths.Clamp01(.62f + .5f * (back.Y * .8f - back.X * Side * .6f)));
     }

@@ -43,7 +43,7 @@ sealed class Arrival
     /// <param name="things">What it has gathered behind its caster, which may rain down now.</param>
     public void Reach(CharacterRenderer body, SceneObject? template, Particles? things, Color glow)
     {
-        const float largest = 2.1f;
+        const float largest = 1.7f;
         if (Reaches(body))
             return;
         reached.Add(body);
