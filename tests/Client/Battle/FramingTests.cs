@@ -518,16 +518,19 @@ public class FramingTests : BattleTest
         }
         boss.Object.Add<Boss>();
         List<float> leaps = [];
-        for (var i = 0; i < 20; i++, boss.HP = boss.HPMax)
+        const int first = 8, last = 20;
+        var shown = new Vector3[team.Count]; // On average, because the boss throws them about.
+        for (var i = 0; i < last; i++, boss.HP = boss.HPMax)
         {
             Seconds(.25f);
             leaps.Add(boss.characterRenderer.Aside.X);
+            for (var hero = 0; hero < shown.Length && i >= first; hero++)
+                shown[hero] += (team[hero].transform.Position + team[hero].characterRenderer.Aside) / (last - first);
         }
         Assert.True(leaps.Max() - leaps.Min() > 1, string.Join(" ", leaps));
-        var shown = team.ConvertAll(static fighter => fighter.transform.Position + fighter.characterRenderer.Aside);
         var apart = from i in Enumerable.Range(0, 5) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
         Assert.True(apart.Min() is > 1.1f and < 2, string.Join(" ", shown));
-        Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 7.5f); // The boss may just have thrown somebody aside.
+        Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 7.5f);
     }
 
     [Fact]
@@ -535,7 +538,7 @@ public class FramingTests : BattleTest
     {
         App.Television = true;
         var view = Watch(24);
-        view.Object.Add<Crowd>();
+        view.Object.Add<Crowd>().BeforeGiants = .5f;
         view.Object.Add<Formation>().Arc = new(3, 3);
         GameManager.ins.IsShow = true;
         var boss = Champion(CharacterUnion.Union_4, default);
@@ -547,7 +550,7 @@ public class FramingTests : BattleTest
             fighter.characterAi.Active = false;
         Seconds(3);
         float Seen(CharacterHealth fighter) => Vector3.Dot(fighter.transform.Position + fighter.characterRenderer.Aside, view.Right);
-        Assert.Equal(4, team.Count(hero => Seen(hero) < Seen(boss) - 1));
+        Assert.True(team.Count(hero => Seen(hero) < Seen(boss) - 1) == 4, $"{Seen(boss)}: {string.Join(" ", team.Select(Seen))}");
         Assert.True(team.Where(static hero => hero.characterAttack.attackRadius > 2).Max(Seen) < team.Where(static hero => hero.characterAttack.attackRadius < 2).Min(Seen));
     }
 

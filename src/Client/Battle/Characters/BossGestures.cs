@@ -411,10 +411,12 @@ public class BossGestures : CharacterCom
             }
     }
 
-    /// <summary>The direction in which somebody flies from him: more towards the viewer or away from him than aside, where others stand.</summary>
-    static Vector3 Out(Vector3 way)
+    /// <summary>
+    /// The direction in which somebody flies from him: more towards the viewer or away from him than aside, where others stand. A wide picture ends there, too.
+    /// </summary>
+    Vector3 Out(Vector3 way)
     {
-        const float lessAside = .55f;
+        var lessAside = App.Television && !IsDuel ? .9f : .55f;
         var camera = Camera.Main;
         return (camera ? way - camera.Place.Right * (Vector3.Dot(way, camera.Place.Right) * lessAside) : way).Normalized;
     }

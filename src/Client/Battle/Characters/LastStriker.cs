@@ -26,8 +26,8 @@ class LastStriker : Component
     /// and the others stand before them.
     /// </summary>
     static readonly Vector2[] beforeGiant = App.Television
-        ? [new(1.9f, .2f), new(-1.9f, -.2f), new(3.3f, .4f), new(-3.3f, .4f), new(4.6f, -.1f)]
-        : [new(1.75f, -.35f), new(-1.75f, -1.35f), new(-.55f, -2), new(.75f, -2.4f), new(2.05f, -2.2f)];
+        ? [new(1.9f, .2f), new(-1.4f, -.9f), new(4.3f, -.5f), new(-2.6f, .6f), new(5.4f, .5f)]
+        : [new(1.75f, -.35f), new(-1.9f, -.9f), new(-.85f, -2.4f), new(2.1f, -2.2f), new(.65f, -3.1f)];
 
     /// <summary>How high the striker leaps at a giant, whom the blow lifts from the ground.</summary>
     const float High = .5f;
@@ -39,10 +39,10 @@ class LastStriker : Component
     static readonly (float Giant, float Others) back = App.Television ? (22, 8) : (30, 24);
 
     /// <summary>
-    /// How much farther inside the court than its edges the fallen is seen, so that the others have room there: from side to side, in depth, and in depth for
-    /// a giant, before whom they stand in a high picture.
+    /// How much farther inside the court than its edges the fallen is seen, so that the others have room there: from side to side and in depth. They stand on
+    /// both sides of a giant in a wide picture, and before him in a high one.
     /// </summary>
-    static readonly (float Beside, float Behind, float BehindGiant) inside = App.Television ? (1.2f, 2.2f, 2.2f) : (1.2f, 4.6f, .6f);
+    static readonly Vector2 inside = App.Television ? new(1.2f, 2.2f) : new(1.2f, 4.6f), insideForGiant = App.Television ? new(2.8f, 2.2f) : new(1.2f, .6f);
 
     /// <summary>How far outside the court the winners may stand, to each side and behind it.</summary>
     static readonly Vector2 beyondCourt = new(2, .4f);
@@ -69,7 +69,7 @@ class LastStriker : Component
         var land = Scenes.Find<Engine.Field>();
         if (land)
         {
-            var room = new Vector2(-inside.Beside, fallen.IsGiant ? -inside.BehindGiant : winners.Count == 1 ? 0 : -inside.Behind);
+            var room = fallen.IsGiant ? -insideForGiant : winners.Count == 1 ? new(-inside.X, 0) : -inside;
             fallen.Aside += (land!.ToCourt(fallen.Standing, fallen.Standing, room) - fallen.Standing) with { Y = 0 };
         }
         if (camera.Object.Get<Crowd>() is var crowd && crowd)

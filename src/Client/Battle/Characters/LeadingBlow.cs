@@ -6,8 +6,12 @@ namespace Game;
 /// </summary>
 static class LeadingBlow
 {
-    /// <summary>For how many real seconds both stand still, or somebody hangs beside a giant, whom he soon leaves free again.</summary>
-    internal static float StaysAt(CharacterRenderer target) => target.IsGiant ? .5f : IsDuel ? .65f : .9f;
+    /// <summary>For how many real seconds both stand still.</summary>
+    internal static float Stays => IsDuel ? .65f : .9f;
+
+    /// <summary>The same for somebody who hangs beside a giant, and soon leaves him free again.</summary>
+    const float StaysInAir = .5f;
+    internal static float StaysAt(CharacterRenderer target) => target.IsGiant ? StaysInAir : Stays;
 
     /// <summary>How long the next one may take for his swing before anybody else's blow can lead.</summary>
     const float Swing = .45f;

@@ -27,7 +27,6 @@ public class BossCourt : Formation
 
     GameModeWorldBossCamera? view;
     readonly BossRaid raid = new();
-    double changesAt;
 
     /// <summary>The pace below which somebody rests.</summary>
     const float Resting = .1f;
@@ -60,7 +59,8 @@ public class BossCourt : Formation
             (Boss, Heroes, Guests) = (scene.Boss, scene.Heroes, scene.Guests);
         var middle = Middle;
         Leave(ref heroes, Heroes.Count, all);
-        var guestPlaces = GameModeFakeWorldBoss.Ins?.MinePlayer is { Rests: true } && !GameManager.ins.IsEnding ? Closer : Guests;
+        var teamRests = GameModeFakeWorldBoss.Ins?.MinePlayer is { Rests: true } && !GameManager.ins.IsEnding;
+        var guestPlaces = teamRests ? Closer : Guests;
         Leave(ref guests, guestPlaces.Count, all);
         var (boss, servant) = (-1, -1);
         for (var i = 0; i < all.Length; i++)
@@ -89,12 +89,10 @@ public class BossCourt : Formation
             MakeRoomFor(ref all[servant], all, middle);
         if (boss < 0)
             return;
-        if (!GameManager.ins.IsEnding) // Nobody comes between the last hero who falls and the boss.
+        if (teamRests)
             raid.Lead(all, all[boss].Home, Crowd);
         if (!App.Television && HighLightCamera.Leader is var leader && leader)
             StepForward(all, leader.characterRenderer);
-        if (Time.Now >= changesAt && raid.Settled is var away && away && !HighLightCamera.IsTaken)
-            ChangePlaces(away);
     }
 
     /// <summary>Sends a servant of the boss to the middle, and the heroes beside him a step aside. Pushed away by him, they would lean on others.</summary>
@@ -131,23 +129,6 @@ public class BossCourt : Formation
             if (left < 0 && right < 0)
                 member.Home.Y += Math.Min(left, right) - before;
         }
-    }
-
-    /// <summary>
-    /// Lets a neighbour take the place of the hero who strikes beside the boss, and him return to the neighbour's. So they never walk through each
-    /// other. Who stands behind the other would be hidden, and on the way to the boss's other side both would pass before his legs.
-    /// </summary>
-    void ChangePlaces(CharacterRenderer away)
-    {
-        const float least = 5, most = 9;
-        const float column = 1;
-        var place = Array.IndexOf(heroes, away);
-        var next = place == 0 || place < heroes.Length - 1 && RandomStream.Looks.Value < .5f ? place + 1 : place - 1;
-        if (place < 0 || next < 0 || next >= heroes.Length || MathF.Abs(Heroes[place].X - Heroes[next].X) < column
-            || (Heroes[place].X - Boss.X) * (Heroes[next].X - Boss.X) < 0)
-            return;
-        (heroes[next], heroes[place]) = (heroes[place], heroes[next]);
-        changesAt = Time.Now + RandomStream.Looks.Range(least, most);
     }
 
     /// <summary>

@@ -1,9 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Lets one own hero after another leap to the world boss, now to his left side and now to his right one, strike him there from near and leap
-/// back. It is only shown so: they strike from their spots. Other players' heroes do so while the own team rests, and else stay where their names are
-/// looked for.
+/// While the own team rests, lets one hero of other players after another leap to the world boss, now to his left side and now to his right one, strike him
+/// there from near and leap back. It is only shown so: they strike from their spots.
 /// </summary>
 sealed class BossRaid
 {
@@ -21,15 +20,11 @@ sealed class BossRaid
     Vector2 way;
     double until = Time.Now + atHome.Most;
 
-    /// <summary>Who has arrived there and stays long enough for others to move meanwhile.</summary>
-    public CharacterRenderer? Settled { get; private set; }
-
     bool IsOut => !ReferenceEquals(body, null);
 
     /// <param name="boss">Where the boss is shown.</param>
     public void Lead(Span<CrowdMember> all, Vector2 boss, Crowd crowd)
     {
-        const float near = .6f, moving = .6f;
         var looks = RandomStream.Looks;
         var place = IndexOf(all);
         // Nobody comes or goes while somebody has the stage.
@@ -40,25 +35,20 @@ sealed class BossRaid
             place = rests ? -1 : Choose(all, boss, crowd);
             until = Time.Now + (place < 0 ? looks.Range(atHome.Least, atHome.Most) : looks.Range(away.Least, away.Most));
         }
-        Settled = null;
-        if (place < 0)
-            return;
-        all[place].Home = boss + way;
-        if ((all[place].Home - all[place].At).Length < near && until - Time.Now > moving)
-            Settled = body;
+        if (place >= 0)
+            all[place].Home = boss + way;
     }
 
     /// <summary>Finds somebody on the other side than last time who strikes from near, for whom there is room beside the boss.</summary>
     int Choose(Span<CrowdMember> all, Vector2 boss, Crowd crowd)
     {
         side = -side;
-        var raiders = GameModeFakeWorldBoss.Ins!.MinePlayer!.Rests ? CharacterUnion.Union_4 : CharacterUnion.Union_2;
         var first = RandomStream.Looks.Range(0, all.Length);
         for (var i = 0; i < all.Length; i++)
         {
             var place = (first + i) % all.Length;
             var member = all[place];
-            if (member.Body.characterState.union != raiders || member.Body.StaysOutside || (member.Home.X - boss.X) * side < 0
+            if (!BossCourt.IsGuest(member.Body) || member.Body.StaysOutside || (member.Home.X - boss.X) * side < 0
                 || !member.Body.characterState.IsCurrentState(CharacterFSM.State.Attack) || !member.Body.characterAttack.AttackSlots[0].Shift)
                 continue;
             foreach (var spot in spots)
