@@ -106,7 +106,19 @@ public class CharacterRenderer : CharacterCom
         {
             field = value;
             if (Shown)
-                Shown.LocalScale = Vector3.One * value;
+                Shown.LocalScale = Vector3.One * (value * Prominence);
+        }
+    } = 1;
+
+    /// <summary>How much larger he is shown while he stands in the <see cref="LeadingBlow"/>, as a factor. Others stay where they are.</summary>
+    internal float Prominence
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Shown)
+                Shown.LocalScale = Vector3.One * (value * Growth);
         }
     } = 1;
 
@@ -199,7 +211,7 @@ public class CharacterRenderer : CharacterCom
     internal float Breadth => MainRenderer is Figure { Look.Breadth: var breadth } ? breadth : 1;
 
     /// <summary>How large he is shown among figures of his height.</summary>
-    internal float Size => MathF.Abs(MainRenderer!.Place.WorldScale.Y) / Growth;
+    internal float Size => MathF.Abs(MainRenderer!.Place.WorldScale.Y) / (Growth * Prominence);
 
     public bool ShowWeaponPartical
     {
@@ -1200,7 +1212,7 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>
-    internal bool IsGiant => MainRenderer!.Place.WorldScale.Y > FightSize * 1.1f;
+    internal bool IsGiant => MainRenderer!.Place.WorldScale.Y / Prominence > FightSize * 1.1f;
 
     void Wince(float weight)
     {

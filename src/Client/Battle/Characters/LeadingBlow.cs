@@ -66,6 +66,9 @@ static class LeadingBlow
     /// <summary>Whether somebody stands in the leading blow, as who strikes or who is struck.</summary>
     public static bool Holds(CharacterRenderer body) => Lasts && (body == striker || body == victim);
 
+    /// <summary>Whether somebody stands in the leading blow or raises his weapon for the next one.</summary>
+    public static bool Shows(CharacterRenderer body) => Holds(body) || IsStruckBy(body);
+
     /// <summary>Whether somebody hangs in the air beside a giant now.</summary>
     public static bool IsInAir => Lasts && striker!.LeapsTo is { };
 

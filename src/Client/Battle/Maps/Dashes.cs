@@ -11,13 +11,19 @@ sealed class Dashes(Crowd crowd)
     const float Going = 24, Returning = 13, ForGreatSkill = 40;
 
     /// <summary>How far somebody gives way, for a stature of 1, and the share of a body that may be covered: where a striker goes, and where he already is.</summary>
-    const float HalfStep = .6f, Covered = .1f, CoveredNow = .2f;
+    const float HalfStep = .85f, Covered = .1f, CoveredNow = .2f;
 
     /// <summary>The same for a leap at a giant, and how much higher than straight it carries somebody.</summary>
     const float Rising = 14, Falling = 8, Arc = 1.3f;
 
     /// <summary>What of somebody in the air may not be seen before a giant's body. His weapon and the arm that holds it lie on it.</summary>
     static readonly int[] trunk = [.. new[] { "head", "chest", "hips", "hemR", "hemL" }.Select(Skeleton.Figure.Find)];
+
+    /// <summary>
+    /// How much larger those are shown who stand in the leading blow of two sides, the share of that which is left after a real second is e to minus this, there
+    /// and back. One sees at a glance who fights whom among ten.
+    /// </summary>
+    const float Prominent = 1.18f, Rise = 11, Sinking = 5;
 
     readonly List<Dash> all = [];
     Camera camera = null!;
@@ -180,7 +186,7 @@ sealed class Dashes(Crowd crowd)
     float? Hides(CharacterRenderer body, CharacterRenderer target, Vector3 beside, float most)
     {
         const float noticed = .01f;
-        var (striker, victim) = (See(body, Foot(target) + beside, target), See(target, Foot(target)));
+        var (striker, victim) = (See(body, Foot(target) + beside, target), See(target, Foot(target), isStruck: true));
         var floor = FightFraming.FreePart.Y / App.Height - .5f;
         if (Look.Hidden(striker, victim) > most || striker.Whole.Y < Math.Min(floor, victim.Whole.Y) - noticed)
             return null;
@@ -198,11 +204,12 @@ sealed class Dashes(Crowd crowd)
     }
 
     /// <param name="struck">To whom he bends.</param>
-    Look See(CharacterRenderer body, Vector3 foot, CharacterRenderer? struck = null)
+    /// <param name="isStruck">Whether the blow is for him.</param>
+    Look See(CharacterRenderer body, Vector3 foot, CharacterRenderer? struck = null, bool isStruck = false)
     {
         const float usual = .34f, bent = .3f, overNeck = 1.4f;
         var view = camera.Place;
-        var (size, slope) = (body.Stature * body.Growth, 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
+        var (size, slope) = (body.Stature * body.Growth * (struck || isStruck ? ProminenceOf(body) : 1), 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
         // The middle of a head lies farther over a bent body's feet than the neck.
         var lean = body.MainRenderer is Figure figure ? ((figure.UnderHead - figure.Standing) * overNeck) with { Y = 0 } : default;
         if (struck && (Foot(struck!) - foot) with { Y = 0 } is var way && Vector3.Dot(lean, way.Normalized) < bent * size)
@@ -240,10 +247,29 @@ sealed class Dashes(Crowd crowd)
     /// <summary>Lets all stand at their places for the rest of the fight.</summary>
     public void End()
     {
+        LetStandOut();
         foreach (var dash in all)
             if (dash.Body)
                 Land(dash);
         all.Clear();
+    }
+
+    /// <summary>How much larger somebody is shown in the leading blow. Duellists are alone, and giants are seen anyway.</summary>
+    float ProminenceOf(CharacterRenderer body) => (crowd.TeamsMeet || crowd.MeetsWave) && GameModeGlory.Ins is null && !body.IsGiant ? Prominent : 1;
+
+    /// <param name="seconds">Without time, all are at once as large as usual.</param>
+    void LetStandOut(float seconds = float.PositiveInfinity)
+    {
+        const float noticed = .001f;
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var fighter in side)
+                if (fighter && fighter.characterRenderer is var body && body.MainRenderer)
+                {
+                    var stands = !GameManager.ins.IsEnding && !HighLightCamera.IsTaken && LeadingBlow.Shows(body);
+                    var wanted = stands ? ProminenceOf(body) : 1;
+                    if (MathF.Abs(wanted - body.Prominence) > noticed)
+                        body.Prominence = Maths.Blend(body.Prominence, wanted, 1 - MathF.Exp(-seconds * (stands ? Rise : Sinking)));
+                }
     }
 
     static void Land(Dash dash)
@@ -255,10 +281,12 @@ sealed class Dashes(Crowd crowd)
     public void Take(float seconds)
     {
         const float noticed = .02f;
+        LetStandOut(seconds);
         var striker = all.FindLast(static one => one.Goes && one.Leap == 0);
         if (striker is not null)
         {
             var target = striker.Target!;
+            target.Rival = striker.Body;
             // Others may have come there since he set off.
             if (Hides(striker.Body, target, striker.Beside, CoveredNow) is null)
                 striker.Beside = SpotBeside(striker.Body, target, Foot(target) + striker.Beside) ?? striker.Beside;
@@ -296,7 +324,7 @@ sealed class Dashes(Crowd crowd)
     {
         var (target, most) = (dash.Target!, HalfStep * dash.Body.Stature);
         var foot = Foot(target);
-        return camera.Place.Right * Math.Clamp(See(dash.Body, foot + dash.Beside, target).WayFrom(See(target, foot)), -most, most);
+        return camera.Place.Right * Math.Clamp(See(dash.Body, foot + dash.Beside, target).WayFrom(See(target, foot, isStruck: true)), -most, most);
     }
 
     /// <summary>How far somebody gives way to one who strikes and to whom he strikes.</summary>
@@ -305,7 +333,7 @@ sealed class Dashes(Crowd crowd)
         if (body == striker.Target || body.IsGiant || !body.MainRenderer)
             return default;
         var (seen, foot) = (See(body, Foot(body)), Foot(striker.Target!));
-        var (fromStriker, fromVictim) = (seen.WayFrom(See(striker.Body, foot + striker.Beside, striker.Target)), seen.WayFrom(See(striker.Target!, foot)));
+        var (fromStriker, fromVictim) = (seen.WayFrom(See(striker.Body, foot + striker.Beside, striker.Target)), seen.WayFrom(See(striker.Target!, foot, isStruck: true)));
         var way = MathF.Abs(fromStriker) > MathF.Abs(fromVictim) ? fromStriker : fromVictim;
         var most = HalfStep * body.Stature;
         return camera.Place.Right * Math.Clamp(way, -most, most);
