@@ -115,6 +115,9 @@ public class CharacterManager : Singleton<CharacterManager>
             Pool.DespawnSkill(Pool.SpawnSkill(skill.Object));
     }
 
+    /// <summary>A loaded character, from whom others are copied.</summary>
+    internal Character Preloaded(string name) => preloadedCharacter[name].Object.Get<Character>()!;
+
     /// <summary>A new copy of a loaded character.</summary>
     public SceneObject InsCharacterFromPreload(string name, Vector3 pos, Quaternion rot) => preloadedCharacter[name].Object.Clone(pos, rot);
 

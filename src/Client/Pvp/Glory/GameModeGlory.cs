@@ -28,6 +28,10 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
     protected override float HeroesLeft => OfTeam(base.HeroesLeft, currentHeroIndex, Duellists);
     protected override float EnemiesLeft => OfTeam(base.EnemiesLeft, currentEnemyIndex, EnemyDefs.Length);
 
+    /// <summary>All of a side, in the order in which they fight, and how many of them have fallen.</summary>
+    internal IEnumerable<HeroInfo> TeamInOrder(bool isOurs) => TeamOf(isOurs);
+    internal int CountFallen(bool isOurs) => isOurs ? currentHeroIndex : currentEnemyIndex;
+
     protected override float TimeLimit => Client.Glory.TimeLimit;
 
     /// <summary>Two have few great skills, and each of them is worth seeing.</summary>

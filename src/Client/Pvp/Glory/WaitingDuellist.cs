@@ -1,0 +1,126 @@
+namespace Game;
+
+/// <summary>
+/// One who watches the duels of his team from a cloud. His eyes follow them; he cheers when his comrade strikes heavily, and starts when the other one does.
+/// </summary>
+public class WaitingDuellist : Component
+{
+    /// <summary>His size and that of his cloud, and how much darker he is than those who fight.</summary>
+    static readonly float size = App.Television ? .8f : .6f;
+    const float Cloud = .05f, Shade = .88f;
+
+    /// <summary>The share of a life that a blow has to take for him to answer it, and for how many seconds he does.</summary>
+    const float Heavy = .06f, Cheering = 1.1f, Startled = .5f;
+
+    /// <summary>How far he starts back from a blow, in degrees, and the seconds in which he bends and straightens up.</summary>
+    const float Start = 14, Bending = .12f;
+
+    /// <summary>The lag with which the cloud floats after the view, and how high and how fast it bobs.</summary>
+    const float Lag = .5f, Bob = .05f, Bobbing = 1.3f;
+
+    /// <summary>How high he shoots up on his cloud to leap onto the court from there, and the seconds until he is out of sight.</summary>
+    const float Leap = 3.2f, Leaping = .35f;
+
+    /// <summary>From how far below a beaten one comes up on his cloud.</summary>
+    const float Below = 4;
+
+    static readonly Sprite? cloud = Sprite.Find("cloud");
+
+    Figure figure = null!;
+    Animator animator = null!;
+    Vector3 at, speed;
+    bool isPlaced;
+    float leaps = -1, rises, lean, leanSpeed;
+
+    /// <summary>The lives that his comrade and the other one had after the last blow that he answered, as shares, and until when he answers it.</summary>
+    float champions = 1, foes = 1;
+    double answersUntil, startsUntil;
+
+    /// <summary>The moment within the bobbing and the answer that is his own.</summary>
+    float phase;
+
+    internal static WaitingDuellist Create(HeroInfo hero)
+    {
+        var shown = new SceneObject("Watches the duels");
+        var waiting = shown.Add<WaitingDuellist>();
+        var body = CharacterManager.Ins.Preloaded(hero.Data.Data.Prefab);
+        (waiting.animator, waiting.figure) = (shown.Add<Animator>(), shown.Add<Figure>());
+        waiting.animator.Machine = body.characterState.animator.Machine;
+        if (body.characterRenderer.MainRenderer is Figure model)
+            (waiting.figure.Look, waiting.figure.SharedMaterials) = (model.Look, model.SharedMaterials);
+        (waiting.figure.FacesViewer, waiting.figure.ThrowsShadow, waiting.figure.Brightness) = (true, false, Shade);
+        waiting.figure.Expression = "bright";
+        shown.Place.LocalScale = Vector3.One * size;
+        waiting.phase = RandomStream.Looks.Value;
+        if (cloud)
+        {
+            var seat = new SceneObject("Cloud");
+            seat.Place.Parent = shown.Place;
+            seat.Place.LocalScale = Vector3.One * Cloud;
+            seat.Add<PotSprite>().Sprite = cloud;
+        }
+        return waiting;
+    }
+
+    /// <summary>Lets him float to a place.</summary>
+    internal void Float(Vector3 place)
+    {
+        at = isPlaced ? Maths.Smooth(at, place, ref speed, Lag) : place - new Vector3(0, rises);
+        isPlaced = true;
+    }
+
+    internal void Follow(CharacterCom? champion, CharacterCom? foe)
+    {
+        if (!champion || !foe)
+            return;
+        figure.Watched = foe!.characterRenderer.MainRenderer!.Place;
+        var way = (champion!.characterRenderer.Standing + foe.characterRenderer.Standing) / 2 - at;
+        Place.Rotation = Quaternion.Looking(way with { Y = 0 });
+        if (HasLost(foe, ref foes))
+            CallLater(Cheer, phase * .3f);
+        if (HasLost(champion, ref champions))
+            startsUntil = Time.Now + Startled * (.7f + phase * .6f);
+    }
+
+    /// <summary>It is his turn to fight.</summary>
+    internal void Leave() => leaps = 0;
+
+    /// <summary>He has been beaten, and comes up again on his cloud, tired.</summary>
+    internal void ComeBack() => (rises, figure.Weariness, figure.Expression) = (Below, 1, "worried");
+
+    static bool HasLost(CharacterCom fighter, ref float known)
+    {
+        var life = fighter.characterHealth.HP / fighter.characterHealth.HPMax;
+        var isHeavy = life < known - Heavy;
+        if (isHeavy || life > known)
+            known = life;
+        return isHeavy;
+    }
+
+    void Cheer()
+    {
+        if (Time.Now < answersUntil || leaps >= 0)
+            return;
+        answersUntil = Time.Now + Cheering;
+        animator.Fade("cheer", .1f);
+        figure.Feel("joy", Cheering);
+    }
+
+    protected override void OnLateFrame()
+    {
+        var starts = Time.Now < startsUntil;
+        if (starts)
+            figure.Feel("shock", .1f);
+        lean = Maths.Smooth(lean, starts ? -Start : 0, ref leanSpeed, Bending);
+        figure.Lean = new(lean, 0, 0);
+        var height = Bob * MathF.Sin((float)Time.SinceScene * Bobbing + phase * 2 * MathF.PI);
+        if (leaps >= 0)
+        {
+            leaps += Time.Delta;
+            height += Leap * Maths.Clamp01(leaps / Leaping);
+            if (leaps > Leaping)
+                Object.Destroy();
+        }
+        Place.Position = at + new Vector3(0, height);
+    }
+}
