@@ -7,14 +7,17 @@ public class DuelRing : Formation
     /// How far each stands from the middle between both, from side to side: while they exchange blows, and at most when they have sprung apart. In depth the
     /// near one may get so far behind the other. In a wide picture their height decides how near the view comes, and each step in depth costs some of it.
     /// </summary>
-    static readonly float near = App.Television ? .95f : .85f, far = App.Television ? 1.5f : 1;
-    static readonly (float Least, float Most) deep = App.Television ? (-.35f, .35f) : (-1.1f, 1.35f);
+    static readonly float near = App.Television ? .95f : .82f, far = App.Television ? 1.5f : 1;
+    static readonly (float Least, float Most) deep = App.Television ? (-.35f, .35f) : (-.9f, 1.1f);
 
     /// <summary>The seconds for which they exchange blows, and those until they come together again.</summary>
     static readonly (float Least, float Most) together = (1.1f, 1.9f), apart = (.4f, .75f);
 
-    /// <summary>The least change in depth with each spring, as a share of all, and how fast they go on round each other until the next, in a second.</summary>
-    const float Least = .75f, Circling = .35f;
+    /// <summary>
+    /// The least depth to which they spring apart, as a share of the most, and the one in which they exchange blows. There they are side by side, so that one
+    /// sees the blows meet. A second takes them so far on round each other until the next spring.
+    /// </summary>
+    const float Least = .7f, Level = .3f, Circling = .35f;
 
     /// <summary>How far they bow in their swings, as a share of what their clips say. From so near, one would see a helmet and no face.</summary>
     const float Bowing = .5f;
@@ -27,7 +30,7 @@ public class DuelRing : Formation
     const float Closing = .25f;
 
     /// <summary>Two have room for their wings and weapons too.</summary>
-    internal override float HalfWidth => App.Television ? .8f : .62f;
+    internal override float HalfWidth => App.Television ? .8f : .58f;
 
     /// <summary>Who grows also spreads his arms.</summary>
     internal override float HalfWidthOf(float growth) => HalfWidth + (App.Television ? 0 : Spread * (growth - 1));
@@ -118,10 +121,8 @@ public class DuelRing : Formation
         isApart = !isApart;
         var (shortest, longest) = isApart ? apart : together;
         until = Time.Now + looks.Range(shortest, longest);
-        // Whoever was nearer to the viewer springs back, and the other one forward.
-        deepens = !deepens;
-        var (least, most) = deep;
-        var change = looks.Range(Least, 1) * (most - least);
-        way = new(isApart ? looks.Range((near + far) / 2, far) : near, deepens ? Math.Min(way.Y + change, most) : Math.Max(way.Y - change, least));
+        if (isApart)
+            deepens = !deepens; // Whoever was nearer to the viewer springs back, and the other one forward.
+        way = new(isApart ? looks.Range((near + far) / 2, far) : near, (deepens ? deep.Most : deep.Least) * (isApart ? looks.Range(Least, 1) : Level));
     }
 }
