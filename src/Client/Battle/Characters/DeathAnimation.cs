@@ -93,6 +93,9 @@ public class DeathAnimation : Component
     /// <summary>How high the last blow lifts him from the ground, for a fighter of size 1. A high picture has more room for it than beside him.</summary>
     static float Lifted => App.Television ? .4f : 1.1f;
 
+    /// <summary>How high over his <see cref="Bed"/> the last blow throws him with all that he is tall there.</summary>
+    internal float Highest => (Lifted + Character!.characterRenderer.Growth) * Size;
+
     /// <summary>Where the middle of the body comes to lie.</summary>
     internal Vector3 Bed { get; private set; }
 

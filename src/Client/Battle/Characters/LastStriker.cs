@@ -13,21 +13,17 @@ class LastStriker : Component
     /// </summary>
     const float GrowthBeforeGiant = 1.65f, ComradesGrowth = 1.2f;
 
-    /// <summary>
-    /// The places round where the fallen has stood, the striker's first, from side to side and upwards in the picture. They are for a striker at the right,
-    /// who throws him to the left. The others stand behind the striker, in a high picture behind both, where nobody falls on them.
-    /// </summary>
-    static readonly Vector2[] places = App.Television
-        ? [new(1.5f, -.25f), new(3.2f, .3f), new(4.4f, .1f), new(3.8f, 1.75f), new(5, 1.6f)]
-        : [new(1.45f, -.9f), new(2.1f, 2.6f), new(.85f, 3.1f), new(-.4f, 2.7f), new(-1.6f, 3.2f)];
+    /// <summary>The most who have room round the fallen.</summary>
+    const int Most = 5;
 
     /// <summary>
-    /// The same for a giant. In a wide picture they are measured from his edge. He fills the breadth of a high one, where the striker stands beside his feet
-    /// and the others stand before them.
+    /// Where the striker stands from the fallen, from side to side and upwards in the picture. It is for a striker at the right, who throws him to the left. In
+    /// a high picture the fallen flies over the weapon. In a wide one the place beside a giant is measured from his edge.
     /// </summary>
-    static readonly Vector2[] beforeGiant = App.Television
-        ? [new(1.9f, .2f), new(-1.4f, -.9f), new(4.3f, -.5f), new(-2.6f, .6f), new(5.4f, .5f)]
-        : [new(1.75f, -.35f), new(-1.9f, -.9f), new(-.85f, -2.4f), new(2.1f, -2.2f), new(.65f, -3.1f)];
+    static readonly Vector2 beside = App.Television ? new(1.5f, -.25f) : new(1.75f, -1.8f), besideGiant = App.Television ? new(1.9f, .2f) : new(1.75f, -.35f);
+
+    /// <summary>The lowest view by which places up a high picture are measured. In that of a duel the striker would stand right before the viewer.</summary>
+    static readonly float flattest = App.Television ? 0 : .6f;
 
     /// <summary>How high the striker leaps at a giant, whom the blow lifts from the ground.</summary>
     const float High = .5f;
@@ -61,7 +57,7 @@ class LastStriker : Component
     public static float? Show(CharacterRenderer fallen, CharacterCom? striker, IReadOnlyList<CharacterCom> winners, Camera camera)
     {
         const float chest = .8f, beyond = .7f, stays = 1;
-        if (winners.Count == 0 || winners.Count > places.Length || winners.Any(static winner => winner.characterRenderer.IsGiant))
+        if (winners.Count == 0 || winners.Count > Most || winners.Any(static winner => winner.characterRenderer.IsGiant))
             return null;
         var first = winners.MinBy(winner => striker && winner.c == striker!.c ? -1 : winner.characterRenderer.WayFrom(fallen).Length)!;
         var right = camera.Place.Right;
@@ -77,12 +73,12 @@ class LastStriker : Component
         var middle = fallen.transform.Position + fallen.Aside; // The blow has carried his body away from there, but he swings back.
         var side = Vector3.Dot(first.characterRenderer.WayFrom(fallen), right) < 0 ? -1 : 1;
         var edge = fallen.IsGiant && App.Television ? fallen.HalfWidth * fallen.Stature : 0;
-        var next = 1;
+        var next = 0;
         foreach (var winner in winners)
         {
             var (looks, isFirst) = (winner.characterRenderer, winner == first);
-            var place = (fallen.IsGiant ? beforeGiant : places)[isFirst ? 0 : next++];
-            var at = middle + right * (side * (place.X + MathF.CopySign(edge, place.X))) + ahead * (place.Y / -camera.Place.Forward.Y);
+            var place = isFirst ? fallen.IsGiant ? besideGiant : beside : fallen.IsGiant ? BeforeGiant(next++) : Behind(next++);
+            var at = middle + right * (side * (place.X + MathF.CopySign(edge, place.X))) + ahead * (place.Y / Math.Max(-camera.Place.Forward.Y, flattest));
             if (land)
                 at = land!.ToCourt(at, fallen.Standing, beyondCourt) with { Y = at.Y }; // Gates and walls stand behind the court.
             // Their swings would turn the faces of those away who look straight at him. Those before him look up to him, and those behind him towards the viewer.
@@ -111,6 +107,24 @@ class LastStriker : Component
         return MathF.Atan2(from.X - to.X, to.Y - from.Y) / Maths.ToRadians;
 
         Vector3 Seen(CharacterRenderer who) => camera.Place.DirectionToLocal(who.transform.Position + who.Aside + Vector3.Up * (chest * who.Stature) - camera.Place.Position);
+    }
+
+    /// <summary>Where comrades cheer, so that nobody falls on them: in a wide picture in pairs behind the striker, in a high one in a row behind both.</summary>
+    static Vector2 Behind(int comrade) => App.Television
+        ? new(3.2f + 1.2f * (comrade % 2) + .6f * (comrade / 2), .3f - .2f * (comrade % 2) + 1.45f * (comrade / 2))
+        : new(2.4f - 1.3f * comrade, 3.2f + .4f * (comrade % 2));
+
+    /// <summary>
+    /// Where they strike at a giant with him: in a wide picture from both sides in turn. He fills the breadth of a high one, where they stand in an arc before
+    /// his feet.
+    /// </summary>
+    static Vector2 BeforeGiant(int comrade)
+    {
+        const float apart = 1.35f, middle = 1.5f;
+        if (App.Television)
+            return comrade % 2 == 0 ? new(-besideGiant.X - apart / 2 * comrade, -.2f + .3f * comrade) : new(besideGiant.X + apart / 2 * (comrade + 1), .6f - .2f * comrade);
+        var aside = comrade - middle;
+        return new(aside * apart, -2.75f + .5f * aside * aside);
     }
 
     void Hold()

@@ -101,7 +101,7 @@ public partial class FightFraming : Singleton<FightFraming>
     static float Radius => App.Television ? .7f : .55f;
 
     /// <summary>The same room to each side in the last blow, where no controls are near.</summary>
-    const float RadiusInLastBlow = .6f;
+    const float RadiusInLastBlow = .68f;
 
     /// <summary>How far what a boss wears on his head and back reaches to each side of him, for a fighter of size 1.</summary>
     internal const float Antlers = .95f;
@@ -631,6 +631,8 @@ public partial class FightFraming : Singleton<FightFraming>
                 var reach = (RadiusInLastBlow + Crowd.Wider(looks)) * body.Size * looks.Growth; // He is thrown back with his head first.
                 across.Include(head.X - reach, head.X + reach, head.Z);
                 upright.Include(head.Y, head.Y + reach, head.Z);
+                if (!IsGiant(body) && LastStriker.IsShown && Place.DirectionToLocal(body.Bed + new Vector3(0, body.Highest) - start) is var highest)
+                    upright.Include(highest.Y, highest.Y, highest.Z);
             }
             upright.Include(middle.Y - room.Y, Math.Max(middle.Y + room.Y, head.Y), middle.Z);
             if (body.Character.characterHealth.hud is var hud && hud && body.Object.Get<BossGestures>())
@@ -672,7 +674,7 @@ public partial class FightFraming : Singleton<FightFraming>
             // The striker of the last blow stays far ahead in his lunge. His body only follows him to his place after the view.
             var aside = isLastBlow && body.Growth > 1 ? Place.DirectionToLocal(ground + body.Standing - body.MainRenderer!.Place.Position - start).X : foot.X + (leaning is { } middle ? (foot.X - middle) * Closer : 0);
             var growth = HighLightCamera.GrowthSoon(body);
-            var halfWidth = isLastBlow ? RadiusInLastBlow * size * body.Growth : duel ? (duel.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Math.Max(Radius, body.IsGiant && !App.Television ? body.HalfWidth : 0) * size;
+            var halfWidth = isLastBlow ? RadiusInLastBlow * size * body.Growth : duel && winners.Count == 0 ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Math.Max(Radius, body.IsGiant && !App.Television ? body.HalfWidth : 0) * size;
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             var giant = body.Object.Get<BossGestures>();
