@@ -125,7 +125,7 @@ public class GameModeBase
     /// <param name="fallen">By default who was slain in this frame.</param>
     protected void PlayEnding(bool isWon, CharacterCom? fallen = null)
     {
-        const float closeUp = 1.4f, untilWinners = 1.6f, lastStrike = .8f, longer = .28f;
+        const float untilWinners = 2, lastStrike = .8f, longer = .5f;
         var isFelled = false;
         gameManager.HideNumbers();
         if (HighLightCamera.ins && HighLightCamera.ins.highLighting)
@@ -143,8 +143,7 @@ public class GameModeBase
         if (fallen && gameManager.IsShow)
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
-            // From a great demon the view goes straight to the winners.
-            FightFraming.CloseIn(fallen, fallen.Object.Get<BossGestures>() ? untilWinners : closeUp, keepsOthers: true);
+            FightFraming.CloseIn(fallen, untilWinners, keepsOthers: true);
             isFelled = EndsGreatly(isWon) || isWon && fallen.Object.Get<BossRage>();
             if (isFelled)
                 ShowLastStrike(fallen, isWon);
@@ -289,7 +288,7 @@ public class GameModeBase
             return;
         var animator = winner.characterState.animator;
         winner.characterState.ProcessEvent(CharacterFSM.Event.Skill_end); // Or the clip of a skill that he has just begun would return.
-        animator.Play("triumph");
+        animator.Play("triumph", RandomStream.Looks.Value); // Side by side in step, they would seem drilled.
         // Time is still slow, but not their joy.
         animator.GameTime = false;
         gameManager.CallLater(() => animator.GameTime = true, gameManager.delayTime - gameManager.rejoicingDelay);
