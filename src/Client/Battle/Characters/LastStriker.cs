@@ -11,7 +11,7 @@ class LastStriker : Component
     /// <summary>
     /// The same for him and his comrades before a giant in a high picture. The view has to stay so far away for the giant that they would be small.
     /// </summary>
-    const float GrowthBeforeGiant = 1.65f, ComradesGrowth = 1.2f;
+    const float GrowthBeforeGiant = 1.6f, ComradesGrowth = 1.1f;
 
     /// <summary>The most who have room round the fallen.</summary>
     const int Most = 5;
@@ -20,7 +20,7 @@ class LastStriker : Component
     /// Where the striker stands from the fallen, from side to side and upwards in the picture. It is for a striker at the right, who throws him to the left. In
     /// a high picture the fallen flies over the weapon. In a wide one the place beside a giant is measured from his edge.
     /// </summary>
-    static readonly Vector2 beside = App.Television ? new(1.5f, -.25f) : new(1.75f, -1.8f), besideGiant = App.Television ? new(1.9f, .2f) : new(1.75f, -.35f);
+    static readonly Vector2 beside = App.Television ? new(1.5f, -.25f) : new(1.75f, -1.8f), besideGiant = App.Television ? new(1.9f, .2f) : new(1.9f, -.6f);
 
     /// <summary>The lowest view by which places up a high picture are measured. In that of a duel the striker would stand right before the viewer.</summary>
     static readonly float flattest = App.Television ? 0 : .6f;
@@ -115,16 +115,15 @@ class LastStriker : Component
         : new(2.4f - 1.3f * comrade, 3.2f + .4f * (comrade % 2));
 
     /// <summary>
-    /// Where they strike at a giant with him: in a wide picture from both sides in turn. He fills the breadth of a high one, where they stand in an arc before
-    /// his feet.
+    /// Where they strike at a giant with him: in a wide picture from both sides in turn. He fills the breadth of a high one, where they stand before his feet,
+    /// the nearer the closer to the striker.
     /// </summary>
     static Vector2 BeforeGiant(int comrade)
     {
-        const float apart = 1.35f, middle = 1.5f;
-        if (App.Television)
-            return comrade % 2 == 0 ? new(-besideGiant.X - apart / 2 * comrade, -.2f + .3f * comrade) : new(besideGiant.X + apart / 2 * (comrade + 1), .6f - .2f * comrade);
-        var aside = comrade - middle;
-        return new(aside * apart, -2.75f + .5f * aside * aside);
+        const float apart = .7f;
+        if (!App.Television)
+            return new(-2.6f + 1.5f * comrade, -1.3f - .55f * comrade);
+        return comrade % 2 == 0 ? new(-besideGiant.X - apart * comrade, -.2f + .3f * comrade) : new(besideGiant.X + apart * (comrade + 1), .6f - .2f * comrade);
     }
 
     void Hold()
