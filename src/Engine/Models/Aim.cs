@@ -47,6 +47,8 @@ sealed class Aim(Figure figure)
     public void Take(Vector3? victim, Vector3 up, Vector3 viewer, float seconds)
     {
         const float clearly = .1f; // The other hand then rams a shield, or points.
+        if (figure.Held > 0 && Moment is not { Waits: false })
+            return; // It stands in its blow, while its clip goes on.
         var (arm, weapon, shield) = (turns[right.Arm], turns[right.Weapon], turns[left.Arm]);
         (turns[right.Arm], turns[right.Weapon], turns[left.Arm]) = (Quaternion.Identity, Quaternion.Identity, Quaternion.Identity);
         if (victim is { } at && Moment is { } moment)

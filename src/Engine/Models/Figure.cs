@@ -12,6 +12,9 @@ public class Figure : ModelRenderer
     /// <summary>What the limbs do while a blow throws the body, in each way of <see cref="Reeling"/>.</summary>
     static readonly Pose[] reeling = [.. ((string[])["back", "double", "spin", "stagger"]).Select(static way => PoseOf("struck", way))];
 
+    /// <summary>How it catches itself after a blow has thrown it.</summary>
+    static readonly Pose caught = PoseOf("struck", "caught");
+
     readonly Pose shown = new(Skeleton.Figure);
 
     /// <summary>
@@ -31,6 +34,11 @@ public class Figure : ModelRenderer
     readonly int head = Skeleton.Figure.Find("head"), hips = Skeleton.Figure.Find("hips"), chest = Skeleton.Figure.Find("chest");
     readonly int hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
     static readonly int[] arms = [Skeleton.Figure.Find("armR"), Skeleton.Figure.Find("armL")];
+    static readonly int[] limbs = [.. arms, Skeleton.Figure.Find("foreR"), Skeleton.Figure.Find("foreL")];
+
+    /// <summary>How far its arms are stretched by a swing of its own, and by a blow that throws it, from 0 to 1, and by which share of their length at most.</summary>
+    float reaching, flying;
+    const float Longer = .6f;
     static readonly int[] cuffs = [Skeleton.Figure.Find("cuffR"), Skeleton.Figure.Find("cuffL")];
     readonly Drag drag = new();
     readonly Aim aim;
@@ -124,6 +132,18 @@ public class Figure : ModelRenderer
     /// <summary>In which of several ways it reels from the <see cref="Blow"/>. Any number chooses one, and successive numbers choose different ones.</summary>
     public int Reeling { get; set; }
 
+    /// <summary>For what share of that way there is room. The body bends and flies up all the same.</summary>
+    public float Room { get; set; } = 1;
+
+    /// <summary>How high a blow has lifted it off its feet, in parts of its height.</summary>
+    public float Risen { get; set; }
+
+    /// <summary>How far it crouches to catch itself where it has landed, from 0 to 1.</summary>
+    public float Catching { get; set; }
+
+    /// <summary>The direction in the world in which a blow jerks its head, whatever the body does, and as length how hard.</summary>
+    public Vector3 Jerk { get; set; }
+
     /// <summary>What limbs and feet do instead of the clip for a while, how far they have come to it, and until when.</summary>
     Pose? act;
     float acts;
@@ -132,6 +152,16 @@ public class Figure : ModelRenderer
     /// <summary>Lets it leap, duck or parry for some real seconds, whatever its clip does meanwhile.</summary>
     /// <param name="way">The clips "act" tell what it does.</param>
     public void Act(string way, float seconds) => (act, actsUntil) = (PoseOf("act", way), Time.RealNow + seconds);
+
+    /// <summary>Lets it stand for some real seconds where the stroke of a swing begins, with its weapon far back.</summary>
+    public void WindUp(AnimationClip swing, float seconds)
+    {
+        const float usual = .22f, farther = 1.3f;
+        var pose = new Pose(Skeleton.Figure);
+        pose.Sample(swing, swing.Trail?.From ?? usual);
+        (pose.Angles[0].Y, pose.Angles[head], pose.Angles[chest].Y) = (0, Vector3.Zero, pose.Angles[chest].Y * farther);
+        (act, actsUntil) = (pose, Time.RealNow + seconds);
+    }
 
     public void EndAct() => actsUntil = 0;
 
@@ -215,6 +245,7 @@ public class Figure : ModelRenderer
             raised = turning > 0 ? Maths.MoveTowards(raised, high, lifting * turning) : high;
         }
         Step(shown);
+        Reach();
         if (FacesViewer)
             elastic.Move(shown.Offsets[0] - Shift, seconds);
         if (loosened < 1)
@@ -224,6 +255,13 @@ public class Figure : ModelRenderer
             if (loosened >= 1)
                 held = null;
         }
+    }
+
+    /// <summary>Stretches the arms while they draw back and strike, or one would hardly see them beside the head.</summary>
+    void Reach()
+    {
+        const float begins = .4f, strikes = .16f, ends = .34f;
+        reaching = Pose is { Clip.Events: [var hit, ..], Time: var now } ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
     }
 
     /// <summary>How far it stands aside of the picture's middle. Few degrees already count as far.</summary>
@@ -294,10 +332,12 @@ public class Figure : ModelRenderer
     void PlaceBody(float seconds)
     {
         // In parts of the figure's height, and in degrees.
-        const float far = .42f, high = .16f, bent = 34, acting = .09f, middle = .62f;
+        const float far = .42f, high = .1f, bent = 46, leastBent = .6f, limp = 1.6f, flailing = .7f, acting = .09f, middle = .62f;
         var force = Blow.Length;
         var blow = force > 0 ? Quaternion.Inverse(Place.Rotation) * Blow : Vector3.Zero;
-        var thrown = blow * far + new Vector3(0, high * force, 0);
+        var thrown = blow * (far * Room) + new Vector3(0, high * force + Risen, 0);
+        force = MathF.Min(force * limp, 1);
+        flying = MathF.Max(force, Catching) * flailing;
         var (parents, rests) = (shown.Skeleton.Parents, shown.Skeleton.Rests);
         var (up, viewer) = (Vector3.Up, Vector3.Zero);
         if (FacesViewer && Camera.Main is var camera && camera)
@@ -311,22 +351,30 @@ public class Figure : ModelRenderer
         }
         // Who flies towards the viewer stays upright, or nothing but his crown would be seen.
         var ahead = (up with { Y = 0 }).Normalized;
-        var bending = blow - ahead * MathF.Min(0, Vector3.Dot(blow, ahead));
-        var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, bending), bent * bending.Length);
+        var bending = Upright(blow);
+        var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, bending), bent * Maths.Blend(leastBent, 1, Room) * bending.Length);
+        var jerk = Jerked(bending + (Jerk == Vector3.Zero ? Jerk : Upright(Quaternion.Inverse(Place.Rotation) * Jerk)));
         var struck = reeling[Reeling % reeling.Length];
         acts = act is null ? 0 : Maths.MoveTowards(acts, Time.RealNow < actsUntil ? 1 : 0, Time.RealDelta / acting);
         if (acts > 0)
             thrown += act!.Offsets[0] * acts;
         var spine = default(Spine);
+        var twisted = 0f;
         for (var i = 0; i < parents.Length; i++)
         {
             var (angles, carrier) = (shown.Angles[i], parents[i]);
             // Body and head may be turned back to the viewer, and stay so.
             var turned = new Vector3(0, carrier < 0 || i == head ? angles.Y : 0, 0);
             if (force > 0 && struck.Angles[i] != Vector3.Zero)
-                angles = Maths.Blend(angles, struck.Angles[i] + turned, MathF.Min(force, 1));
+                angles = Maths.Blend(angles, struck.Angles[i] + turned, force);
+            if (Catching > 0 && caught.Angles[i] != Vector3.Zero)
+                angles = Maths.Blend(angles, caught.Angles[i] + turned, Catching);
             if (acts > 0 && act!.Angles[i] != Vector3.Zero)
                 angles = Maths.Blend(angles, act.Angles[i] + turned, acts);
+            else if (acts > 0 && i == head)
+                angles.Y -= twisted; // It looks where it did.
+            if (acts > 0 && i == chest)
+                twisted = angles.Y - shown.Angles[i].Y;
             if (carrier < 0)
             {
                 var stroke = Ahead(angles);
@@ -342,12 +390,21 @@ public class Figure : ModelRenderer
             else if (FacesViewer && (i == head || i == halo))
             {
                 var risen = Rise(rotations[carrier], rotations[i], up) * rotations[i];
-                rotations[i] = regard.Apply(ShowEyes(risen, up, viewer) * risen, up, viewer, Uprightness(rotations[carrier]));
+                rotations[i] = jerk * regard.Apply(ShowEyes(risen, up, viewer) * risen, up, viewer, Uprightness(rotations[carrier]));
             }
             else if (i == hair)
                 rotations[i] = Behind(rotations[carrier], rotations[chest], rotations[i]);
         }
         legs.Stand(this, Height, positions, rotations, SizeOf(hips), IsStiff, FacesViewer ? Vector3.Cross(Vector3.Up, viewer).Normalized : null, seconds);
+
+        Vector3 Upright(Vector3 way) => way - ahead * MathF.Min(0, Vector3.Dot(way, ahead));
+    }
+
+    /// <summary>How a blow tosses a head aside or back.</summary>
+    static Quaternion Jerked(Vector3 way)
+    {
+        const float most = 34;
+        return Quaternion.Around(Vector3.Cross(Vector3.Up, way), most * MathF.Min(way.Length, 1));
     }
 
     /// <summary>How far a sleeve slides from the hand to the elbow, the more the higher the hand is raised.</summary>
@@ -619,7 +676,7 @@ public class Figure : ModelRenderer
         face.Place(placed, Nodes.AsSpan(positions.Length * 3), Viewer());
     }
 
-    Vector3 SizeOf(int node) => !IsStiff && trunk.Contains(node) ? elastic.Size : Vector3.One;
+    Vector3 SizeOf(int node) => IsStiff ? Vector3.One : trunk.Contains(node) ? elastic.Size : limbs.Contains(node) ? new(1, 1 + Longer * MathF.Max(reaching, flying), 1) : Vector3.One;
 
     /// <summary>From how many degrees aside its head is seen. Straight from above it is none.</summary>
     float Viewer()

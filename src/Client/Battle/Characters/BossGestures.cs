@@ -192,27 +192,37 @@ public class BossGestures : CharacterCom
     /// <summary>A blow that stands out makes him totter, however light it is.</summary>
     internal void Totter(CharacterRenderer striker)
     {
-        const float force = 150;
+        const float force = 150, longer = .55f;
+        Jerk(characterRenderer.WayFrom(striker), longer);
         if (!isAgile)
             return;
         var away = characterRenderer.Shown!.DirectionToLocal(characterRenderer.WayFrom(striker)).Normalized * force;
         swaying += new Vector2(away.Z, away.X);
     }
 
+    /// <summary>Where a blow has jerked his head, and until when it stays there.</summary>
+    (Vector3 Way, double Until) jerk = (default, double.NegativeInfinity);
+
+    /// <summary>His head flies aside, and he squeezes his eyes shut.</summary>
+    void Jerk(Vector3 way, float seconds)
+    {
+        jerk = (way.Normalized, Time.RealNow + seconds);
+        characterRenderer.Feel("squeeze", seconds);
+    }
+
     /// <summary>Tilts him away from who has struck him. He stands firm against light blows, and for a while after a heavy one.</summary>
     void Reel(CharacterCom murderer, bool critical)
     {
-        const float rest = 1.8f, light = 25, heavy = 210, weighty = .7f, pain = .9f;
+        const float rest = 1.8f, light = 25, heavy = 210, weighty = .7f, pain = .9f, shortly = .4f;
         var isHeavy = (critical || characterHealth.HitWeight >= weighty || HighLightCamera.Shows(murderer)) && Time.Now - reeledAt > rest;
         if (isHeavy)
         {
             reeledAt = Time.Now;
             Thump(Vector3.Zero);
-            if (HighLightCamera.Shows(murderer))
-            {
+            var ofStage = HighLightCamera.Shows(murderer);
+            if (ofStage)
                 Staggers++;
-                characterRenderer.Feel("hurt", pain);
-            }
+            Jerk(characterRenderer.WayFrom(murderer.characterRenderer), ofStage ? pain : shortly);
         }
         var away = characterRenderer.Shown!.DirectionToLocal(transform.Position - murderer.transform.Position) with { Y = 0 };
         away = away.Normalized * (isHeavy ? heavy : light * characterHealth.HitWeight);
@@ -488,10 +498,11 @@ public class BossGestures : CharacterCom
 
     void Sway()
     {
-        const float stiffness = 60, damping = 7, longest = 1f / 30;
+        const float stiffness = 60, damping = 7, longest = 1f / 30, jerking = 18;
         var seconds = Math.Min(Time.Delta, longest);
         swaying -= (tilt * stiffness + swaying * damping) * seconds;
         tilt += swaying * seconds;
+        figure.Jerk = Maths.Blend(figure.Jerk, Time.RealNow < jerk.Until ? jerk.Way : default, 1 - MathF.Exp(-jerking * seconds));
     }
 
     float Swing()
@@ -553,7 +564,7 @@ public class BossGestures : CharacterCom
     void Rest()
     {
         Warn(false);
-        figure.Shift = figure.Lean = Vector3.Zero;
+        figure.Shift = figure.Lean = figure.Jerk = Vector3.Zero;
         figure.Bending = 1;
         body.LocalScale = size * Growth;
     }

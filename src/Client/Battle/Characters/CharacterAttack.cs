@@ -31,6 +31,12 @@ public class CharacterAttack : CharacterCom
     /// <summary>Whether the last swing of a combo is over and the next combo has not begun.</summary>
     internal bool RestsAfterCombo => LastAttack && AttackCdTimer >= LengthOf(AttackSlots.Count - 1) && characterState.IsCurrentState(CharacterFSM.State.Attack);
 
+    /// <summary>The seconds until the next combo begins, or 0 if none is waited for.</summary>
+    internal float UntilNextCombo => RestsAfterCombo && attackTarget && AttackCd > 0 ? Math.Max(AttackCd - AttackCdTimer, 0) / _attackSpeedMul : 0;
+
+    /// <summary>How fast swings are, as a factor of their clips' speed.</summary>
+    internal float Pace => _animationSpeed;
+
     /// <summary>Whether the next swing will be the last of a combo, and the one before it has already struck.</summary>
     internal bool IsBeforeLast => !LastAttack && nowAttackCounter == AttackSlots.Count - 1 && characterState.IsCurrentState(CharacterFSM.State.Attack);
 

@@ -287,6 +287,7 @@ public class CharacterRenderer : CharacterCom
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
+        RaiseEarly();
         figure.IsStiff = IsGiant || !characterHealth.isAlive;
         if (!characterHealth.isAlive)
             figure.Bending = 1;
@@ -368,7 +369,7 @@ public class CharacterRenderer : CharacterCom
         if (MainRenderer is Figure figure)
         {
             (figure.Stride, figure.Shift, figure.Lean) = (step, default, default);
-            (figure.Held, figure.Blow) = (0, default); // He would stay as a blow has just stopped him.
+            (figure.Held, figure.Blow, figure.Risen, figure.Catching) = (0, default, 0, 0); // He would stay as a blow has just stopped him.
         }
         var animator = characterState.animator;
         animator.Active = false; // He may still want to run or strike.
@@ -776,7 +777,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Makes the body flash and recoil. A heavy blow also stops both fighters for a moment, and the heaviest shake the view.</summary>
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
-        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, faced = .3f, looksBack = .8f;
+        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, faced = .3f, wounded = .6f, reels = .5f, looksBack = .8f;
         // Duellists are struck so often that they would never be seen close together if each light blow threw them back.
         var lightest = GameModeGlory.Ins is null ? .4f : .1f;
         if (!Active || !Object.ActiveInTree || damage < 0 || !MainRenderer)
@@ -800,6 +801,8 @@ public class CharacterRenderer : CharacterCom
             Blink(weight);
             return;
         }
+        // Nobody stands unmoved under the number that tells of his wound.
+        var isRead = characterHealth.hud && characterHealth.hud.TellsOfLoss;
         if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier)
             return;
         struckAt = Time.Now;
@@ -808,7 +811,16 @@ public class CharacterRenderer : CharacterCom
             (hurtBy, hurtUntil) = (murderer.characterRenderer, Time.Now + looksBack);
         var away = WayFrom(murderer.characterRenderer);
         var flight = FreeFlight(away, 1 + weight);
-        ThrowBack(flight, (lightest + (1 - lightest) * weight) / (IsGiant ? Stature : 1) * flight.Length);
+        var force = lightest + (1 - lightest) * weight;
+        if (IsGiant)
+            ThrowBack(flight, force / Stature);
+        else if (isRead && !LeadingBlow.IsStruckBy(this) && !murderer.characterRenderer.IsThrown)
+        {
+            ThrowBack(flight, Math.Max(force, wounded), reels);
+            Feel("hurt", reels);
+        }
+        else
+            ThrowBack(flight, murderer.characterRenderer.IsThrown ? lightest : force); // Of two who fly, one wouldn't see who has struck.
         if (weight >= staggers)
             Shove(flight * weight);
         Blink(weight);
@@ -830,7 +842,7 @@ public class CharacterRenderer : CharacterCom
     /// </summary>
     internal void Lead(CharacterRenderer target)
     {
-        const float force = 1.15f, lean = 14, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
+        const float force = 1.15f, lean = 22, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
         var stays = LeadingBlow.StaysAt(target);
         if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
             || !target.IsGiant && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !Reaches(target, figure, other))
@@ -857,12 +869,10 @@ public class CharacterRenderer : CharacterCom
             target.Meet(this, answer, stays);
             return;
         }
-        var flight = target.FreeFlight(target.WayFrom(this), force);
-        target.ThrowBack(flight, force * flight.Length, stays);
+        target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, stays);
         other.Hold(stays);
         other.Feel("hurt", stays);
-        if (landing)
-            Pool.SpawnEffect(landing, target.Standing).Place.LocalScale = Vector3.One * target.Stature;
+        target.RaiseDust();
     }
 
     /// <summary>What duellists do in one blow after another: how the one strikes, and how the other meets it. Without an answer it throws him back.</summary>
@@ -876,7 +886,7 @@ public class CharacterRenderer : CharacterCom
         const float chest = .8f, arm = .6f, force = .5f;
         var figure = (Figure)MainRenderer!;
         var flight = FreeFlight(WayFrom(striker), force);
-        ThrowBack(flight, force * flight.Length, stays);
+        ThrowBack(flight, force, stays);
         figure.Hold(stays);
         figure.Act(answer, stays);
         figure.Feel("fierce", stays);
@@ -954,7 +964,16 @@ public class CharacterRenderer : CharacterCom
     internal void ThrowBack(Vector3 away, float force, float stays = 0)
     {
         if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
-            (recoil ??= new(figure)).Start(away.Normalized, force * Math.Min(RoomToFly(away.Normalized * force), RoomAmongOthers(away.Normalized * force)), stays);
+            (recoil ??= new(figure) { Landed = RaiseDust }).Start(away.Normalized, force, Math.Min(RoomToFly(away.Normalized * force), RoomAmongOthers(away.Normalized * force)), stays);
+    }
+
+    /// <summary>Whether a blow throws him back now.</summary>
+    bool IsThrown => MainRenderer is Figure { Blow.Length: > .4f };
+
+    void RaiseDust()
+    {
+        if (landing && GameManager.ins.IsShow)
+            Pool.SpawnEffect(landing, Standing).Place.LocalScale = Vector3.One * Stature;
     }
 
     /// <summary>
@@ -1108,6 +1127,8 @@ public class CharacterRenderer : CharacterCom
         var way = Seen(target.WayFrom(this), camera);
         var reach = way.Length - Room(target, arm);
         var leads = !IsGiant && LeadingBlow.Raise(this);
+        if (leads)
+            WindUp(0);
         if (leads && DashTo(target))
         {
             figure.Stride = 1;
@@ -1115,7 +1136,10 @@ public class CharacterRenderer : CharacterCom
             return;
         }
         if (leads)
+        {
             LeadingBlow.Pass();
+            figure.EndAct();
+        }
         // Half the way at which one just hides nothing of another. Who strikes the blow that stands out may cover a little of him for that moment.
         var beside = leads ? .5f : .65f;
         // Two who strike each other meet halfway.
@@ -1180,6 +1204,24 @@ public class CharacterRenderer : CharacterCom
 
     /// <summary>Whether his present blow is one of the great ones.</summary>
     bool strikesHard;
+
+    /// <summary>Lets him stand with his weapon far back until just before his next blow falls.</summary>
+    /// <param name="untilSwing">The seconds until he begins to swing.</param>
+    void WindUp(float untilSwing)
+    {
+        const float stroke = .1f;
+        var swing = characterState.animator.ClipIn(CharacterState.Attacks[characterAttack.nowAttackCounter]);
+        if (MainRenderer is Figure figure && swing && swing!.Events is [var hit, ..])
+            figure.WindUp(swing, (untilSwing + hit.Time / characterAttack.Pace) / Math.Max(Time.Scale, .1f) - stroke);
+    }
+
+    /// <summary>Whoever will strike next raises his weapon while the blow before his is still seen.</summary>
+    void RaiseEarly()
+    {
+        const float early = .4f;
+        if (!IsGiant && characterAttack.UntilNextCombo is > 0 and < early and var left && LeadingBlow.Raise(this, left))
+            WindUp(left);
+    }
 
     void BeginStroke(Figure figure, CharacterRenderer target)
     {

@@ -33,11 +33,12 @@ static class LeadingBlow
     public static bool Applies => Client.Game.Mode != GameMode.Tutorial;
 
     /// <summary>Whether a swing that begins now will lead. A great skill is seen without other blows.</summary>
-    public static bool Raise(CharacterRenderer by)
+    /// <param name="untilSwing">The seconds for which he waits with his weapon raised before he swings it.</param>
+    public static bool Raise(CharacterRenderer by, float untilSwing = 0)
     {
-        if (!Applies || HighLightCamera.IsTaken || IsRaised || LastsUntil(until - Raising))
+        if (!Applies || HighLightCamera.IsTaken || IsRaised && (by != next || untilSwing > 0) || LastsUntil(until - Raising))
             return false;
-        (next, nextUntil) = (by, Time.RealNow + Swing);
+        (next, nextUntil) = (by, Time.RealNow + untilSwing + Swing);
         return true;
     }
 

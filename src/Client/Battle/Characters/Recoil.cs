@@ -1,42 +1,64 @@
 namespace Game;
 
-/// <summary>Throws a figure back from a blow, the harder the longer, and lets it come back.</summary>
+/// <summary>
+/// Throws a figure back from a blow, the harder the longer, and lets it come back. A hard one lifts it off its feet. It lands in a crouch and slides to its place.
+/// </summary>
 sealed class Recoil(Figure figure)
 {
-    /// <summary>The share of the way that is left after a second is e to minus this, when it is thrown and when it comes back.</summary>
-    const float Throwing = 45, Returning = 9;
+    /// <summary>The share of the way that is left after a second is e to minus this, when it is thrown, when it comes back and when it slides back.</summary>
+    const float Throwing = 45, Returning = 9, Sliding = 6;
 
     const float Least = .01f;
 
     /// <summary>Who is farther off his feet isn't thrown again by blows that are no harder. They would hold him there.</summary>
     const float Standing = .12f;
 
+    /// <summary>The force from which on it flies, how high in parts of its height, for which share of its stay, and in how many seconds it crouches and rises.</summary>
+    const float Flying = .9f, High = .3f, InAir = .62f, Crouching = .07f, Rising = .22f;
+
     /// <summary>Who is struck after another reels in another way.</summary>
     static int reeling;
 
     Vector3 blow;
     float left;
-    double staysUntil;
+    double beganAt, staysUntil;
+    bool flies;
+
+    /// <summary>Called when it comes down from a flight.</summary>
+    public Action? Landed { get; init; }
 
     /// <param name="way">The direction on the ground, no longer than 1.</param>
     /// <param name="force">1 for a hard blow.</param>
+    /// <param name="room">The share of the way for which there is room.</param>
     /// <param name="stays">For how many real seconds he stays there at least.</param>
-    public void Start(Vector3 way, float force, float stays = 0)
+    public void Start(Vector3 way, float force, float room, float stays = 0)
     {
         if (figure.Blow.Length > Standing && force <= blow.Length * 1.1f)
             return;
         blow = way * force;
         figure.Reeling = reeling++ & int.MaxValue;
+        figure.Room = room;
         left = .08f + .12f * force;
-        staysUntil = Time.RealNow + stays;
+        (beganAt, staysUntil) = (Time.RealNow, Time.RealNow + stays);
+        flies = force >= Flying && stays > 0;
     }
 
-    public void EndStay() => staysUntil = 0;
+    public void EndStay() => staysUntil = Math.Min(staysUntil, Time.RealNow);
 
     public void Advance()
     {
         left -= Time.Delta;
-        var (wanted, pace) = left > 0 || Time.RealNow < staysUntil ? (blow, Throwing) : (Vector3.Zero, Returning);
+        var inAir = flies && Time.RealNow < staysUntil ? (float)((Time.RealNow - beganAt) / (staysUntil - beganAt)) / InAir : 1;
+        if (flies && inAir >= 1)
+        {
+            flies = false;
+            Landed?.Invoke();
+        }
+        // It shoots up, hangs in the air and drops.
+        figure.Risen = flies ? High * (1 - MathF.Pow(2 * inAir - 1, 4)) : Maths.MoveTowards(figure.Risen, 0, Time.RealDelta / Crouching);
+        var slides = blow.Length >= Flying && !flies && Time.RealNow < staysUntil;
+        figure.Catching = Maths.MoveTowards(figure.Catching, slides ? 1 : 0, Time.RealDelta / (slides ? Crouching : Rising));
+        var (wanted, pace) = slides ? (Vector3.Zero, Sliding) : left > 0 || Time.RealNow < staysUntil ? (blow, Throwing) : (Vector3.Zero, Returning);
         var now = Maths.Blend(figure.Blow, wanted, 1 - MathF.Exp(-pace * Time.Delta));
         figure.Blow = left > 0 || now.Length > Least ? now : Vector3.Zero;
     }

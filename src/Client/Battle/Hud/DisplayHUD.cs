@@ -113,6 +113,9 @@ public class DisplayHUD : Component
         guestName.Write(name, this, characterHealth.characterRenderer, isAmongControls: layer);
     }
 
+    /// <summary>Whether a number tells now what a blow has just taken from him.</summary>
+    internal bool TellsOfLoss => loss.IsRead;
+
     /// <summary>Whether no words and numbers float over the fighter.</summary>
     internal bool IsQuiet { get; set; }
 

@@ -29,6 +29,9 @@ sealed class HUDTally
     /// <summary>Whether the latest hit came from the one who has the stage.</summary>
     public bool IsOfStage { get; set; }
 
+    /// <summary>Whether the number of this moment is seen.</summary>
+    public bool IsRead => isWritten && IsShown;
+
     bool IsShown => text && ReferenceEquals(text.Tally, this);
 
     /// <summary>Writes the sum. The number before it may be read to its end, unless this is that of the leading blow.</summary>
