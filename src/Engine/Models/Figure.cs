@@ -171,7 +171,7 @@ public class Figure : ModelRenderer
     /// <inheritdoc cref="Lean"/>
     public Vector3 Shift { get; set; }
 
-    /// <summary>How far it stoops and breathes heavily, from 0 to 1.</summary>
+    /// <summary>How far it stoops and breathes heavily. From 1 on it stoops as far as it can.</summary>
     public float Weariness { get; set; }
 
     /// <summary>The face that its head and eyes follow.</summary>
@@ -233,7 +233,7 @@ public class Figure : ModelRenderer
         foreach (var swing in shown.Skeleton.Swings)
             swing.Apply(Pose, shown, swung, drag.Angle);
         if (Weariness > 0)
-            shown.Angles[chest].X += Weariness * (Stoop + Breath * MathF.Sin(swung * Breathing));
+            shown.Angles[chest].X += MathF.Min(Weariness, 1) * (Stoop + Breath * MathF.Sin(swung * Breathing));
         if (FacesViewer)
         {
             var camera = Camera.Main;

@@ -429,10 +429,11 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>Lets him stand bent and out of breath for a moment.</summary>
-    internal void Tire()
+    /// <param name="strength">1 for a moment, more for longer.</param>
+    internal void Tire(float strength = 1)
     {
         if (MainRenderer is Figure figure)
-            figure.Weariness = 1;
+            figure.Weariness = strength;
     }
 
     /// <summary>Whether he fights already, but can't be seen.</summary>
@@ -817,7 +818,8 @@ public class CharacterRenderer : CharacterCom
         else if (isRead && !LeadingBlow.IsStruckBy(this) && !murderer.characterRenderer.IsThrown)
         {
             ThrowBack(flight, Math.Max(force, wounded), reels);
-            Feel("hurt", reels);
+            Feel("hurt", 2 * reels);
+            Tire(2); // He straightens up when he has reeled.
         }
         else
             ThrowBack(flight, murderer.characterRenderer.IsThrown ? lightest : force); // Of two who fly, one wouldn't see who has struck.
@@ -872,6 +874,7 @@ public class CharacterRenderer : CharacterCom
         target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, stays);
         other.Hold(stays);
         other.Feel("hurt", stays);
+        target.Tire(2);
         target.RaiseDust();
     }
 
