@@ -332,7 +332,7 @@ public class Figure : ModelRenderer
     void PlaceBody(float seconds)
     {
         // In parts of the figure's height, and in degrees.
-        const float far = .42f, high = .1f, bent = 46, leastBent = .6f, limp = 1.6f, flailing = .7f, acting = .09f, middle = .62f;
+        const float far = .42f, high = .1f, bent = 46, leastBent = .3f, limp = 1.6f, flailing = .7f, acting = .09f, middle = .62f;
         var force = Blow.Length;
         var blow = force > 0 ? Quaternion.Inverse(Place.Rotation) * Blow : Vector3.Zero;
         var thrown = blow * (far * Room) + new Vector3(0, high * force + Risen, 0);

@@ -282,7 +282,7 @@ public class CharacterRenderer : CharacterCom
         KeepWeaponFrom(figure, target);
         figure.Chin = target && !marches ? 1 : atEase;
         figure.Side = marches ? Facing.SideOfMarch : null;
-        if (characterState.IsCurrentState(CharacterFSM.State.Skill))
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil)
             LetGo();
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
@@ -385,6 +385,19 @@ public class CharacterRenderer : CharacterCom
         var animator = characterState.animator;
         animator.Set("attack", false);
         (animator.Speed, animator.Active) = (1, true);
+    }
+
+    /// <summary>Until when he stands with his whole body stretched into the great skill that he has just cast.</summary>
+    double castsUntil;
+
+    /// <summary>His great skill breaks out of him now.</summary>
+    internal void ThrowInto()
+    {
+        const float seconds = .65f, lean = 8;
+        if (IsGiant || !HighLightCamera.Shows(this) || MainRenderer is not Figure figure)
+            return;
+        castsUntil = Time.RealNow + seconds;
+        figure.Hold(seconds, lean);
     }
 
     /// <summary>Lets a fighter of another player join the own team, whose heroes stay larger.</summary>
@@ -783,11 +796,13 @@ public class CharacterRenderer : CharacterCom
         var lightest = GameModeGlory.Ins is null ? .4f : .1f;
         if (!Active || !Object.ActiveInTree || damage < 0 || !MainRenderer)
             return;
+        // Nobody stands unmoved under the number that tells of his wound.
+        var isRead = characterHealth.hud && characterHealth.hud.TellsOfLoss;
         if (Client.Game.Mode == GameMode.Tutorial)
         {
             // Its script has given all their places, so they only lean.
             if (!IsGiant)
-                ThrowBack(WayFrom(murderer.characterRenderer), clearlyHeavier + staggers);
+                ThrowBack(WayFrom(murderer.characterRenderer), clearlyHeavier + staggers, isRead ? reels : 0);
             return;
         }
         HighLightCamera.LightStruck(this, murderer);
@@ -802,8 +817,6 @@ public class CharacterRenderer : CharacterCom
             Blink(weight);
             return;
         }
-        // Nobody stands unmoved under the number that tells of his wound.
-        var isRead = characterHealth.hud && characterHealth.hud.TellsOfLoss;
         if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier)
             return;
         struckAt = Time.Now;
@@ -966,8 +979,9 @@ public class CharacterRenderer : CharacterCom
     /// <param name="stays">For how many real seconds he stays there at least.</param>
     internal void ThrowBack(Vector3 away, float force, float stays = 0)
     {
+        const float amongOthers = .5f; // He soon comes back from there.
         if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
-            (recoil ??= new(figure) { Landed = RaiseDust }).Start(away.Normalized, force, Math.Min(RoomToFly(away.Normalized * force), RoomAmongOthers(away.Normalized * force)), stays);
+            (recoil ??= new(figure) { Landed = RaiseDust }).Start(away.Normalized, force, Math.Min(RoomToFly(away.Normalized * force), Math.Max(RoomAmongOthers(away.Normalized * force), amongOthers)), stays);
     }
 
     /// <summary>Whether a blow throws him back now.</summary>
