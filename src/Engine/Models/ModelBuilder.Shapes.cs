@@ -140,6 +140,8 @@ sealed partial class ModelBuilder
                 var uneven = dent * (2 * Chance(seed + column * 3.7f + row * 1.3f) - 1);
                 return At(profile[row], u, 1 + uneven) + Vector3.Up * (2 * uneven * profile[row][0]);
             });
+        if (isBody)
+            CloseBelow(columns, u => At(profile[0], u, 1), center + Vector3.Up * profile[0][1]);
 
         Vector3 At(float[] row, float u, float share)
         {
@@ -148,6 +150,20 @@ sealed partial class ModelBuilder
             var inner = hugs ? body.Radius(row[1]) : 0;
             return center + new Vector3(sin * (inner + radius) * fat, row[1], cos * (inner * BodySurface.Depth + radius * depth) * fat);
         }
+    }
+
+    /// <summary>Closes clothes below with their lining: from the side, one would look into a black hollow.</summary>
+    void CloseBelow(int columns, Func<float, Vector3> hem, Vector3 middle)
+    {
+        const float chest = .45f, deep = .45f, pale = .25f;
+        var color = Maths.Blend(Palette.Deeper(paint.At(.5f, chest), deep), new(.5f, .42f, .46f), pale);
+        var top = Add(middle, color, 0);
+        for (var i = 0; i < columns; i++)
+        {
+            var (a, b) = (Add(hem(i / (float)columns), color, 0), Add(hem((i + 1f) / columns), color, 0));
+            mesh.Quad(top, a, b, b);
+        }
+        Close(placing.Direction(-Vector3.Up));
     }
 
     void Tube()

@@ -285,7 +285,7 @@ sealed partial class ModelBuilder
         {
             Position = field.Point(point), LineWidth = lineWidth, FirstNode = first, SecondNode = second, Weight = weight,
             Glow = glow, Color = color.WithAlpha(shine),
-            Root = root.Y > 0 ? root : new(HeadShare(first, point.Y), 0, left),
+            Root = root.Y > 0 ? root : new(Layer(first, point.Y), 0, left),
         });
         return mesh.Count - 1;
     }
@@ -293,11 +293,19 @@ sealed partial class ModelBuilder
     /// <summary>How far from the middle of a skirt the cloth belongs to one leg alone.</summary>
     const float Crotch = .11f;
 
-    /// <summary>How far a point belongs to the head of a figure. The lower hair falls, the more it goes with the body.</summary>
-    static float HeadShare(int node, float height)
+    /// <summary>
+    /// How far a point belongs to the head of a figure, which is drawn before the body, or -1 for a tail, which is drawn behind it. Hair that falls below the
+    /// chin goes with the body, or it would look like a beard.
+    /// </summary>
+    float Layer(int node, float height)
     {
-        const float waist = .45f, chin = .78f;
-        return Skeleton.Figure.GoesWithHead(node) ? Maths.Clamp01((height - waist) / (chin - waist)) : 0;
+        const float neck = .70f, chin = .80f;
+        return key switch
+        {
+            "tails" when node > 0 => -1,
+            "beard" => 1,
+            _ => Skeleton.Figure.GoesWithHead(node) ? Maths.Clamp01((height - neck) / (chin - neck)) : 0,
+        };
     }
 
     void Close(Vector3? outwards = null) =>

@@ -5,7 +5,7 @@ layout(location = 1) in vec3 direction;
 layout(location = 2) in vec4 outwards; // w: how wide the outline is here
 layout(location = 3) in vec4 nodes; // two node indices, the weight of the second, glow
 layout(location = 4) in vec4 color; // alpha: gloss
-layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is; x of a figure: whether it is its head, z: how far it follows the node after the second one
+layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is; x of a figure: 1 for its head, -1 for its tail, z: how far it follows the node after the second one
 uniform mat4 _Matrix;
 uniform vec4 _Nodes[126]; // three matrix rows per node and feature of the face, and the depths of things
 uniform float _Line; // in pixels; 0 draws the model itself
@@ -65,15 +65,22 @@ float before()
 {
     const float Face = 0.35, Body = 0.2; // how far the face is drawn before itself, and how near the body may come, in heights
     const float Shoulder = 1.0, Farthest = 0.7;
-    const float Giant = 1.7; // From this size on, the head stays within the body, or long hair would hang before the chest.
+    const float Back = 0.3; // how far a tail stays behind the middle of the body
     if (_Head.w <= 0.0)
         return _Before;
+    if (root.x < 0.0)
+    {
+        // It hangs behind whoever is seen from his back, too, as far as the ground lets it.
+        float level = max(length(toEye.xz), 0.3);
+        float past = max(dot(place.xz - _Head.xz, toEye.xz) / level + Back * _Head.w, 0.0);
+        return _Before - min(0.95 * past / level, 0.9 * max(place.y, 0.0) / max(toEye.y, 0.1));
+    }
     float back = 0.95 * max(dot(place - _Head.xyz, toEye) - Body * _Head.w, 0.0);
     float above = place.y - back * toEye.y - Shoulder;
     back += clamp(above, 0.0, Farthest);
     if (_Line > 0.0)
         back += clamp(above + 0.2, 0.0, 0.2) * 0.2; // Or the line would come before what is thin and leans back so.
-    return _Before + mix(-back, Face * _Head.w, _Head.w < Giant ? root.x : 0.0);
+    return _Before + mix(-back, Face * _Head.w, root.x);
 }
 
 vec3 flared()
