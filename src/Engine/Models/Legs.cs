@@ -39,7 +39,7 @@ sealed class Legs
         var upright = isStiff ? 0 : Maths.Step(.45f, .75f, (rotations[hips] * Vector3.Up).Y);
         var firm = upright * (1 - Maths.Step(low, high, positions[0].Y));
         var leap = upright * Maths.Step(high / 2, leaps, positions[0].Y);
-        var strides = legs.Max(leg => leg.Bend(rotations));
+        var strides = MathF.Max(legs[0].Bend(rotations), legs[1].Bend(rotations));
         foreach (var leg in legs)
         {
             leg.Follow(positions, rotations, size.Y, leap);
@@ -56,7 +56,7 @@ sealed class Legs
         var rise = isFighter ? taller * upright : 0;
         for (var i = 0; i < positions.Length; i++)
             positions[i].Y += rise;
-        var sinks = legs.Max(leg => leg.Sinks(positions, size.Y, isFighter)) * firm;
+        var sinks = MathF.Max(legs[0].Sinks(positions, size.Y, isFighter), legs[1].Sinks(positions, size.Y, isFighter)) * firm;
         Sunk = sinks - rise;
         for (var i = 0; i < positions.Length; i++)
             positions[i].Y -= sinks;
