@@ -358,10 +358,10 @@ public class FramingTests : BattleTest
         Seconds(1);
         var (spot, far) = (striker.transform.Position, Way());
         striker.characterRenderer.Lead(victim.characterRenderer);
-        Seconds(LeadingBlow.Stays / 2);
+        Seconds(LeadingBlow.StaysAt(victim.characterRenderer) / 2);
         Assert.InRange(Way(), 1, far - 2);
         Assert.Equal(spot, striker.transform.Position);
-        Seconds(LeadingBlow.Stays * 2);
+        Seconds(LeadingBlow.StaysAt(victim.characterRenderer) * 2);
         Assert.InRange(Way(), far - .3f, far + .3f);
 
         float Way() => Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing);
@@ -379,7 +379,7 @@ public class FramingTests : BattleTest
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         Seconds(1);
         striker.characterRenderer.Lead(victim.characterRenderer);
-        Seconds(LeadingBlow.Stays / 2);
+        Seconds(LeadingBlow.StaysAt(victim.characterRenderer) / 2);
         Assert.InRange(Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing), 1, 3.5f);
         var seen = Array.ConvertAll(all, static fighter => SeenFighter.Of(fighter.c, Camera.Main!)!.Value);
         foreach (var back in seen)
@@ -399,7 +399,7 @@ public class FramingTests : BattleTest
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         Seconds(1);
         striker.characterRenderer.Lead(victim.characterRenderer);
-        Seconds(LeadingBlow.Stays / 2);
+        Seconds(LeadingBlow.StaysAt(victim.characterRenderer) / 2);
         Assert.InRange(striker.characterRenderer.Standing.X, -2, before.characterRenderer.Standing.X);
     }
 
@@ -418,10 +418,10 @@ public class FramingTests : BattleTest
         Seconds(1);
         var (body, head) = (striker.characterRenderer, ((Figure)boss.characterRenderer.MainRenderer!).UnderHead);
         body.Lead(boss.characterRenderer);
-        Seconds(LeadingBlow.Stays / 2);
+        Seconds(LeadingBlow.StaysAt(boss.characterRenderer) / 2);
         Assert.InRange(body.Dashed.Y, .3f, 2.5f);
         Assert.True(MathF.Abs(body.Shown!.Position.X - head.X) > .8f, $"{body.Shown.Position} {head}");
-        Seconds(LeadingBlow.Stays * 2);
+        Seconds(LeadingBlow.StaysAt(boss.characterRenderer) * 2);
         Assert.Equal(default, body.Dashed);
     }
 
