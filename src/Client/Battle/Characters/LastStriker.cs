@@ -20,7 +20,7 @@ class LastStriker : Component
     /// Where the striker stands from the fallen, from side to side and upwards in the picture. It is for a striker at the right, who throws him to the left. In
     /// a high picture the fallen flies over the weapon. In a wide one the place beside a giant is measured from his edge.
     /// </summary>
-    static readonly Vector2 beside = App.Television ? new(1.5f, -.25f) : new(1.75f, -1.8f), besideGiant = App.Television ? new(1.9f, .2f) : new(1.9f, -.6f);
+    static readonly Vector2 beside = App.Television ? new(1.5f, -.25f) : new(1.75f, -1.8f), besideGiant = App.Television ? new(1.9f, .2f) : new(2, -1.5f);
 
     /// <summary>The lowest view by which places up a high picture are measured. In that of a duel the striker would stand right before the viewer.</summary>
     static readonly float flattest = App.Television ? 0 : .6f;
@@ -122,7 +122,7 @@ class LastStriker : Component
     {
         const float apart = .7f;
         if (!App.Television)
-            return new(-2.6f + 1.5f * comrade, -1.3f - .55f * comrade);
+            return new(-2.6f + 1.5f * comrade, -1.5f - .55f * comrade);
         return comrade % 2 == 0 ? new(-besideGiant.X - apart * comrade, -.2f + .3f * comrade) : new(besideGiant.X + apart * (comrade + 1), .6f - .2f * comrade);
     }
 
