@@ -32,10 +32,10 @@ sealed class Arrival
         }
     }
 
-    /// <summary>Where each whom it has reached has his chest.</summary>
-    public List<Vector3> Chests()
+    /// <summary>The places over the shoulders of all whom it has reached.</summary>
+    public List<Vector3> Shoulders()
     {
-        const float high = .75f;
+        const float high = 1.3f;
         return reached.ConvertAll(static body => body.Standing + Vector3.Up * (high * body.Stature));
     }
 

@@ -222,7 +222,7 @@ public class HighLightCamera : Component
         if (dragon.Object.Active)
         {
             if (arrival.Share > 0)
-                dragon.Fly(camera, arrival.Chests());
+                dragon.Fly(camera, arrival.Shoulders());
             return;
         }
         dragon.Object.Active = true;
