@@ -310,9 +310,12 @@ public class CharacterRenderer : CharacterCom
     {
         const float near = 3;
         figure.Beside.Clear();
-        if (characterHealth.isAlive && !IsGiant && !GameManager.ins.IsEnding)
-            foreach (var other in CharacterManager.Fighters)
-                if (other.characterRenderer is var looks && looks != this && looks != target && looks.WayFrom(this).Length < near && looks.MainRenderer is Figure body)
+        if (!characterHealth.isAlive || IsGiant || GameManager.ins.IsEnding)
+            return;
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var other in side)
+                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && looks != target
+                    && looks.WayFrom(this).Length < near && looks.MainRenderer is Figure { Active: true } body)
                     figure.Beside.Add(body);
     }
 
