@@ -543,6 +543,7 @@ public class FramingTests : BattleTest
         GameManager.ins.IsShow = true;
         var boss = Champion(CharacterUnion.Union_4, default);
         boss.Object.Add<Boss>();
+        boss.characterRenderer.BodyScale!.LocalScale = Vector3.One * 1.9f;
         var team = Enumerable.Range(0, 5).Select(i => Champion(CharacterUnion.Union_2, new(i - 2, 0, -2.5f), i)).ToList();
         for (var i = 0; i < team.Count; i++)
             team[i].characterAttack.attackRadius = i % 2 == 0 ? 1.5f : 5;

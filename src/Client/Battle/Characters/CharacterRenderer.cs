@@ -78,7 +78,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Whether he has marched and isn't yet seen on the court of the fight.</summary>
     internal bool Arrives { get; set; }
 
-    /// <summary>The way to his place among the others, from which the picture's edges keep him.</summary>
+    /// <summary>The way to his place among the others, from which the picture's edges keep him or a great demon has driven him.</summary>
     internal Vector3 Missed { get; set; }
 
     /// <summary>Until when he looks at the viewer and rejoices.</summary>

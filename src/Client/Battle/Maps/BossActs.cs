@@ -64,7 +64,7 @@ public class BossActs : Component
     /// The least lag of the view when it goes back, and when it comes near again. His opponents fly off only for a moment, and it would pump with each of his
     /// blows.
     /// </summary>
-    internal (float Widening, float Closing) Lag => isOn && GoesRound ? (1.2f, 3) : default;
+    internal (float Widening, float Closing) Lag => isOn && GoesRound ? (1.2f, 2) : default;
 
     Field? land;
     int act;

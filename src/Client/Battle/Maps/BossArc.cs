@@ -27,7 +27,7 @@ class BossArc
     /// The places in a wide picture, as the ways from the boss. The later ones are for those who strike from near: before his feet, and at last before his other
     /// side, so that he is seen between them.
     /// </summary>
-    static readonly Vector2[] seats = [new(-4.1f, -.9f), new(-3.35f, 1.4f), new(-2, 1.2f), new(-1.9f, -2.1f), new(1.8f, -1.5f)];
+    static readonly Vector2[] seats = [new(-3.9f, -1), new(-3.2f, 1.5f), new(-1.95f, 1.25f), new(-1.75f, -2.2f), new(1.5f, -1.8f)];
 
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;

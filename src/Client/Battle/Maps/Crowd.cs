@@ -509,7 +509,7 @@ public class Crowd : Component
             Hold(body, seconds);
         // Whom the picture's edge or the court's keeps from his place stands there with both feet on the ground.
         body.Leap(pace < Standing && (!rests || MakesRoomAfterFight) ? (body.Aside - before) / seconds : Vector3.Zero, seconds);
-        body.Missed = body.Aside == free ? Vector3.Zero : InWorld(member.Home - member.At);
+        body.Missed = body.Aside == free && !IsRound ? Vector3.Zero : InWorld(member.Home - member.At);
     }
 
     void KeepOnFreeGround(CharacterRenderer body)

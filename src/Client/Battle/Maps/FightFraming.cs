@@ -652,12 +652,18 @@ public partial class FightFraming : Singleton<FightFraming>
         {
             var body = fighter.characterRenderer;
             var ground = fighter.transform.Position + body.Aside;
+            if (crowd && crowd!.IsRound && !isLastBlow)
+            {
+                // A great demon drives them off only for a moment, and they come back to their places.
+                IncludeAt(ground + body.Missed, body);
+                return;
+            }
             // The lag would leave the first of those who march behind the controls, and show a wave from far until the last hero has come. In a high picture
             // the spots on which fighters run to and fro say little about where they are seen, and would drive the view far away when a fight begins.
             if (runsOn && (App.Television && !(crowd && crowd!.MeetsWave) || march is { }))
                 ground += (march is { } together && body.IsOurs ? together : fighter.characterControl.agent.Velocity) * Lag;
             IncludeAt(ground, body);
-            if ((runsOn || crowd && (crowd!.ClearsSides || crowd.IsRound)) && body.Missed != Vector3.Zero)
+            if ((runsOn || crowd && crowd!.ClearsSides) && body.Missed != Vector3.Zero)
                 IncludeAt(ground + body.Missed * (isNearWave ? BeyondEdge : 1), body);
         }
 
