@@ -507,7 +507,7 @@ public class FramingTests : BattleTest
     {
         var view = Watch(37);
         view.Object.Add<Crowd>();
-        view.Object.Add<Formation>().Arc = new(3, 3);
+        view.Object.Add<Formation>().Arc = new(2.2f, 4.2f);
         GameManager.ins.IsShow = true;
         var boss = Champion(CharacterUnion.Union_4, default);
         var team = Enumerable.Range(0, 5).Select(i => Champion(CharacterUnion.Union_2, new(2 + i % 2 * .1f, 0, -2.5f - i * .3f), i)).ToList();
@@ -534,16 +534,15 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void A_wide_picture_shows_a_team_to_the_left_of_a_boss_and_round_him_who_strikes_from_near()
+    public void A_wide_picture_shows_all_heroes_to_the_left_of_a_boss_and_next_to_him_who_strikes_from_near()
     {
         App.Television = true;
         var view = Watch(24);
-        view.Object.Add<Crowd>().BeforeGiants = .5f;
+        view.Object.Add<Crowd>();
         view.Object.Add<Formation>().Arc = new(3, 3);
         GameManager.ins.IsShow = true;
         var boss = Champion(CharacterUnion.Union_4, default);
         boss.Object.Add<Boss>();
-        boss.characterRenderer.BodyScale!.LocalScale = Vector3.One * 1.9f;
         var team = Enumerable.Range(0, 5).Select(i => Champion(CharacterUnion.Union_2, new(i - 2, 0, -2.5f), i)).ToList();
         for (var i = 0; i < team.Count; i++)
             team[i].characterAttack.attackRadius = i % 2 == 0 ? 1.5f : 5;
@@ -551,7 +550,7 @@ public class FramingTests : BattleTest
             fighter.characterAi.Active = false;
         Seconds(3);
         float Seen(CharacterHealth fighter) => Vector3.Dot(fighter.transform.Position + fighter.characterRenderer.Aside, view.Right);
-        Assert.True(team.Count(hero => Seen(hero) < Seen(boss) - 1) == 4, $"{Seen(boss)}: {string.Join(" ", team.Select(Seen))}");
+        Assert.InRange(team.Max(Seen), Seen(boss) - 5, Seen(boss) - 1);
         Assert.True(team.Where(static hero => hero.characterAttack.attackRadius > 2).Max(Seen) < team.Where(static hero => hero.characterAttack.attackRadius < 2).Min(Seen));
     }
 
