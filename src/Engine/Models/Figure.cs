@@ -359,7 +359,6 @@ public class Figure : ModelRenderer
         if (acts > 0)
             thrown += act!.Offsets[0] * acts;
         var spine = default(Spine);
-        var twisted = 0f;
         for (var i = 0; i < parents.Length; i++)
         {
             var (angles, carrier) = (shown.Angles[i], parents[i]);
@@ -371,10 +370,6 @@ public class Figure : ModelRenderer
                 angles = Maths.Blend(angles, caught.Angles[i] + turned, Catching);
             if (acts > 0 && act!.Angles[i] != Vector3.Zero)
                 angles = Maths.Blend(angles, act.Angles[i] + turned, acts);
-            else if (acts > 0 && i == head)
-                angles.Y -= twisted; // It looks where it did.
-            if (acts > 0 && i == chest)
-                twisted = angles.Y - shown.Angles[i].Y;
             if (carrier < 0)
             {
                 var stroke = Ahead(angles);
@@ -403,7 +398,7 @@ public class Figure : ModelRenderer
     /// <summary>How a blow tosses a head aside or back.</summary>
     static Quaternion Jerked(Vector3 way)
     {
-        const float most = 34;
+        const float most = 38;
         return Quaternion.Around(Vector3.Cross(Vector3.Up, way), most * MathF.Min(way.Length, 1));
     }
 

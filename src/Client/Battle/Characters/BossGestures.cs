@@ -203,9 +203,12 @@ public class BossGestures : CharacterCom
     /// <summary>Where a blow has jerked his head, and until when it stays there.</summary>
     (Vector3 Way, double Until) jerk = (default, double.NegativeInfinity);
 
-    /// <summary>His head flies aside, and he squeezes his eyes shut.</summary>
+    /// <summary>His head flies aside, and he squeezes his eyes shut, unless he is about to do something great himself. Between two blows he threatens again.</summary>
     void Jerk(Vector3 way, float seconds)
     {
+        const float rest = .6f;
+        if (Time.RealNow < jerk.Until + rest || Roars || IsGreat || HighLightCamera.Shows(this))
+            return;
         jerk = (way.Normalized, Time.RealNow + seconds);
         characterRenderer.Feel("squeeze", seconds);
     }

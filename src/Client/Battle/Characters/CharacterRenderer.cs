@@ -820,7 +820,7 @@ public class CharacterRenderer : CharacterCom
             Blink(weight);
             return;
         }
-        if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier)
+        if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier && (!isRead || IsThrown || IsGiant))
             return;
         struckAt = Time.Now;
         struckWith = weight;
@@ -831,14 +831,17 @@ public class CharacterRenderer : CharacterCom
         var force = lightest + (1 - lightest) * weight;
         if (IsGiant)
             ThrowBack(flight, force / Stature);
-        else if (isRead && !LeadingBlow.IsStruckBy(this) && !murderer.characterRenderer.IsThrown)
+        else if (murderer.characterRenderer.IsThrown)
+            ThrowBack(flight, lightest); // Of two who fly, one wouldn't see who has struck.
+        else if (isRead && !LeadingBlow.IsStruckBy(this))
         {
             ThrowBack(flight, Math.Max(force, wounded), reels);
-            Feel("hurt", 2 * reels);
             Tire(2); // He straightens up when he has reeled.
         }
         else
-            ThrowBack(flight, murderer.characterRenderer.IsThrown ? lightest : force); // Of two who fly, one wouldn't see who has struck.
+            ThrowBack(flight, force);
+        if (isRead && !IsGiant && !LeadingBlow.IsStruckBy(this))
+            Feel("hurt", 2 * reels);
         if (weight >= staggers)
             Shove(flight * weight);
         Blink(weight);
