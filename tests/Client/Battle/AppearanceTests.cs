@@ -33,6 +33,22 @@ public class AppearanceTests : BattleTest
     }
 
     [Fact]
+    public void Who_is_struck_hard_flies_catches_himself_and_slides_back_to_his_place()
+    {
+        var body = (Figure)enemy.characterRenderer.MainRenderer!;
+        Frames();
+        enemy.characterRenderer.ThrowBack(Vector3.Right, 1.2f, .9f);
+        Seconds(.3f);
+        Assert.InRange(body.Risen, .2f, .4f);
+        Assert.Equal(0, body.Catching);
+        Seconds(.45f);
+        Assert.Equal(0, body.Risen);
+        Assert.Equal(1, body.Catching);
+        Seconds(1);
+        Assert.Equal((Vector3.Zero, 0), (body.Blow, body.Catching));
+    }
+
+    [Fact]
     public void Who_strikes_lunges_as_far_as_his_target_is_seen()
     {
         new SceneObject { Tag = "MainCamera" }.Add<Camera>();
