@@ -444,7 +444,7 @@ public class Figure : ModelRenderer
     /// </summary>
     static Quaternion ShowEyes(Quaternion head, Vector3 up, Vector3 viewer)
     {
-        const float seen = 50, most = 2; // Degrees to the viewer, and how many for each one that is left to his opposite.
+        const float seen = 41, most = 3; // Degrees to the viewer, and how many for each one that is left to his opposite.
         var ahead = head * Vector3.Forward;
         var (toViewer, aside) = (Vector3.Dot(ahead, viewer), Vector3.Dot(ahead, Vector3.Cross(up, viewer)));
         var angle = MathF.Atan2(aside, toViewer) / Maths.ToRadians;
