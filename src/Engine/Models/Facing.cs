@@ -14,10 +14,7 @@ sealed class Facing(Skeleton skeleton, DataLine line)
     readonly int node = skeleton.Find(line.Words[1]);
     readonly float free = line.Number("turn", 0), share = line.Number("turn", 1, 1), most = line.Number("turn", 180, 2);
 
-    /// <summary>The share by which it turns back while the figure stands at rest.</summary>
-    readonly float shareAtRest = line.Number("rest", line.Number("turn", 1, 1));
-
-    /// <summary>The same on a march. Turned far back, the figure would seem to slide sideways.</summary>
+    /// <summary>The share by which it turns back on a march. Turned far back, the figure would seem to slide sideways.</summary>
     readonly float shareOnMarch = line.Number("march", line.Number("turn", 1, 1));
 
     readonly int[] carriers = [.. (line["with"] ?? []).Select(skeleton.Find)];
@@ -56,7 +53,7 @@ sealed class Facing(Skeleton skeleton, DataLine line)
         if (away <= free)
             return 0;
         // At rest, who has turned past the viewer's opposite is shown as if he stood right there, so that his face doesn't turn away.
-        var back = rests ? shareAtRest * (MathF.Min(away, 180) - free) + MathF.Max(0, away - 180) : (marches ? shareOnMarch : share) * (away - free);
+        var back = rests ? share * (MathF.Min(away, 180) - free) + MathF.Max(0, away - 180) : (marches ? shareOnMarch : share) * (away - free);
         return -MathF.Sign(yaw) * MathF.Min(back, most);
     }
 

@@ -30,6 +30,9 @@ public class Figure : ModelRenderer
 
     /// <summary>How far the nodes that look back at the viewer are turned.</summary>
     readonly float[] faces = new float[Skeleton.Figure.Faces.Length];
+
+    /// <summary>How far the chest is turned back to the viewer above the hips.</summary>
+    float twist;
     readonly Face face = new(Skeleton.Figure);
     readonly int head = Skeleton.Figure.Find("head"), hips = Skeleton.Figure.Find("hips"), chest = Skeleton.Figure.Find("chest");
     readonly int hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
@@ -57,9 +60,6 @@ public class Figure : ModelRenderer
     bool isNear, isClose;
     string felt = "";
     float feels;
-
-    /// <summary>How high in the picture it looks, from -1 to 1: at whom it watches, or ahead.</summary>
-    float raised;
 
     /// <summary>The swing time of hair and skirts. It starts at random, so that figures do not swing in step.</summary>
     float swung = RandomStream.Looks.Range(0f, 60);
@@ -183,9 +183,6 @@ public class Figure : ModelRenderer
     /// <summary>Those beside it whom its weapon doesn't cross in the picture, unless it strikes.</summary>
     public List<Figure> Beside { get; } = [];
 
-    /// <summary>How far it lifts its chin to look at what is higher in the picture, as a share. Who looks at nobody there seems to stare at the sky.</summary>
-    public float Chin { get; set; } = 1;
-
     /// <summary>To which side of the picture it looks on a march: -1 left, 1 right. Elsewhere it is null, and who turns back from straight away looks to the inner side.</summary>
     public float? Side { get; set; }
 
@@ -225,7 +222,6 @@ public class Figure : ModelRenderer
 
     void ShowPose(float seconds, float turning)
     {
-        const float lifting = 5;
         swung += seconds;
         shown.CopyFrom(Pose);
         if (FacesViewer)
@@ -239,10 +235,13 @@ public class Figure : ModelRenderer
             var camera = Camera.Main;
             var (viewer, aside) = camera ? (camera.Place.Angles.Y, -Side ?? FromMiddle(camera)) : (0, 0);
             var rests = Pose.Clip is { } clip && (clip.Name.StartsWith("idle", StringComparison.Ordinal) || clip.Name.StartsWith("guard", StringComparison.Ordinal));
+            var away = Place.Angles.Y - viewer - 180;
             for (var i = 0; i < faces.Length; i++)
-                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer - 180, aside, rests, Side.HasValue, ref faces[i], turning);
-            var high = Gaze(Watched ? Watched.Position - Place.Position : Place.Forward).Y * Chin;
-            raised = turning > 0 ? Maths.MoveTowards(raised, high, lifting * turning) : high;
+            {
+                shown.Skeleton.Faces[i].Apply(shown, away, aside, rests, Side.HasValue, ref faces[i], turning);
+                if (i == 0)
+                    shown.Angles[chest].Y += twist = Twist(Maths.AngleBetween(0, away + faces[0]));
+            }
         }
         Step(shown);
         Reach();
@@ -262,6 +261,14 @@ public class Figure : ModelRenderer
     {
         const float begins = .4f, strikes = .16f, ends = .34f;
         reaching = Pose is { Clip.Events: [var hit, ..], Time: var now } ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
+    }
+
+    /// <summary>How far a waist turns the chest back to the viewer, or he would see a face over a back. Who passes his opposite changes the side there.</summary>
+    /// <param name="away">How many degrees the hips look past the viewer.</param>
+    static float Twist(float away)
+    {
+        const float free = 64, most = 38;
+        return -MathF.CopySign(Math.Clamp(MathF.Min(MathF.Abs(away) - free, 180 - MathF.Abs(away)), 0, most), away);
     }
 
     /// <summary>How far it stands aside of the picture's middle. Few degrees already count as far.</summary>
@@ -287,6 +294,7 @@ public class Figure : ModelRenderer
         pose.Sample(Pose.Clip!, time);
         Step(pose);
         pose.Angles[0].Y += faces[0];
+        pose.Angles[chest].Y += twist;
     }
 
     /// <summary>Where a node is in a pose, within the figure's object.</summary>
@@ -320,13 +328,14 @@ public class Figure : ModelRenderer
     /// <summary>A raised arm strikes where the foe is, although the body is turned back to the viewer. A hanging one goes with the body.</summary>
     Quaternion Aimed(int node, Quaternion rotation)
     {
-        if (faces[0] == 0 || !arms.Contains(node))
+        var turned = faces[0] + twist;
+        if (turned == 0 || !arms.Contains(node))
             return rotation;
         // Straight away from the viewer, the weapon would vanish behind the head.
         const float seen = 47;
-        var (down, back) = ((rotation * Vector3.Up).Y, MathF.Abs(faces[0]));
+        var (down, back) = ((rotation * Vector3.Up).Y, MathF.Abs(turned));
         back = MathF.Max(0, back - 2 * MathF.Max(0, back - seen));
-        return Quaternion.Around(Vector3.Up, -MathF.CopySign(back, faces[0]) * (1 - down * down)) * rotation;
+        return Quaternion.Around(Vector3.Up, -MathF.CopySign(back, turned) * (1 - down * down)) * rotation;
     }
 
     void PlaceBody(float seconds)
@@ -346,7 +355,7 @@ public class Figure : ModelRenderer
             (up, viewer) = (own * camera.Place.Up, own * -camera.Place.Forward);
             var turning = seconds > 0 ? MathF.Max(seconds, Time.RealDelta) : 0; // All look at a great skill at once, also while time almost stands still.
             regard.Turn(Watched ? own * (Watched!.Position - Place.ToWorld((positions[head] + HeadSurface.Middle - rests[head]) * Height)) : null,
-                Quaternion.FromAngles(0, shown.Angles[0].Y, 0) * Vector3.Forward, Chin, up, viewer, turning);
+                Quaternion.FromAngles(0, faces[0] + twist, 0) * Vector3.Forward, up, viewer, turning);
             aim.Take(Victim ? Place.ToLocal(Victim!.Place.ToWorld(new(0, middle * Victim.Height, 0))) / Height : null, up, viewer, turning);
         }
         // Who flies towards the viewer stays upright, or nothing but his crown would be seen.
@@ -363,7 +372,7 @@ public class Figure : ModelRenderer
         {
             var (angles, carrier) = (shown.Angles[i], parents[i]);
             // Body and head may be turned back to the viewer, and stay so.
-            var turned = new Vector3(0, carrier < 0 || i == head ? angles.Y : 0, 0);
+            var turned = new Vector3(0, carrier < 0 || i == head ? angles.Y : i == chest ? twist : 0, 0);
             if (force > 0 && struck.Angles[i] != Vector3.Zero)
                 angles = Maths.Blend(angles, struck.Angles[i] + turned, force);
             if (Catching > 0 && caught.Angles[i] != Vector3.Zero)
@@ -420,14 +429,11 @@ public class Figure : ModelRenderer
 
     /// <summary>
     /// Keeps a face readable, however the body leans and however steeply the viewer looks down: its crown points up in the picture, but for a
-    /// rest that lets it nod. Who looks up in the picture lifts his chin. On who has fallen, it lies too, but whom a blow or a lunge
-    /// bends just as far keeps his face up.
+    /// rest that lets it nod. On who has fallen, it lies too, but whom a blow or a lunge bends just as far keeps his face up.
     /// </summary>
     Quaternion Rise(Quaternion body, Quaternion node, Vector3 up)
     {
-        const float share = .75f, chin = .6f;
-        var ahead = node * Vector3.Forward;
-        up = (up - (ahead - up * Vector3.Dot(ahead, up)).Normalized * (chin * MathF.Max(raised, 0))).Normalized;
+        const float share = .75f;
         return Maths.Blend(Quaternion.Identity, Quaternion.Between(node * Vector3.Up, up), share * Uprightness(body));
     }
 

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Turns a head to whom the figure watches, as the viewer sees it: aside, and up or down to who is higher or lower in the picture. Both eyes stay in view,
-/// also if he is behind.
+/// Turns a head to whom the figure watches, as the viewer sees it: aside, and very little up or down to who is higher or lower in the picture. The face stays
+/// as readable as in a portrait, and the eyes do the rest.
 /// </summary>
 sealed class Regard
 {
@@ -10,7 +10,10 @@ sealed class Regard
     const float Turning = 11, Rousing = 6;
 
     /// <summary>By how many degrees the face turns away from the viewer at most.</summary>
-    const float Aside = 41, Up = 34, Down = 22;
+    const float Aside = 27, Up = 5, Down = 9;
+
+    /// <summary>How far a neck turns against the chest, and how far the face then turns away from the viewer at most to go with it.</summary>
+    const float Neck = 48, Farthest = 36;
 
     /// <summary>The share of the body's lean that the head follows.</summary>
     const float Nodding = .2f;
@@ -20,11 +23,10 @@ sealed class Regard
 
     /// <param name="way">To whom it watches, in the figure's space. Null for nobody.</param>
     /// <param name="chest">Where the chest looks.</param>
-    /// <param name="chin">The share by which it lifts its face to what is higher in the picture.</param>
     /// <param name="up">The picture's direction.</param>
     /// <param name="viewer">The direction to the viewer.</param>
     /// <param name="seconds">0 turns it at once.</param>
-    public void Turn(Vector3? way, Vector3 chest, float chin, Vector3 up, Vector3 viewer, float seconds)
+    public void Turn(Vector3? way, Vector3 chest, Vector3 up, Vector3 viewer, float seconds)
     {
         const float near = .5f, overShoulder = .65f, loyalty = .01f;
         attention = seconds > 0 ? Maths.MoveTowards(attention, way.HasValue ? 1 : 0, Rousing * seconds) : way.HasValue ? 1 : 0;
@@ -33,10 +35,11 @@ sealed class Regard
         var right = Vector3.Cross(viewer, up);
         var seen = new Vector2(Vector3.Dot(to, right), Vector3.Dot(to, up));
         seen *= 1 / MathF.Max(near, seen.Length);
-        // To who stands right above him, he looks past the shoulder that his chest turns to the viewer. Straight up, he would seem to stare at the sky.
+        // To who stands right above him, he looks past the shoulder that his chest turns to the viewer.
         var side = MathF.Sign(seen.X + Vector3.Dot(chest, right) / 2 + turned.X * loyalty);
         var aside = MathF.Abs(seen.X) < overShoulder * seen.Y || seen.X * side < 0 && seen.Y > overShoulder ? side * overShoulder * seen.Y : seen.X;
-        var wanted = new Vector2(aside * Aside, seen.Y * (seen.Y > 0 ? Up * chin : Down));
+        var body = MathF.Atan2(Vector3.Dot(chest, right), Vector3.Dot(chest, (viewer with { Y = 0 }).Normalized)) / Maths.ToRadians;
+        var wanted = new Vector2(Math.Clamp(Math.Clamp(aside * Aside, body - Neck, body + Neck), -Farthest, Farthest), seen.Y * (seen.Y > 0 ? Up : Down));
         turned += (wanted - turned) * (seconds > 0 && attention > 0 ? 1 - MathF.Exp(-Turning * seconds) : 1);
     }
 

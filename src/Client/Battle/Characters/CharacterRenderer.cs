@@ -268,7 +268,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Face and body follow the fight: eyes on the target, and whose life runs low is worried and stoops, breathing heavily.</summary>
     void LiveIn(Figure figure)
     {
-        const float stooping = 2, atEase = .3f;
+        const float stooping = 2;
         var isWeak = rests || characterHealth.isAlive && characterHealth.HP < LifeAlarm.Low * characterHealth.HPMax;
         var stoops = isWeak && !IsGiant && !GameManager.ins.IsEnding && !characterState.IsCurrentState(CharacterFSM.State.Skill);
         figure.Weariness = Maths.MoveTowards(figure.Weariness, stoops ? 1 : 0, stooping * Time.RealDelta);
@@ -280,7 +280,6 @@ public class CharacterRenderer : CharacterCom
         figure.Watched = marches ? MarchMode.NextCourt : fights && Watched(target) is var watched && watched ? watched!.Face : null;
         figure.Victim = target && !IsGiant ? target!.MainRenderer as Figure : null;
         KeepWeaponFrom(figure, target);
-        figure.Chin = target && !marches ? 1 : atEase;
         figure.Side = marches ? Facing.SideOfMarch : null;
         if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil)
             LetGo();
