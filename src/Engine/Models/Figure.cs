@@ -341,7 +341,7 @@ public class Figure : ModelRenderer
     void PlaceBody(float seconds)
     {
         // In parts of the figure's height, and in degrees.
-        const float far = .42f, high = .1f, bent = 46, leastBent = .3f, limp = 1.6f, flailing = .7f, acting = .09f, middle = .62f;
+        const float far = .42f, high = .1f, bent = 46, leastBent = .3f, limp = 1.6f, flailing = .7f, acting = .09f, waist = .62f;
         var force = Blow.Length;
         var blow = force > 0 ? Quaternion.Inverse(Place.Rotation) * Blow : Vector3.Zero;
         var thrown = blow * (far * Room) + new Vector3(0, high * force + Risen, 0);
@@ -354,9 +354,10 @@ public class Figure : ModelRenderer
             var own = Quaternion.Inverse(Place.Rotation);
             (up, viewer) = (own * camera.Place.Up, own * -camera.Place.Forward);
             var turning = seconds > 0 ? MathF.Max(seconds, Time.RealDelta) : 0; // All look at a great skill at once, also while time almost stands still.
-            regard.Turn(Watched ? own * (Watched!.Position - Place.ToWorld((positions[head] + HeadSurface.Middle - rests[head]) * Height)) : null,
-                Quaternion.FromAngles(0, faces[0] + twist, 0) * Vector3.Forward, up, viewer, turning);
-            aim.Take(Victim ? Place.ToLocal(Victim!.Place.ToWorld(new(0, middle * Victim.Height, 0))) / Height : null, up, viewer, turning);
+            var middle = Place.ToWorld((positions[head] + HeadSurface.Middle - rests[head]) * Height);
+            regard.Turn(Watched ? own * (Watched!.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + twist, 0) * Vector3.Forward,
+                up, own * (camera.Place.Position - middle), turning);
+            aim.Take(Victim ? Place.ToLocal(Victim!.Place.ToWorld(new(0, waist * Victim.Height, 0))) / Height : null, up, viewer, turning);
         }
         // Who flies towards the viewer stays upright, or nothing but his crown would be seen.
         var ahead = (up with { Y = 0 }).Normalized;
@@ -394,7 +395,7 @@ public class Figure : ModelRenderer
             else if (FacesViewer && (i == head || i == halo))
             {
                 var risen = Rise(rotations[carrier], rotations[i], up) * rotations[i];
-                rotations[i] = jerk * regard.Apply(ShowEyes(risen, up, viewer) * risen, up, viewer, Uprightness(rotations[carrier]));
+                rotations[i] = jerk * regard.Apply(ShowEyes(risen, up, viewer) * risen, Uprightness(rotations[carrier]));
             }
             else if (i == hair)
                 rotations[i] = Behind(rotations[carrier], rotations[chest], rotations[i]);

@@ -9,8 +9,8 @@ sealed class Regard
     /// <summary>The share of the way to a new direction that is left after a second is e to minus this, and how fast it turns to somebody at all.</summary>
     const float Turning = 11, Rousing = 6;
 
-    /// <summary>By how many degrees the face turns away from the viewer at most.</summary>
-    const float Aside = 27, Up = 5, Down = 9;
+    /// <summary>By how many degrees the face turns aside at most, and how far it is bowed to who is above, beside or below it in the picture.</summary>
+    const float Aside = 27, Above = 0, Beside = 5, Below = 10;
 
     /// <summary>How far a neck turns against the chest, and how far the face then turns away from the viewer at most to go with it.</summary>
     const float Neck = 48, Farthest = 36;
@@ -21,14 +21,19 @@ sealed class Regard
     Vector2 turned;
     float attention;
 
+    /// <summary>The direction from the head to the viewer, and what is up in the picture there.</summary>
+    Vector3 viewer, up;
+
     /// <param name="way">To whom it watches, in the figure's space. Null for nobody.</param>
     /// <param name="chest">Where the chest looks.</param>
-    /// <param name="up">The picture's direction.</param>
-    /// <param name="viewer">The direction to the viewer.</param>
+    /// <param name="above">The picture's direction.</param>
+    /// <param name="toViewer">The way to the viewer. Those at the picture's border turn to him, too.</param>
     /// <param name="seconds">0 turns it at once.</param>
-    public void Turn(Vector3? way, Vector3 chest, Vector3 up, Vector3 viewer, float seconds)
+    public void Turn(Vector3? way, Vector3 chest, Vector3 above, Vector3 toViewer, float seconds)
     {
         const float near = .5f, overShoulder = .65f, loyalty = .01f;
+        viewer = toViewer.Normalized;
+        up = (above - viewer * Vector3.Dot(above, viewer)).Normalized;
         attention = seconds > 0 ? Maths.MoveTowards(attention, way.HasValue ? 1 : 0, Rousing * seconds) : way.HasValue ? 1 : 0;
         if (way is not { } to)
             return;
@@ -39,13 +44,14 @@ sealed class Regard
         var side = MathF.Sign(seen.X + Vector3.Dot(chest, right) / 2 + turned.X * loyalty);
         var aside = MathF.Abs(seen.X) < overShoulder * seen.Y || seen.X * side < 0 && seen.Y > overShoulder ? side * overShoulder * seen.Y : seen.X;
         var body = MathF.Atan2(Vector3.Dot(chest, right), Vector3.Dot(chest, (viewer with { Y = 0 }).Normalized)) / Maths.ToRadians;
-        var wanted = new Vector2(Math.Clamp(Math.Clamp(aside * Aside, body - Neck, body + Neck), -Farthest, Farthest), seen.Y * (seen.Y > 0 ? Up : Down));
+        var wanted = new Vector2(Math.Clamp(Math.Clamp(aside * Aside, body - Neck, body + Neck), -Farthest, Farthest),
+            -Maths.Blend(Beside, seen.Y > 0 ? Above : Below, MathF.Abs(seen.Y)));
         turned += (wanted - turned) * (seconds > 0 && attention > 0 ? 1 - MathF.Exp(-Turning * seconds) : 1);
     }
 
     /// <param name="head">How it would be turned without this.</param>
     /// <param name="share">0 for who has fallen, whose head lies as it likes.</param>
-    public Quaternion Apply(Quaternion head, Vector3 up, Vector3 viewer, float share)
+    public Quaternion Apply(Quaternion head, float share)
     {
         if (attention * share <= 0)
             return head;
