@@ -21,7 +21,8 @@ public class Figure : ModelRenderer
     /// The pose in which it has stood still for long, how far it has come back from there to its clip, and the seconds that this takes. After short stops one
     /// doesn't see it jump.
     /// </summary>
-    Pose? held;
+    readonly Pose held = new(Skeleton.Figure);
+    bool isHeldLong;
     float loosened = 1;
     const float Loosening = .1f;
 
@@ -101,7 +102,7 @@ public class Figure : ModelRenderer
 
     /// <summary>Lets it stand still for longer in the pose that its clip has now, and then go over into the animation.</summary>
     /// <param name="lean">By how many degrees more it bends forwards there.</param>
-    public void Hold(float seconds, float lean = 0) => (Held, held, loosened, leansTo) = (seconds, held ?? new(Skeleton.Figure), 1, lean);
+    public void Hold(float seconds, float lean = 0) => (Held, isHeldLong, loosened, leansTo) = (seconds, true, 1, lean);
 
     /// <summary>How far it will lean in the pose in which it is about to stand still.</summary>
     float? leansTo;
@@ -145,22 +146,25 @@ public class Figure : ModelRenderer
     public Vector3 Jerk { get; set; }
 
     /// <summary>What limbs and feet do instead of the clip for a while, how far they have come to it, and until when.</summary>
-    Pose? act;
+    readonly Pose act = new(Skeleton.Figure);
     float acts;
     double actsUntil;
 
     /// <summary>Lets it leap, duck or parry for some real seconds, whatever its clip does meanwhile.</summary>
     /// <param name="way">The clips "act" tell what it does.</param>
-    public void Act(string way, float seconds) => (act, actsUntil) = (PoseOf("act", way), Time.RealNow + seconds);
+    public void Act(string way, float seconds)
+    {
+        Take(act, "act", way);
+        actsUntil = Time.RealNow + seconds;
+    }
 
     /// <summary>Lets it stand for some real seconds where the stroke of a swing begins, with its weapon far back.</summary>
     public void WindUp(AnimationClip swing, float seconds)
     {
         const float usual = .22f, farther = 1.3f;
-        var pose = new Pose(Skeleton.Figure);
-        pose.Sample(swing, swing.Trail?.From ?? usual);
-        (pose.Angles[0].Y, pose.Angles[head], pose.Angles[chest].Y) = (0, Vector3.Zero, pose.Angles[chest].Y * farther);
-        (act, actsUntil) = (pose, Time.RealNow + seconds);
+        act.Sample(swing, swing.Trail?.From ?? usual);
+        (act.Angles[0].Y, act.Angles[head], act.Angles[chest].Y) = (0, Vector3.Zero, act.Angles[chest].Y * farther);
+        actsUntil = Time.RealNow + seconds;
     }
 
     public void EndAct() => actsUntil = 0;
@@ -203,7 +207,7 @@ public class Figure : ModelRenderer
         if (Held > 0 && leansTo is null)
         {
             Held -= Time.RealDelta;
-            if (Held <= 0 && held is { })
+            if (Held <= 0 && isHeldLong)
             {
                 held.CopyFrom(shown);
                 loosened = 0;
@@ -250,9 +254,9 @@ public class Figure : ModelRenderer
         if (loosened < 1)
         {
             loosened += Time.RealDelta / Loosening;
-            shown.Blend(held!, 1 - Maths.Step(0, 1, loosened));
+            shown.Blend(held, 1 - Maths.Step(0, 1, loosened));
             if (loosened >= 1)
-                held = null;
+                isHeldLong = false;
         }
     }
 
@@ -365,9 +369,9 @@ public class Figure : ModelRenderer
         var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, bending), bent * Maths.Blend(leastBent, 1, Room) * bending.Length);
         var jerk = Jerked(bending + (Jerk == Vector3.Zero ? Jerk : Upright(Quaternion.Inverse(Place.Rotation) * Jerk)));
         var struck = reeling[Reeling % reeling.Length];
-        acts = act is null ? 0 : Maths.MoveTowards(acts, Time.RealNow < actsUntil ? 1 : 0, Time.RealDelta / acting);
+        acts = Maths.MoveTowards(acts, Time.RealNow < actsUntil ? 1 : 0, Time.RealDelta / acting);
         if (acts > 0)
-            thrown += act!.Offsets[0] * acts;
+            thrown += act.Offsets[0] * acts;
         var spine = default(Spine);
         for (var i = 0; i < parents.Length; i++)
         {
@@ -378,7 +382,7 @@ public class Figure : ModelRenderer
                 angles = Maths.Blend(angles, struck.Angles[i] + turned, force);
             if (Catching > 0 && caught.Angles[i] != Vector3.Zero)
                 angles = Maths.Blend(angles, caught.Angles[i] + turned, Catching);
-            if (acts > 0 && act!.Angles[i] != Vector3.Zero)
+            if (acts > 0 && act.Angles[i] != Vector3.Zero)
                 angles = Maths.Blend(angles, act.Angles[i] + turned, acts);
             if (carrier < 0)
             {
@@ -462,9 +466,15 @@ public class Figure : ModelRenderer
     static Pose PoseOf(string name, string way)
     {
         var pose = new Pose(Skeleton.Figure);
+        Take(pose, name, way);
+        return pose;
+    }
+
+    static void Take(Pose pose, string name, string way)
+    {
+        pose.Clear();
         if (AnimationClip.Find(name, way) is { } clip)
             pose.Sample(clip, 0);
-        return pose;
     }
 
     void ShowFace(float seconds)

@@ -386,13 +386,15 @@ public class HighLightCamera : Component
         ins.struckAt = Math.Min(ins.struckAt, Time.Now);
         ins.Brighten(reached.characterRenderer.MainRenderer);
         var body = reached.characterRenderer.MainRenderer!.Object;
-        if (!ins.lit.Exists(other => ReferenceEquals(other.Shown, body)))
+        if (!ins.IsLit(body))
         {
             ins.lit.Add((body, body.Layer));
             LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
         }
         return true;
     }
+
+    bool IsLit(SceneObject body) => lit.Exists(other => ReferenceEquals(other.Shown, body));
 
     /// <summary>Lights somebody who falls while another has the stage, and the mark of his fall.</summary>
     internal static void LightFallen(CharacterCom fallen, SceneObject mark)
