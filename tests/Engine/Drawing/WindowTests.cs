@@ -170,7 +170,7 @@ public class WindowTests : GameTest
     {
         var figure = MakeSmith();
         var weapon = new SceneObject("Weapon", figure.Place).Add<FigurePart>();
-        var skirt = new Vector3(14, 12);
+        var skirt = new Vector3(10, 20);
 
         var pixels = Pixels(skirt, hammer);
         Assert.True(pixels[0].Red > 150 && pixels[0].Blue < 100, $"{pixels[0]}");
