@@ -10,7 +10,10 @@ sealed class Regard
     const float Turning = 11, Rousing = 6;
 
     /// <summary>By how many degrees the face turns aside at most, and how far it is bowed to who is above, beside or below it in the picture.</summary>
-    const float Aside = 27, Above = 0, Beside = 5, Below = 10;
+    const float Aside = 27, Above = -2, Beside = 5, Below = 10;
+
+    /// <summary>How far it is tilted, so that its eyes rise to who is higher: the crown moves aside by this share of the head's height.</summary>
+    const float Tilt = .13f;
 
     /// <summary>How far a neck turns against the chest, and how far the face then turns away from the viewer at most to go with it.</summary>
     const float Neck = 48, Farthest = 36;
@@ -18,7 +21,8 @@ sealed class Regard
     /// <summary>The share of the body's lean that the head follows.</summary>
     const float Nodding = .2f;
 
-    Vector2 turned;
+    /// <summary>How far the face is turned aside and up, in degrees, and how far its crown is tilted aside.</summary>
+    Vector3 turned;
     float attention;
 
     /// <summary>The direction from the head to the viewer, and what is up in the picture there.</summary>
@@ -31,7 +35,7 @@ sealed class Regard
     /// <param name="seconds">0 turns it at once.</param>
     public void Turn(Vector3? way, Vector3 chest, Vector3 above, Vector3 toViewer, float seconds)
     {
-        const float near = .5f, overShoulder = .65f, loyalty = .01f;
+        const float near = .5f, overShoulder = .85f, loyalty = .01f;
         viewer = toViewer.Normalized;
         up = (above - viewer * Vector3.Dot(above, viewer)).Normalized;
         attention = seconds > 0 ? Maths.MoveTowards(attention, way.HasValue ? 1 : 0, Rousing * seconds) : way.HasValue ? 1 : 0;
@@ -44,8 +48,8 @@ sealed class Regard
         var side = MathF.Sign(seen.X + Vector3.Dot(chest, right) / 2 + turned.X * loyalty);
         var aside = MathF.Abs(seen.X) < overShoulder * seen.Y || seen.X * side < 0 && seen.Y > overShoulder ? side * overShoulder * seen.Y : seen.X;
         var body = MathF.Atan2(Vector3.Dot(chest, right), Vector3.Dot(chest, (viewer with { Y = 0 }).Normalized)) / Maths.ToRadians;
-        var wanted = new Vector2(Math.Clamp(Math.Clamp(aside * Aside, body - Neck, body + Neck), -Farthest, Farthest),
-            -Maths.Blend(Beside, seen.Y > 0 ? Above : Below, MathF.Abs(seen.Y)));
+        var wanted = new Vector3(Math.Clamp(Math.Clamp(aside * Aside, body - Neck, body + Neck), -Farthest, Farthest),
+            -Maths.Blend(Beside, seen.Y > 0 ? Above : Below, MathF.Abs(seen.Y)), -aside * seen.Y * Tilt);
         turned += (wanted - turned) * (seconds > 0 && attention > 0 ? 1 - MathF.Exp(-Turning * seconds) : 1);
     }
 
@@ -55,8 +59,9 @@ sealed class Regard
     {
         if (attention * share <= 0)
             return head;
-        var way = Vector3.Cross(viewer, up) * turned.X + up * turned.Y;
-        var facing = Quaternion.Around(Vector3.Cross(viewer, way), way.Length) * Quaternion.Looking(viewer, up);
+        var right = Vector3.Cross(viewer, up);
+        var way = right * turned.X + up * turned.Y;
+        var facing = Quaternion.Around(Vector3.Cross(viewer, way), way.Length) * Quaternion.Looking(viewer, up + right * turned.Z);
         var nod = Maths.Blend(Quaternion.Identity, Quaternion.Between(up, head * Vector3.Up), Nodding);
         return Maths.Blend(head, nod * facing, Maths.Step(0, 1, attention) * share);
     }

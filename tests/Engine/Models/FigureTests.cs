@@ -174,7 +174,7 @@ public sealed class FigureTests : GameTest
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
         var head = Skeleton.Figure.Find("head");
-        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 23.4f), (240, -23.4f), (0, 134)])
+        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 23.4f), (240, -23.4f), (0, 143)])
         {
             figure.Place.Angles = new(0, yaw, 0);
             figure.Apply();
@@ -184,10 +184,10 @@ public sealed class FigureTests : GameTest
     }
 
     [Theory]
-    [InlineData("idle", 110)]
-    [InlineData("run", 140)]
-    [InlineData("attack", 140)]
-    public void Necks_turn_no_farther_than_they_can_and_a_resting_body_turns_along(string clip, float away)
+    [InlineData("idle", 75)]
+    [InlineData("run", 75)]
+    [InlineData("attack", 110)]
+    public void Necks_turn_no_farther_than_they_can_and_the_chest_turns_along(string clip, float away)
     {
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
@@ -197,7 +197,7 @@ public sealed class FigureTests : GameTest
             figure.Place.Angles = new(0, yaw, 0);
             figure.Apply();
             var chest = figure.NodeAt(Skeleton.Figure.Find("chest")).Rotation.Angles.Y;
-            Assert.InRange(Maths.AngleBetween(chest, figure.NodeAt(Skeleton.Figure.Find("head")).Rotation.Angles.Y), -78, 78);
+            Assert.InRange(Maths.AngleBetween(chest, figure.NodeAt(Skeleton.Figure.Find("head")).Rotation.Angles.Y), -50, 50);
             Assert.InRange(Maths.AngleBetween(180, yaw + chest), -away, away);
         }
     }
@@ -205,7 +205,7 @@ public sealed class FigureTests : GameTest
     [Theory]
     [InlineData(-2)]
     [InlineData(2)]
-    public void Who_looks_away_from_the_viewer_lifts_his_chin_and_turns_to_the_middle(float x)
+    public void Who_looks_away_from_the_viewer_shows_his_face_and_turns_to_the_middle(float x)
     {
         var camera = new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place;
         (camera.Position, camera.Angles) = (new(0, 9, -14), new(33, 0, 0));
@@ -217,7 +217,7 @@ public sealed class FigureTests : GameTest
             figure.Place.Angles = new(0, yaw, 0);
             figure.Apply();
             var look = camera.DirectionToLocal(figure.Place.Rotation * figure.NodeAt(Skeleton.Figure.Find("head")).Rotation * Vector3.Forward);
-            Assert.True(look.X * x < 0 && look.Y > .1f && look.Z < 0, $"{yaw}: {look}");
+            Assert.True(look.X * x < 0 && MathF.Abs(look.Y) < .25f && look.Z < -.7f, $"{yaw}: {look}");
         }
     }
 
@@ -227,19 +227,19 @@ public sealed class FigureTests : GameTest
     [InlineData(0, 3)]
     [InlineData(0, -3)]
     [InlineData(-2, 2)]
-    public void A_face_turns_to_whom_it_watches_in_the_picture_and_shows_both_eyes(float aside, float behind)
+    public void A_face_turns_to_whom_it_watches_in_the_picture_and_stays_as_level_as_a_portrait(float aside, float behind)
     {
         var camera = new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place;
         (camera.Position, camera.Angles) = (new(0, 11, -12), new(42, 0, 0));
         var figure = new SceneObject("Figure").Add<Figure>();
         (figure.FacesViewer, figure.Watched) = (true, new SceneObject("Foe").Place);
         figure.Watched.Position = new(aside, 1, behind);
-        for (var yaw = 0; yaw < 360; yaw += 45)
+        for (var past = -40; past <= 40; past += 20)
         {
-            figure.Place.Angles = new(0, yaw, 0);
-            figure.Apply(yaw == 0 ? 0 : 1);
+            figure.Place.Angles = new(0, MathF.Atan2(aside, behind) / Maths.ToRadians + past, 0);
+            figure.Apply(past == -40 ? 0 : 1);
             var look = camera.DirectionToLocal(figure.Place.Rotation * figure.NodeAt(Skeleton.Figure.Find("head")).Rotation * Vector3.Forward);
-            Assert.True(-look.Z > .6f && look.X * aside + look.Y * behind > .5f, $"{yaw}: {look}");
+            Assert.True(-look.Z > .8f && MathF.Abs(look.Y) < .25f && (aside == 0 || look.X * aside > .5f), $"{past}: {look}");
         }
     }
 
