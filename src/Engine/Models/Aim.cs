@@ -54,7 +54,7 @@ sealed class Aim(Figure figure)
         if (victim is { } at && Moment is { } moment)
         {
             figure.Recall(blow, moment.Time);
-            var body = Quaternion.Inverse(figure.NodeIn(blow, 0).Rotation);
+            var body = Quaternion.Inverse(figure.NodeIn(blow, 0).Rotation * Quaternion.FromAngles(0, figure.Twist, 0));
             var strikes = !moment.Waits && (body * (HandOf(left) - HandOf(right))).Z > clearly ? left : right;
             var shoulder = figure.NodeIn(blow, strikes.Arm).Position;
             var way = Flat(at - shoulder).Normalized;

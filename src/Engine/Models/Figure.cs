@@ -33,7 +33,7 @@ public class Figure : ModelRenderer
     readonly float[] faces = new float[Skeleton.Figure.Faces.Length];
 
     /// <summary>How far the chest is turned back to the viewer above the hips.</summary>
-    float twist;
+    internal float Twist { get; private set; }
     readonly Face face = new(Skeleton.Figure);
     readonly int head = Skeleton.Figure.Find("head"), hips = Skeleton.Figure.Find("hips"), chest = Skeleton.Figure.Find("chest");
     readonly int hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
@@ -244,7 +244,7 @@ public class Figure : ModelRenderer
             {
                 shown.Skeleton.Faces[i].Apply(shown, away, aside, rests, Side.HasValue, ref faces[i], turning);
                 if (i == 0)
-                    shown.Angles[chest].Y += twist = Twist(Maths.AngleBetween(0, away + faces[0]));
+                    shown.Angles[chest].Y += Twist = TwistOf(Maths.AngleBetween(0, away + faces[0]));
             }
         }
         Step(shown);
@@ -269,7 +269,7 @@ public class Figure : ModelRenderer
 
     /// <summary>How far a waist turns the chest back to the viewer, or he would see a face over a back. Who passes his opposite changes the side there.</summary>
     /// <param name="away">How many degrees the hips look past the viewer.</param>
-    static float Twist(float away)
+    static float TwistOf(float away)
     {
         const float free = 72, most = 38;
         return -MathF.CopySign(Math.Clamp(MathF.Min(MathF.Abs(away) - free, 180 - MathF.Abs(away)), 0, most), away);
@@ -298,7 +298,7 @@ public class Figure : ModelRenderer
         pose.Sample(Pose.Clip!, time);
         Step(pose);
         pose.Angles[0].Y += faces[0];
-        pose.Angles[chest].Y += twist;
+        pose.Angles[chest].Y += Twist;
     }
 
     /// <summary>Where a node is in a pose, within the figure's object.</summary>
@@ -332,7 +332,7 @@ public class Figure : ModelRenderer
     /// <summary>A raised arm strikes where the foe is, although the body is turned back to the viewer. A hanging one goes with the body.</summary>
     Quaternion Aimed(int node, Quaternion rotation)
     {
-        var turned = faces[0] + twist;
+        var turned = faces[0] + Twist;
         if (turned == 0 || !arms.Contains(node))
             return rotation;
         // Straight away from the viewer, the weapon would vanish behind the head.
@@ -359,7 +359,7 @@ public class Figure : ModelRenderer
             (up, viewer) = (own * camera.Place.Up, own * -camera.Place.Forward);
             var turning = seconds > 0 ? MathF.Max(seconds, Time.RealDelta) : 0; // All look at a great skill at once, also while time almost stands still.
             var middle = Place.ToWorld((positions[head] + HeadSurface.Middle - rests[head]) * Height);
-            regard.Turn(Watched ? own * (Watched!.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + twist, 0) * Vector3.Forward,
+            regard.Turn(Watched ? own * (Watched!.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + Twist, 0) * Vector3.Forward,
                 up, own * (camera.Place.Position - middle), turning);
             aim.Take(Victim ? Place.ToLocal(Victim!.Place.ToWorld(new(0, waist * Victim.Height, 0))) / Height : null, up, viewer, turning);
         }
@@ -377,7 +377,7 @@ public class Figure : ModelRenderer
         {
             var (angles, carrier) = (shown.Angles[i], parents[i]);
             // Body and head may be turned back to the viewer, and stay so.
-            var turned = new Vector3(0, carrier < 0 || i == head ? angles.Y : i == chest ? twist : 0, 0);
+            var turned = new Vector3(0, carrier < 0 || i == head ? angles.Y : i == chest ? Twist : 0, 0);
             if (force > 0 && struck.Angles[i] != Vector3.Zero)
                 angles = Maths.Blend(angles, struck.Angles[i] + turned, force);
             if (Catching > 0 && caught.Angles[i] != Vector3.Zero)

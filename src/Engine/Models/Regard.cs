@@ -16,7 +16,7 @@ sealed class Regard
     const float Tilt = .13f;
 
     /// <summary>How far a neck turns against the chest, and how far the face then turns away from the viewer at most to go with it.</summary>
-    const float Neck = 48, Farthest = 36;
+    const float Neck = 48, Farthest = 32;
 
     /// <summary>The share of the body's lean that the head follows.</summary>
     const float Nodding = .2f;

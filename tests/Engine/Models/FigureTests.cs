@@ -174,7 +174,7 @@ public sealed class FigureTests : GameTest
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
         var head = Skeleton.Figure.Find("head");
-        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 23.4f), (240, -23.4f), (0, 143)])
+        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 23.4f), (240, -23.4f), (0, 142.2f)])
         {
             figure.Place.Angles = new(0, yaw, 0);
             figure.Apply();
@@ -184,8 +184,8 @@ public sealed class FigureTests : GameTest
     }
 
     [Theory]
-    [InlineData("idle", 75)]
-    [InlineData("run", 75)]
+    [InlineData("idle", 80)]
+    [InlineData("run", 80)]
     [InlineData("attack", 110)]
     public void Necks_turn_no_farther_than_they_can_and_the_chest_turns_along(string clip, float away)
     {
