@@ -534,7 +534,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void A_wide_picture_shows_all_heroes_to_the_left_of_a_boss_and_next_to_him_who_strikes_from_near()
+    public void A_wide_picture_shows_heroes_on_both_sides_of_a_boss_and_next_to_him_who_strikes_from_near()
     {
         App.Television = true;
         var view = Watch(24);
@@ -549,9 +549,13 @@ public class FramingTests : BattleTest
         foreach (var fighter in team.Append(boss))
             fighter.characterAi.Active = false;
         Seconds(3);
-        float Seen(CharacterHealth fighter) => Vector3.Dot(fighter.transform.Position + fighter.characterRenderer.Aside, view.Right);
-        Assert.InRange(team.Max(Seen), Seen(boss) - 5, Seen(boss) - 1);
-        Assert.True(team.Where(static hero => hero.characterAttack.attackRadius > 2).Max(Seen) < team.Where(static hero => hero.characterAttack.attackRadius < 2).Min(Seen));
+        float Aside(CharacterHealth hero) => Vector3.Dot(hero.transform.Position + hero.characterRenderer.Aside - boss.transform.Position - boss.characterRenderer.Aside, view.Right);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var heroes = team.Where(hero => Aside(hero) * side > 1).OrderBy(hero => Aside(hero) * side).ToList();
+            Assert.InRange(heroes.Count, 2, 3);
+            Assert.Equal(heroes.OrderBy(static hero => hero.characterAttack.attackRadius), heroes);
+        }
     }
 
     [Fact]

@@ -21,7 +21,7 @@ static partial class HUDSpace
     /// </summary>
     static readonly (Spot Spot, float Detour)[] numberSpots = [(Spot.Right, 0), (Spot.Left, 0), (Spot.Over, 45)];
 
-    /// <summary>A boss is so tall that one looks beside his head rather than up to what floats over him, unless his wings or arms are there.</summary>
+    /// <summary>A boss is so tall that one looks at his head rather than up to what floats over him.</summary>
     static readonly (Spot Spot, float Detour)[] giantSpots = [(Spot.Right, 0), (Spot.Left, 0), (Spot.Over, 12), (Spot.Body, 40)];
 
     /// <summary>Where a text stands at its fighter.</summary>
@@ -94,8 +94,6 @@ static partial class HUDSpace
             if (spot == Spot.Body && owner.IsGiant && GameModeFakeWorldBoss.Ins is { })
                 continue;
             var fault = detour - (spot == former ? patience : 0);
-            if (owner.IsGiant)
-                fault += HiddenLimbs(owner, spot, size.X);
             if (fault >= best.Fault)
                 continue;
             var usual = RoomAt(owner, spot, size, text.LeastFit);
@@ -117,11 +115,11 @@ static partial class HUDSpace
     internal static Rect? Follow(HUDText text, Place head, Vector2 size)
     {
         const float patience = 110, taken = 400;
-        if (text.Tally is null || SeenFighter.At(head) is not { IsGiant: false } owner || owner.Eyes == default)
+        if (text.Tally is null || SeenFighter.At(head) is not { } owner || owner.Eyes == default)
             return null;
         var (best, least) = (default(Rect), float.PositiveInfinity);
         var now = text.Spot;
-        foreach (var (spot, detour) in numberSpots)
+        foreach (var (spot, detour) in SpotsAt(owner, text))
         {
             var usual = RoomAt(owner, spot, size, text.LeastFit);
             var room = Inside(usual);
@@ -139,7 +137,7 @@ static partial class HUDSpace
         const float gap = 3, overBar = 11, overName = 18, lean = .3f, broadest = 1.2f, beard = .45f, aside = .9f, up = .55f;
         var (head, body) = (owner.Head, owner.Body);
         var (x, y) = (head.Center.X - size.X / 2, head.Center.Y - size.Y / 2);
-        if (!owner.IsGiant && owner.Eyes is { Height: > 0 } eyes && spot is Spot.Right or Spot.Left)
+        if (owner.Eyes is { Height: > 0 } eyes && spot is Spot.Right or Spot.Left)
         {
             var temple = eyes.Center + new Vector2(spot == Spot.Right ? eyes.Width : -eyes.Width, eyes.Height) * new Vector2(aside, up);
             return new(spot == Spot.Right ? temple.X : temple.X - size.X, temple.Y, size.X, size.Y);
@@ -170,14 +168,6 @@ static partial class HUDSpace
             if (texts[i].Room.Overlaps(room) && !IsFormer(texts[i], text))
                 (room.Y, i) = (texts[i].Room.Top + gap, -1);
         return room;
-    }
-
-    /// <summary>What a text beside a giant's head would hide of his wings and arms. Beyond them one would not see that it is his.</summary>
-    static float HiddenLimbs(in SeenFighter owner, Spot spot, float width)
-    {
-        const float worth = 24;
-        var reach = spot == Spot.Right ? owner.Extent.Right - owner.Head.Right : spot == Spot.Left ? owner.Head.X - owner.Extent.X : 0;
-        return worth * Maths.Clamp01(reach / width);
     }
 
     /// <summary>What a text would hide of others' heads, its own fighter's face and bars here, and how many pixels are missing until it is clearly nearer to its own fighter than to another or his ring.</summary>

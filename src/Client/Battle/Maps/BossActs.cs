@@ -16,9 +16,6 @@ public class BossActs : Component
     /// </summary>
     const float BeforeTeam = 6;
 
-    /// <summary>The same where the team stands opposite him and his wave. From lower, all would be seen in rows that hide one another, and the view would go back.</summary>
-    const float BeforeWave = 3;
-
     /// <summary>The lag of the view on its way to the next act, where it drifts past a team, and that of the glow.</summary>
     const float Turning = .55f, Drifting = 1.3f, Kindling = .8f;
 
@@ -69,7 +66,7 @@ public class BossActs : Component
     Field? land;
     int act;
     float lost;
-    bool isOn, hasArc;
+    bool isOn;
     double came;
     float roundSpeed, fire, fireSpeed;
     Vector3 hearth;
@@ -88,7 +85,7 @@ public class BossActs : Component
     internal float Round { get; private set; }
 
     /// <summary>Degrees by which it looks less steeply down. From low, it would have to go far back for one who flies away as he falls.</summary>
-    internal float Lowered => !isOn ? 0 : App.Television && GoesRound && !IsDuel ? !hasArc ? BeforeWave : BeforeTeam + (wrath != Wrath.None ? BeforeGreat : 0) : acts[act].Lowered;
+    internal float Lowered => !isOn ? 0 : App.Television && GoesRound && !IsDuel ? BeforeTeam + (wrath != Wrath.None ? BeforeGreat : 0) : acts[act].Lowered;
 
     /// <summary>
     /// How near the heroes stand to the boss, from side to side and in depth, as a share of their first distance. The nearer they are, the larger
@@ -96,7 +93,7 @@ public class BossActs : Component
     /// </summary>
     internal float Reach => acts[act].Reach;
 
-    protected override void OnStarted() => (land, hasArc) = (Place.Parent!.Object.GetBelow<Field>(), Object.Get<Formation>() is { Arc.X: > 0 });
+    protected override void OnStarted() => land = Place.Parent!.Object.GetBelow<Field>();
 
     protected override void OnLateFrame()
     {

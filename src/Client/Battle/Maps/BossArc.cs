@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Where heroes are shown round a boss, each at a place of his own to which he comes back each time that the boss drives him off: in a high picture in an arc
-/// before him, and in a wide one in two rows to the left of him and before his feet.
+/// Where heroes are shown round a boss, each at a place of his own to which he comes back each time that the boss drives him off: in a high picture in two
+/// rows with one between them, so that nobody stands before another, and in a wide one in a bow on both sides of him.
 /// </summary>
 class BossArc
 {
@@ -24,10 +24,31 @@ class BossArc
     readonly StandingOrder heroes = new();
 
     /// <summary>
-    /// The places in a wide picture, as the ways from the boss. The later ones are for those who strike from near: before his feet, and at last before his other
-    /// side, so that he is seen between them.
+    /// The places of two heroes and more, from left to right: in a wide picture the ways from the boss, and in a high one the shares of the arc's breadth and
+    /// depth.
     /// </summary>
-    static readonly Vector2[] seats = [new(-3.9f, -1), new(-3.2f, 1.5f), new(-1.95f, 1.25f), new(-1.75f, -2.2f), new(1.5f, -1.8f)];
+    static readonly Vector2[][] places = App.Television
+        ?
+        [
+            [new(-2.2f, -1), new(2.2f, -1)],
+            [new(-2.9f, .1f), new(-1.75f, -1.4f), new(2.2f, -1)],
+            [new(-2.9f, .1f), new(-1.75f, -1.4f), new(1.75f, -1.4f), new(2.9f, .1f)],
+            [new(-3.75f, .6f), new(-2.75f, -.6f), new(-1.65f, -1.6f), new(1.75f, -1.4f), new(2.9f, .1f)],
+        ]
+        :
+        [
+            [new(-.8f, .2f), new(.8f, .2f)],
+            [new(-1, 0), new(0, .75f), new(1, 0)],
+            [new(-1, 0), new(-.45f, .9f), new(.45f, .9f), new(1, 0)],
+            [new(-1, 0), new(-.72f, 1), new(0, .42f), new(.72f, 1), new(1, 0)],
+        ];
+
+    /// <summary>The places of those who fight at his side, as the ways from him: behind him, where they are seen between him and the heroes.</summary>
+    static readonly Vector2[] behind = App.Television
+        ? [new(-2, 2.4f), new(2, 2.4f), new(-3.6f, 3), new(3.6f, 3)]
+        : [new(-1.9f, 1), new(1.9f, 1), new(-2.1f, 2.9f), new(2.1f, 2.9f)];
+
+    readonly CharacterRenderer?[] servants = new CharacterRenderer?[behind.Length];
 
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;
@@ -46,7 +67,7 @@ class BossArc
         {
             ref var hero = ref heroes.Member(all, i);
             var spot = hero.Home - middle;
-            var shown = heroes.Count == 1 ? PlaceOfLone(gestures) : App.Television ? seats[Math.Min(seats.Length - heroes.Count + i, seats.Length - 1)] : Place(i, reach);
+            var shown = heroes.Count == 1 ? PlaceOfLone(gestures) : Place(i, reach);
             if (!App.Television && HighLightCamera.Shows(hero.Body))
                 shown.X *= inLight;
             way += (spot - shown) * (share / heroes.Count);
@@ -55,7 +76,27 @@ class BossArc
         for (var place = 0; place < heroes.Count; place++)
             heroes.Member(all, place).Home += way;
         boss.Home += way;
+        PlaceServants(all, boss);
         Charge(all, ref boss, gestures);
+    }
+
+    void PlaceServants(Span<CrowdMember> all, in CrowdMember boss)
+    {
+        for (var i = 0; i < servants.Length; i++)
+            if (!ReferenceEquals(servants[i], null) && CrowdMember.IndexOf(all, servants[i]!) < 0)
+                servants[i] = null;
+        foreach (ref var member in all)
+        {
+            if (ReferenceEquals(member.Body, boss.Body) || member.Body.characterState.union != boss.Body.characterState.union)
+                continue;
+            var place = Array.IndexOf(servants, member.Body);
+            if (place < 0)
+                place = Array.IndexOf(servants, null);
+            if (place < 0)
+                continue;
+            servants[place] = member.Body;
+            member.Home = boss.Home + behind[place];
+        }
     }
 
     /// <summary>
@@ -83,20 +124,12 @@ class BossArc
             boss.Home = landing;
     }
 
-    /// <summary>The way from the boss to a place in the arc of a high picture.</summary>
-    Vector2 Place(int place, Vector2 reach)
+    /// <summary>The way from the boss to a hero's place.</summary>
+    Vector2 Place(int hero, Vector2 reach)
     {
-        var side = Side(place);
-        return new(side * reach.X, -Before - (1 - side * side) * (reach.Y - Before));
-    }
-
-    /// <summary>Where in the arc a place lies, from its left end (-1) to its right one (1).</summary>
-    float Side(int place)
-    {
-        // Those beside the foremost stand well aside, so that the boss is seen between them.
-        const float ofTwo = .8f, spread = .6f;
-        var side = 2f * place / (heroes.Count - 1) - 1;
-        return MathF.CopySign(MathF.Pow(MathF.Abs(side), spread), side) * (heroes.Count == 2 ? ofTwo : 1);
+        var row = places[Math.Min(heroes.Count - 2, places.Length - 1)];
+        var place = row[Math.Min(hero, row.Length - 1)];
+        return App.Television ? place : new(place.X * reach.X, -Maths.Blend(Before, reach.Y, place.Y));
     }
 
     /// <summary>

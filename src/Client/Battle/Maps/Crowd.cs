@@ -140,7 +140,7 @@ public class Crowd : Component
     internal bool TeamsMeet => formation && formation!.TeamsMeet;
 
     /// <summary>Whether heroes are shown in an arc before a boss.</summary>
-    bool HasArc => formation && formation!.Arc.X > 0;
+    bool HasArc => formation && formation!.Arc.X > 0 && (IsRound || !formation.OnlyRoundBosses);
 
     public Crowd() => (sideSteps, stagePlaces, dashes, parting) = (new(this), new(this), new(this), new(this));
 
@@ -249,7 +249,7 @@ public class Crowd : Component
         ahead = Vector3.Cross(right, Vector3.Up);
         eye = OnGround(Place.Position);
         FindMembers();
-        IsRound = HasArc && !MarchMode.IsMarching && members.Exists(static member => member.Body.Object.Get<BossGestures>());
+        IsRound = formation && formation!.Arc.X > 0 && !MarchMode.IsMarching && members.Exists(static member => member.Body.Object.Get<BossGestures>());
         FacesGiant = App.Television && MeetsWave && !HasArc && members.Exists(static member => BattleLine.IsGiant(member.Body));
         var all = CollectionsMarshal.AsSpan(members);
         var hasPlaces = formation && formation.Active;

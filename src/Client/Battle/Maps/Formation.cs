@@ -7,10 +7,13 @@ namespace Game;
 public class Formation : Component
 {
     /// <summary>
-    /// The arc in which heroes are shown before a boss: how far it reaches to each side of him and towards the viewer. In a wide picture they stand to the
-    /// left of him instead. Without one they are shown as in other fights.
+    /// The arc in which heroes are shown before a boss: how far it reaches to each side of him and towards the viewer. In a wide picture they stand on
+    /// both sides of him, at the same places everywhere. Without one they are shown as in other fights.
     /// </summary>
     public Vector2 Arc;
+
+    /// <summary>Whether waves without a boss are shown as if there were no arc.</summary>
+    public bool OnlyRoundBosses;
 
     /// <summary>
     /// The way from the middle between both sides to the foremost foes, from side to side and in depth, so long that blows are seen. In a high

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The heroes round a boss in the order in which they stand, from left to right. In a wide picture he stands at their right, so the later ones strike from nearer.
+/// The heroes round a boss in the order in which they stand, from left to right. In a wide picture he stands in their middle, next to those who strike from near.
 /// </summary>
 class StandingOrder
 {
@@ -21,26 +21,37 @@ class StandingOrder
                 bodies.RemoveAt(i);
         foreach (var member in all)
             if (member.Body.characterState.union != boss.Body.characterState.union && !bodies.Contains(member.Body))
-            {
-                var place = 0;
-                while (place < Count && IsBefore(Member(all, place), member))
-                    place++;
-                bodies.Insert(place, member.Body);
-            }
+                bodies.Insert(App.Television ? PlaceByReach(member.Body) : PlaceBySpot(all, member, boss), member.Body);
         for (var i = 1; i < Count && !App.Television; i++)
-            if (Along(Member(all, i - 1).Spot) - Along(Member(all, i).Spot) > passing)
+            if (Along(Member(all, i - 1), boss) - Along(Member(all, i), boss) > passing)
                 (bodies[i - 1], bodies[i]) = (bodies[i], bodies[i - 1]);
+    }
 
-        bool IsBefore(CrowdMember one, CrowdMember other) => App.Television ? one.Body.characterAttack.attackRadius >= other.Body.characterAttack.attackRadius
-            : Along(one.Spot) < Along(other.Spot);
+    /// <summary>Where somebody stands on the circle on which most strike a giant. Behind him, a step would lead from one end of it to the other.</summary>
+    static float Along(in CrowdMember hero, in CrowdMember boss)
+    {
+        const float radius = 2.5f;
+        var way = hero.Spot - boss.Spot;
+        return radius * MathF.Atan2(way.X, Math.Max(-way.Y, 1));
+    }
 
-        // On the circle on which most strike a giant. Behind him, a step would lead from one end of it to the other.
-        float Along(Vector2 spot)
-        {
-            const float radius = 2.5f;
-            var way = spot - boss.Spot;
-            return radius * MathF.Atan2(way.X, Math.Max(-way.Y, 1));
-        }
+    int PlaceBySpot(Span<CrowdMember> all, in CrowdMember newcomer, in CrowdMember boss)
+    {
+        var place = 0;
+        while (place < Count && Along(Member(all, place), boss) < Along(newcomer, boss))
+            place++;
+        return place;
+    }
+
+    /// <summary>The place of a newcomer on the side that has fewer heroes, so that those who strike from afar stand outside.</summary>
+    int PlaceByReach(CharacterRenderer body)
+    {
+        var (half, reach) = ((Count + 1) / 2, Reach(body));
+        if (Count % 2 == 0)
+            return bodies.FindIndex(0, half, other => Reach(other) < reach) is var place and >= 0 ? place : half;
+        return bodies.FindLastIndex(Count - 1, Count - half, other => Reach(other) < reach) + 1 is var last and > 0 ? last : half;
+
+        static float Reach(CharacterRenderer one) => one.characterAttack.attackRadius;
     }
 
     public ref CrowdMember Member(Span<CrowdMember> all, int place) => ref all[CrowdMember.IndexOf(all, bodies[place])];
