@@ -190,7 +190,7 @@ public sealed class BlowWave : Renderer
     /// <summary>Draws a stroke along a bow that passes below faces, as the viewer sees them. Over a long way only its tail is stretched.</summary>
     void DrawStroke(Batch batch, Camera camera, Sprite? sprite, Vector3 from, Vector3 end, float size, float flown, float landed, Color color, in Line line)
     {
-        const float broad = 1.3f, arm = .25f, before = .2f, tail = .35f, least = .6f;
+        const float broad = 1.3f, arm = .25f, before = .2f, tail = .35f, least = .6f, behind = .45f;
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, Steps * Rows, leads: stays > 0);
         var ahead = (end - from).Normalized;
         var length = MathF.Max(Vector3.Distance(from, end) - (arm + before) * size, Shortest * size);
@@ -203,6 +203,7 @@ public sealed class BlowWave : Renderer
         if (Vector3.Dot(below, camera.Place.Up) > 0)
             below = -below;
         start += below * (line.Aside * size);
+        var away = (camera.Place.Forward with { Y = 0 }).Normalized * (stays > 0 ? behind * size : 0); // It begins behind the legs of who strikes.
         var bow = below * (line.Bow * length) - (camera.Place.Forward with { Y = 0 }).Normalized * (line.Sweep * size);
         var (last, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
         for (var step = 0; step <= Steps; step++)
@@ -211,7 +212,7 @@ public sealed class BlowWave : Renderer
             var along = length > painted ? (part * painted + (length - painted) * MathF.Min(1, part / tail)) / length : part;
             along *= flown;
             var (sin, cos) = MathF.SinCos(MathF.PI * along);
-            var at = start + ahead * (length * along) + bow * sin;
+            var at = start + ahead * (length * along) + bow * sin + away * (1 - part);
             var side = quads.Side(at, ahead * length + bow * (MathF.PI * cos)) * half;
             if (Vector3.Dot(side, below) > 0 != line.IsMirrored)
                 side = -side;

@@ -327,11 +327,11 @@ public class CharacterRenderer : CharacterCom
             figure.Feel(expression, seconds);
     }
 
-    /// <summary>Who heals with a skill does it with closed eyes.</summary>
+    /// <summary>Who heals with a skill does it with a kind smile.</summary>
     void OnHealing()
     {
         if (characterState.IsCurrentState(CharacterFSM.State.Skill))
-            Feel("calm", .8f);
+            Feel("kind", .8f);
     }
 
     /// <summary>Enlarges the fighter and draws his outline and the ring under his feet in the colour of his side.</summary>
@@ -341,13 +341,15 @@ public class CharacterRenderer : CharacterCom
         if (BodyScale)
             BodyScale.LocalScale *= FightSize;
         characterState.animator.Replace("stand", AnimationClip.Find("guard"));
-        characterHealth.doDeath += _ =>
+        characterHealth.doDeath += murderer =>
         {
             if (Mark is var mark && mark)
                 mark.Active = false;
             DropSide();
             LetGo();
             Feel("hurt", 0); // He would roar on while he falls.
+            if (murderer)
+                murderer.characterRenderer.TakePride();
         };
         characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
     }
@@ -360,6 +362,14 @@ public class CharacterRenderer : CharacterCom
         characterState.animator.Set("attack", false);
         characterState.animator.Fade("triumph", .1f);
         Feel("joy", seconds);
+    }
+
+    /// <summary>He has felled somebody, and no longer minds what he has suffered himself.</summary>
+    void TakePride()
+    {
+        const float seconds = 1.3f;
+        if (characterHealth.isAlive)
+            Feel("proud", seconds);
     }
 
     /// <summary>Lets him stand in the fight's last blow, or cheer whoever strikes it, until he rejoices.</summary>
@@ -819,6 +829,11 @@ public class CharacterRenderer : CharacterCom
             Blink(weight);
             return;
         }
+        if (Time.Now < evadesUntil)
+        {
+            Blink(weight);
+            return;
+        }
         if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier && (!isRead || IsThrown || IsGiant))
             return;
         struckAt = Time.Now;
@@ -910,7 +925,7 @@ public class CharacterRenderer : CharacterCom
         ThrowBack(flight, force, stays);
         figure.Hold(stays);
         figure.Act(answer, stays);
-        figure.Feel("fierce", stays);
+        figure.Feel(answer == "parry" ? "stern" : "sly", stays);
         if (answer == "parry" && clash)
             Pool.SpawnEffect(clash, Standing - WayFrom(striker).Normalized * (arm * Stature) + Vector3.Up * (chest * Stature));
     }
@@ -966,15 +981,18 @@ public class CharacterRenderer : CharacterCom
     /// <summary>A blow that can't hurt him is seen all the same: a shield flashes where it meets him, and he gives way.</summary>
     internal void WardOff(CharacterCom attacker)
     {
-        const float rest = 1.1f, force = .55f, way = .4f, pain = .4f, arm = .45f, chest = .75f;
-        if (!Object.ActiveInTree || !MainRenderer || !GameManager.ins.IsShow || HighLightCamera.Shows(this) || Time.Now - struckAt < rest)
+        const float rest = 1.1f, force = .55f, way = .4f, firmly = .6f, arm = .45f, chest = .75f;
+        // Nothing can hurt winners, whose last picture belongs to their own blow.
+        if (!Object.ActiveInTree || !MainRenderer || !GameManager.ins.IsShow || GameManager.ins.IsEnding || HighLightCamera.Shows(this) || Time.Now - struckAt < rest)
             return;
         struckAt = Time.Now;
         var away = WayFrom(attacker.characterRenderer).Normalized;
         var flight = FreeFlight(away, force + way);
         ThrowBack(flight, force * flight.Length);
         Shove(flight * way);
-        Feel("hurt", pain);
+        Feel("stern", firmly);
+        if (MainRenderer is Figure figure && !IsGiant && !LeadingBlow.Shows(this))
+            figure.Act("parry", firmly);
         if (ward)
             Pool.SpawnEffect(ward, Standing - away * arm + Vector3.Up * (chest * Stature));
     }
@@ -1018,10 +1036,20 @@ public class CharacterRenderer : CharacterCom
             shove = way * ShoveEnds;
     }
 
-    /// <summary>He evades a blow.</summary>
+    /// <summary>Until when he is seen evading a blow. Others that strike him meanwhile don't spoil that.</summary>
+    double evadesUntil = double.NegativeInfinity;
+
+    /// <summary>He evades a blow with a light step, and smiles about it.</summary>
     internal void HopAside(CharacterRenderer attacker)
     {
-        const float far = 1.3f;
+        const float far = 1.3f, seconds = .55f, smiles = .9f;
+        if (MainRenderer is Figure figure && !LeadingBlow.Shows(this) && !HighLightCamera.Shows(this))
+        {
+            evadesUntil = Time.Now + seconds;
+            Feel("sly", smiles);
+            if (!IsGiant)
+                figure.Act("evade", seconds);
+        }
         var way = Vector3.Cross(WayFrom(attacker).Normalized, Vector3.Up);
         Shove(FreeFlight(RandomStream.Looks.Value < .5f ? way : -way, far, widest: 180) * far);
     }
@@ -1250,6 +1278,8 @@ public class CharacterRenderer : CharacterCom
         // The blows of somebody who fights a giant alone have to be seen beside him.
         const float againstGiant = 1.4f;
         strikesHard = false;
+        if (!LeadingBlow.Holds(this))
+            Feel("fierce", 0); // His own blow makes him forget the last one that he has taken.
         if (figure.Object.Get<BlowWave>() is { } wave)
             wave.Begin(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), LeadingBlow.Applies && !target.IsGiant ? 0
                 : ShareOfLight() * (target.Object.Get<BossGestures>() is { IsDuel: true } ? againstGiant : 1));

@@ -20,7 +20,7 @@ class LastStriker : Component
     /// Where the striker stands from the fallen, from side to side and upwards in the picture. It is for a striker at the right, who throws him to the left. In
     /// a high picture the fallen flies over the weapon. In a wide one the place beside a giant is measured from his edge.
     /// </summary>
-    static readonly Vector2 beside = App.Television ? new(1.5f, -.25f) : new(1.75f, -1.8f), besideGiant = App.Television ? new(1.9f, .2f) : new(2, -1.5f);
+    static readonly Vector2 beside = App.Television ? new(1.5f, -.25f) : new(1.75f, -1.8f), besideGiant = App.Television ? new(1.9f, .2f) : new(3.1f, -1.7f);
 
     /// <summary>The lowest view by which places up a high picture are measured. In that of a duel the striker would stand right before the viewer.</summary>
     static readonly float flattest = App.Television ? 0 : .6f;
@@ -40,8 +40,11 @@ class LastStriker : Component
     /// </summary>
     static readonly Vector2 inside = App.Television ? new(1.2f, 2.2f) : new(1.2f, 4.6f), insideForGiant = App.Television ? new(2.8f, 2.2f) : new(1.2f, .6f);
 
+    /// <summary>The same from side to side for the loser of a duel, who flies on towards the edge.</summary>
+    static readonly float insideAlone = App.Television ? 2.6f : 1.2f;
+
     /// <summary>How far outside the court the winners may stand, to each side and behind it.</summary>
-    static readonly Vector2 beyondCourt = new(2, .4f);
+    static readonly Vector2 beyondCourt = new(App.Television ? 3.2f : 2, .4f);
 
     CharacterRenderer body = null!, fallen = null!;
 
@@ -65,7 +68,7 @@ class LastStriker : Component
         var land = Scenes.Find<Engine.Field>();
         if (land)
         {
-            var room = fallen.IsGiant ? -insideForGiant : winners.Count == 1 ? new(-inside.X, 0) : -inside;
+            var room = fallen.IsGiant ? -insideForGiant : winners.Count == 1 ? new(-insideAlone, 0) : -inside;
             fallen.Aside += (land!.ToCourt(fallen.Standing, fallen.Standing, room) - fallen.Standing) with { Y = 0 };
         }
         if (camera.Object.Get<Crowd>() is var crowd && crowd)
@@ -79,7 +82,7 @@ class LastStriker : Component
             var (looks, isFirst) = (winner.characterRenderer, winner == first);
             var place = isFirst ? fallen.IsGiant ? besideGiant : beside : fallen.IsGiant ? BeforeGiant(next++) : Behind(next++);
             var at = middle + right * (side * (place.X + MathF.CopySign(edge, place.X))) + ahead * (place.Y / Math.Max(-camera.Place.Forward.Y, flattest));
-            if (land)
+            if (land && (App.Television || !fallen.IsGiant))
                 at = land!.ToCourt(at, fallen.Standing, beyondCourt) with { Y = at.Y }; // Gates and walls stand behind the court.
             // Their swings would turn the faces of those away who look straight at him. Those before him look up to him, and those behind him towards the viewer.
             var depth = isFirst ? fallen.IsGiant ? .15f : App.Television ? -.2f : .3f : -Math.Clamp(place.Y, -beyond, 1);
@@ -93,7 +96,9 @@ class LastStriker : Component
             mark.Active = true;
             mark.Hold();
             looks.ShowLastBlow(!mark.cheers);
-            looks.Growth = fallen.IsGiant && !App.Television ? isFirst ? GrowthBeforeGiant : ComradesGrowth : isFirst ? Growth : 1;
+            // Who is large and broad anyway would cover the fallen.
+            var largest = Growth / MathF.Sqrt(Math.Max(1, looks.Stature * looks.Breadth / CharacterRenderer.FightSize));
+            looks.Growth = fallen.IsGiant && !App.Television ? isFirst ? GrowthBeforeGiant : ComradesGrowth : isFirst ? largest : 1;
         }
         // He falls back from whom he faces. A giant still looks past him at the viewer, or he would be seen from the side.
         fallen.TurnTo(fallen.IsGiant ? right * side - ahead : first.characterRenderer.WayFrom(fallen));
@@ -115,16 +120,13 @@ class LastStriker : Component
         : new(2.4f - 1.3f * comrade, 3.2f + .4f * (comrade % 2));
 
     /// <summary>
-    /// Where they strike at a giant with him: in a wide picture from both sides in turn. He fills the breadth of a high one, where they stand before his feet,
-    /// the nearer the closer to the striker.
+    /// Where they strike at a giant with him, so that each is seen whole: in a wide picture from the other side. He fills the breadth of a high one, where they
+    /// stand in an arc before his feet.
     /// </summary>
-    static Vector2 BeforeGiant(int comrade)
-    {
-        const float apart = .7f;
-        if (!App.Television)
-            return new(-2.6f + 1.5f * comrade, -1.5f - .55f * comrade);
-        return comrade % 2 == 0 ? new(-besideGiant.X - apart * comrade, -.2f + .3f * comrade) : new(besideGiant.X + apart * (comrade + 1), .6f - .2f * comrade);
-    }
+    static Vector2 BeforeGiant(int comrade) => beforeGiant[comrade % beforeGiant.Length];
+    static readonly Vector2[] beforeGiant = App.Television
+        ? [new(-2.2f, -.5f), new(-3.4f, .3f), new(-4.4f, -.6f), new(-5.5f, .2f)]
+        : [new(-3.4f, -1.5f), new(-1.5f, -2.9f), new(1.2f, -3.5f), new(-4, -3.6f)];
 
     void Hold()
     {

@@ -60,6 +60,9 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The lag in a duel as soon as somebody has the stage, who grows at once and drives the other one aside.</summary>
     const float StageLag = .09f;
 
+    /// <summary>The least pitch at which a high picture shows the last blow. From lower down, the striker would hide whom he throws up behind his weapon.</summary>
+    const float ToLastBlow = 38;
+
     /// <summary>The same for somebody who falls in the fight's last blow.</summary>
     const float LastCloseUp = .6f, LastCloseUpWithStriker = .25f;
 
@@ -314,6 +317,8 @@ public partial class FightFraming : Singleton<FightFraming>
             RingView.ShowFighters(land, cam);
         if (Near)
             Near!.Active = ClearForEnding.Away < 1;
+        if (!App.Television && LastStriker.IsShown)
+            turned = Math.Max(turned, ToLastBlow);
         if (winners.Count > 0)
             turned = App.Television && GiantBehind ? PitchToGiant : toWinners.Pitch;
         if (held is not null) // From another height everybody would leave the place in the picture that is kept for him.
@@ -344,7 +349,7 @@ public partial class FightFraming : Singleton<FightFraming>
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
             // Those who wait ahead stay in the picture from the moment in which they are taken in, and so does whoever falls in the last blow.
-            var widening = MarchMode.IsMarching || isClose && !subject!.characterHealth.isAlive ? 0 : acts ? Math.Max(WideningLag, acts.Lag.Widening) : WideningLag;
+            var widening = MarchMode.IsMarching || isClose && !subject!.characterHealth.isAlive || duel && leader ? 0 : acts ? Math.Max(WideningLag, acts.Lag.Widening) : WideningLag;
             var followsTeam = App.Television && MarchMode.IsMarching;
             var distanceLag = wantedDistance > distance ? Math.Max(lag, widening) : isClose && !isAlone || winners.Count > 0 ? lag : followsTeam ? TeamLag : acts ? Math.Max(ClosingLag, acts.Lag.Closing) : ClosingLag;
             distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, distanceLag, step: step);
@@ -385,8 +390,9 @@ public partial class FightFraming : Singleton<FightFraming>
         // Between marches a high picture cuts nobody either, unless somebody is shown from near.
         var keepsAll = !App.Television && marched == 0 && GameManager.ins.gameModeBase is MarchMode && !(crowd && crowd!.IsRound) && !HighLightCamera.Leader && Time.RealNow >= closeUntil;
         var isOnStage = lean > 0 && leader && !duel && !isAlone && !GameManager.ins.IsEnding;
-        var lost = marched > 0 ? Lost() * marched : winners.Count > 0 ? LostWinners() : isOnStage ? LostRoundStage() : keepsAll ? LostAtSides() : Vector3.Zero;
-        cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 || winners.Count > 0 ? calmly : isOnStage || keepsAll ? fighting : comesBack, step: step);
+        var isExchange = duel && !App.Television && !GameManager.ins.IsEnding;
+        var lost = isExchange ? LostInDuel() : marched > 0 ? Lost() * marched : winners.Count > 0 ? LostWinners() : isOnStage ? LostRoundStage() : keepsAll ? LostAtSides() : Vector3.Zero;
+        cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 || winners.Count > 0 ? calmly : isOnStage || keepsAll || isExchange && -lost.Z >= -cleared.Z ? fighting : comesBack, step: step);
     }
 
     /// <summary>

@@ -6,7 +6,7 @@ namespace Game;
 public class WaitingDuellist : Component
 {
     /// <summary>His size and that of his cloud, and how much darker he is than those who fight.</summary>
-    static readonly float size = App.Television ? .8f : .6f;
+    static readonly float size = App.Television ? .68f : .5f;
     const float Cloud = .05f, Shade = .88f;
 
     /// <summary>The share of a life that a blow has to take for him to answer it, and for how many seconds he does.</summary>
@@ -15,7 +15,7 @@ public class WaitingDuellist : Component
     /// <summary>How far he starts back from a blow, in degrees, and the seconds in which he bends and straightens up.</summary>
     const float Start = 14, Bending = .12f;
 
-    /// <summary>The lag with which the cloud floats after the view, and how high and how fast it bobs.</summary>
+    /// <summary>The lag with which the cloud floats to another place in the picture, and how high and how fast it bobs.</summary>
     const float Lag = .5f, Bob = .05f, Bobbing = 1.3f;
 
     /// <summary>How high he shoots up on his cloud to leap onto the court from there, and the seconds until he is out of sight.</summary>
@@ -28,9 +28,10 @@ public class WaitingDuellist : Component
 
     Figure figure = null!;
     Animator animator = null!;
-    Vector3 at, speed;
+    /// <summary>Where it floats in the world, and as the view sees it. However that follows a blow, everybody stays in the picture.</summary>
+    Vector3 at, seen, speed;
     bool isPlaced;
-    float leaps = -1, rises, lean, leanSpeed;
+    float leaps = -1, rises, height, lean, leanSpeed;
 
     /// <summary>The lives that his comrade and the other one had after the last blow that he answered, as shares, and until when he answers it.</summary>
     float champions = 1, foes = 1;
@@ -63,10 +64,12 @@ public class WaitingDuellist : Component
     }
 
     /// <summary>Lets him float to a place.</summary>
-    internal void Float(Vector3 place)
+    internal void Float(Place view, Vector3 place)
     {
-        at = isPlaced ? Maths.Smooth(at, place, ref speed, Lag) : place - new Vector3(0, rises);
+        seen = isPlaced ? Maths.Smooth(seen, view.ToLocal(place), ref speed, Lag) : view.ToLocal(place - new Vector3(0, rises));
         isPlaced = true;
+        at = view.ToWorld(seen);
+        Place.Position = at + new Vector3(0, height);
     }
 
     internal void Follow(CharacterCom? champion, CharacterCom? foe)
@@ -113,7 +116,7 @@ public class WaitingDuellist : Component
             figure.Feel("shock", .1f);
         lean = Maths.Smooth(lean, starts ? -Start : 0, ref leanSpeed, Bending);
         figure.Lean = new(lean, 0, 0);
-        var height = Bob * MathF.Sin((float)Time.SinceScene * Bobbing + phase * 2 * MathF.PI);
+        height = Bob * MathF.Sin((float)Time.SinceScene * Bobbing + phase * 2 * MathF.PI);
         if (leaps >= 0)
         {
             leaps += Time.Delta;
@@ -121,6 +124,5 @@ public class WaitingDuellist : Component
             if (leaps > Leaping)
                 Object.Destroy();
         }
-        Place.Position = at + new Vector3(0, height);
     }
 }

@@ -8,11 +8,11 @@ sealed class WaitingTeam
 {
     /// <summary>
     /// Where they float, as shares of the picture: from its middle to the team's side, and upwards. A high picture has room for two rows over the heads of the
-    /// duellists, a wide one beside them.
+    /// duellists, the upper one clear of the controls in its corners, a wide one beside them.
     /// </summary>
     static readonly Vector2[] places = App.Television
         ? [new(.24f, .62f), new(.315f, .6f), new(.39f, .63f), new(.455f, .6f)]
-        : [new(.265f, .66f), new(.405f, .65f), new(.28f, .765f), new(.415f, .755f)];
+        : [new(.265f, .66f), new(.405f, .65f), new(.16f, .765f), new(.3f, .755f)];
 
     readonly HeroInfo[] team;
     readonly List<WaitingDuellist> all;
@@ -41,7 +41,7 @@ sealed class WaitingTeam
         {
             var at = places[i % places.Length];
             all[i].Object.Active = !GameManager.ins.IsEnding; // The winners come together on the court.
-            all[i].Float(view.ViewportToWorld(new(.5f + (isOurs ? -at.X : at.X), at.Y, depth)));
+            all[i].Float(view.Place, view.ViewportToWorld(new(.5f + (isOurs ? -at.X : at.X), at.Y, depth)));
             all[i].Follow(isOurs ? our : their, isOurs ? their : our);
         }
     }

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Lets both teams watch their duels, each on its own side.</summary>
 public class WaitingTeams : Component
 {
-    /// <summary>How far behind the court's middle they float: over the clouds there, and before the palace.</summary>
-    const float Behind = 5.4f;
+    /// <summary>How far behind the court's middle they float: before the palace and its scroll, to whatever side the court has turned these.</summary>
+    const float Behind = 2.6f;
 
     WaitingTeam? ours, theirs;
     Field? land;
