@@ -9,26 +9,26 @@ local LEVEL = 60
 local GOD_PLACE = Vector3(0, 0, 3)
 local SIZE = Engine.App.Television and 0.92 or 0.84
 local GUARD_SIZE = Engine.App.Television and 1 or 1.25 -- They would be tiny before him in a high picture.
-local FACE = 3.1 -- The height of the god's face at scale 1.
+local FACE, EYES = 3.1, 2.68 -- The heights of the god's face and eyes at scale 1.
 local DEEP, ALOFT = GOD_PLACE - Vector3(0, 4, 0), GOD_PLACE + Vector3(0, 2.4, 0) -- He comes from below the terrace.
 local BELL = Vector3(0, 3.4, 10.6)
 local BEFORE_BELL = BELL - Vector3(0, 2.4, 3.3)
 local BLACK, CLEAR = Engine.Color(0.06, 0, 0.1, 0.92), Engine.Color(0, 0, 0, 0)
 local LIGHT, DARK = Engine.Color(1, 0.72, 0.4), Engine.Color(0.42, 0.02, 0.08)
 
--- In the order of the team's slots. They stand at both sides of the god, so that they look at him and yet show their faces. The phoenix
--- comes late, and the mode puts her into the second slot. In a wide picture she would hide the god, so two give her room beside him.
-local TEAM = {
-    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-1.8, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.3) },
-    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-1.7, 0, -1.2) },
-    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2, 0, 0.3) },
-    { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3.2, 0, -1), besideHer = Vector3(-5, 0, -0.6) },
-    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.4, 0, -1) },
-}
-
 local function onTV(there, elsewhere)
     return Engine.App.Television and there or elsewhere
 end
+
+-- In the order of the team's slots. They stand at both sides of the god, so that they look at him and yet show their faces. The phoenix
+-- comes late, and the mode puts her into the second slot. In a wide picture she would hide the god, so two give her room beside him.
+local TEAM = {
+    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-1.8, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.3), near = onTV(Vector3(-2, 0, -2.2), Vector3(-1, 0, -2.2)) },
+    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-1.7, 0, -1.2), near = onTV(Vector3(-2, 0, -2.2), Vector3(-1, 0, -2.2)) },
+    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2, 0, 0.3), near = onTV(Vector3(2, 0, -2.2), Vector3(1, 0, -2.2)) },
+    { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3.2, 0, -1), besideHer = Vector3(-5, 0, -0.6), near = onTV(Vector3(2, 0, -2.2), Vector3(1, 0, -2.2)) },
+    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.4, 0, -1), near = onTV(Vector3(-2, 0, -2.2), Vector3(-1, 0, -2.2)), blow = "fall-star" },
+}
 
 local function placeOf(member)
     return onTV(TEAM[2].hero and member.besideHer or member.atOnTV, member.at)
@@ -54,6 +54,10 @@ end
 
 local function areaOfGod(place)
     return area(place, 2.6, 5.6)
+end
+
+local function areaOfFace(place)
+    return area(place + Vector3(0, 1, 0), 1.5, 3.6)
 end
 
 local function areaOfBell()
@@ -138,18 +142,13 @@ local function hold()
     UI.HUD:CloseUI()
 end
 
-local function fightOn()
-    hideNames()
-    Game.FilmCamera.instance:FollowFight()
-    UI.HUD:ShowUI()
-    Game.GameManager.ins:ResumeHoldGame()
-    wait(0.05) -- Names follow only a view that moved before they were shown.
-    nameTeam()
-end
-
 -- Guards cast only when the script lets them.
 local function holdSkillBack(hero)
     hero.characterSkill.skillSlots[0].currentCD = 1000
+end
+
+local function burst(effect, place)
+    Game.Pool.SpawnEffect(ZorvPlugin.Update.UResources.Load("effect/" .. effect), place)
 end
 
 -- Casts his only skill, which is shown like the great ones. Those are the third ones.
@@ -160,13 +159,58 @@ local function castGreatSkill(hero, god)
     holdSkillBack(hero)
 end
 
--- Each guard has a moment of his own.
-local function letGuardsShine(god)
-    for _, slot in ipairs({ 1, 3, 5, 4 }) do
-        castGreatSkill(TEAM[slot].hero, god)
-        wait(1.2)
-        wait(function() return not Game.HighLightCamera.ins.highLighting end)
+-- The name of the god or a hero while he has the picture to himself.
+local sign
+
+local function hideSign()
+    if sign then
+        Game.Pool.DespawnHUD(sign)
+        sign = nil
     end
+end
+
+local function showSign(template, name)
+    hideSign()
+    sign = Game.Pool.SpawnHUD(ZorvPlugin.Update.UResources.Load("UI/HUD/" .. template), UI.Dialog.Place)
+    sign.Place.LocalScale = Vector3.One
+    sign:GetBelow(Engine.Text).Value = name
+    return sign:GetBelow(Engine.Text).Place.Parent
+end
+
+-- Shows one of them near the viewer, and behind him what else is named. The others wait behind the viewer.
+local function showNear(member, ...)
+    hideNames()
+    sendGuardsAway()
+    put(member.hero, member.near, towardsGod(member.near))
+    local left, right = area(member.near, 0.9, 2.4)
+    Game.FilmCamera.instance:Show(onTV(5, 7), left, right, ...)
+end
+
+-- His name stands on the side that he leaves free.
+local function showName(member)
+    local side = member.near.X < 0 and 1 or -1
+    showSign("Champion", member.info.Data.Data.Name).AnchoredPosition = onTV(Vector2(side * 700, -40), Vector2(side * 390, -330))
+end
+
+-- Each guard has a moment of his own, in which he strikes the god before everybody's eyes.
+local function letGuardsShine(god)
+    Game.GameManager.ins:ResumeHoldGame()
+    for _, slot in ipairs({ 1, 3, 5, 4 }) do
+        local member = TEAM[slot]
+        local place = GOD_PLACE - Vector3(member.near.X * 0.6, 0, 0)
+        put(god, place, turned(180))
+        showNear(member, areaOfFace(place))
+        showName(member)
+        castGreatSkill(member.hero, god)
+        wait(0.5)
+        if member.blow then
+            burst(member.blow, place)
+        end
+        wait(0.9)
+        wait(function() return not Game.HighLightCamera.ins.highLighting end)
+        hideSign()
+    end
+    hold()
 end
 
 local function showSkipButton()
@@ -217,10 +261,6 @@ local function shake(mode, count)
     mode:CameraShake(count, Vector3.One, Vector3.Zero, 0.08, 50, 0.2)
 end
 
-local function burst(effect, place)
-    Game.Pool.SpawnEffect(ZorvPlugin.Update.UResources.Load("effect/" .. effect), place)
-end
-
 -- The loading page stays until the requests of the sign-in are answered, whose waiting tip would cover the poem.
 local function awaitAnswers()
     wait(0.1) -- They follow the event that has started this script.
@@ -254,7 +294,7 @@ local function placeGuards(mode)
         if member.id ~= PHOENIX then
             local body = Game.CharacterManager.Ins:InsCharacterFromPreload(model, placeOf(member), towardsGod(placeOf(member)))
             member.hero = Game.Hero.CreateHero(body, member.info, slot - 1)
-            member.hero.characterAi.AI.Post = placeOf(member)
+            member.hero.characterAi.Active = false
             member.hero.transform.LocalScale = Vector3.One * GUARD_SIZE
             holdSkillBack(member.hero)
             Fight.MakeHeroNotDie(member.hero, true)
@@ -283,7 +323,6 @@ local function leapToPost(member, seconds)
     over(seconds, function(share)
         put(member.hero, Engine.Maths.Blend(from, post, share) + Vector3(0, 6 * share * (1 - share), 0), towardsGod(post))
     end)
-    member.hero.characterControl:EnableAgent()
     burst("landing", post)
 end
 
@@ -351,21 +390,13 @@ local function riseSun(place)
     burst("black-sun", place + Vector3(0, FACE * SIZE * 0.8, 0))
 end
 
--- The name of the god while he has the picture to himself.
-local sign
-
-local function hideSign()
-    if sign then
-        Game.Pool.DespawnHUD(sign)
-        sign = nil
-    end
-end
-
-local function announce(name, seconds)
-    sign = Game.Pool.SpawnHUD(ZorvPlugin.Update.UResources.Load("UI/HUD/Villain"), UI.Dialog.Place)
-    sign:GetBelow(Engine.Text).Value = name
-    wait(seconds)
-    hideSign()
+-- The first that one sees of him are his eyes, which open in the dark.
+local function openEyes(god)
+    local eyes = ALOFT + Vector3(0, EYES * SIZE, 0)
+    sendGuardsAway()
+    Game.FilmCamera.instance:Show(0, area(eyes - Vector3(0, 0.4, 1), 0.7, 0.8))
+    burst("waking-eyes", eyes - Vector3(0, 0, 1))
+    over(0.9, function() put(god, ALOFT, turned(180)) end)
 end
 
 -- He leaps out of the deep, hangs black before his sun with all his arms, and looks down on the terrace.
@@ -383,6 +414,9 @@ local function raiseGod(mode)
     mode:StartRoutine(mode:ShowBossEffect(god))
     wait(0.9)
     hideNames()
+    local gestures = god.Object:Get(Game.BossGestures)
+    gestures.Active = false -- He keeps still until one has seen his eyes.
+    god.characterAi.Active = false
     god:ActiveSelf()
     hold()
     mode:SetCurrentBatchEnemy({ god }, 1)
@@ -392,14 +426,23 @@ local function raiseGod(mode)
         end
     end
     shade(god, true)
+    openEyes(god)
+    gestures.Active = true
     shake(mode, 14)
     burst("stamp", GOD_PLACE)
+    showGod()
     riseSun(ALOFT)
     move(god, DEEP, ALOFT, 0.35)
-    showGod()
-    announce(def.HeroInfo.Data.Data.Name, 2.1)
+    showSign("Villain", def.HeroInfo.Data.Data.Name)
+    wait(1.2)
+    hideSign()
     shade(god, false)
     god.characterRenderer:Feel("stern", 5)
+    if not Engine.App.Television then
+        sendGuardsAway()
+        hideNames()
+        Game.FilmCamera.instance:Show(6, areaOfGod(ALOFT))
+    end
     return god
 end
 
@@ -412,13 +455,54 @@ local function landGod(god)
     wait(0.5)
 end
 
--- He has had enough of them: he throws them all back and rises to the bell.
-local function reachForBell(god)
-    god.characterHealth.HP = god.characterHealth.HPMax * 0.49
-    fightOn()
-    wait(2)
-    hold()
+local function shakeHard(mode)
+    mode:CameraShake(16, Vector3.One, Vector3.Zero, 0.2, 50, 0.15)
+end
+
+-- Where the god throws somebody from his post.
+local function thrownFrom(post)
+    return post + (post - GOD_PLACE) * 0.4
+end
+
+-- He has had enough of them: he throws them all back.
+local function throwGuardsBack(mode, god)
     put(god, GOD_PLACE, turned(180))
+    for _, member in ipairs(TEAM) do
+        if member.hero then
+            put(member.hero, thrownFrom(placeOf(member)), turned(0))
+        end
+    end
+    showTeam(onTV(8, 9), areaOfGod(GOD_PLACE))
+    takePosts()
+    feel("worried", 1)
+    god.Object:Get(Game.BossGestures):Roar()
+    wait(0.75)
+    burst("wrath-night", GOD_PLACE)
+    burst("stamp", GOD_PLACE)
+    shakeHard(mode)
+    feel("hurt", 1.6)
+    over(0.55, function(share)
+        local height = 4 * share * (1 - share)
+        for _, member in ipairs(TEAM) do
+            if member.hero then
+                local post = placeOf(member)
+                local lean = Engine.Quaternion.FromAngles(-60 * height, 0, 0)
+                put(member.hero, Engine.Maths.Blend(post, thrownFrom(post), share) + Vector3(0, 1.2 * height, 0), towardsGod(post) * lean)
+            end
+        end
+    end)
+    for _, member in ipairs(TEAM) do
+        if member.hero then
+            burst("landing", thrownFrom(placeOf(member)))
+        end
+    end
+    wait(0.7)
+end
+
+-- Nobody stands between him and the bell any more.
+local function reachForBell(mode, god)
+    god.characterHealth.HP = god.characterHealth.HPMax * 0.49
+    throwGuardsBack(mode, god)
     showPosts(areaOfGod(BEFORE_BELL))
     feel("worried", 8)
     move(god, GOD_PLACE, BEFORE_BELL, 1.2)
@@ -430,13 +514,7 @@ local function bringPhoenix(mode)
     local place = placeOf(member)
     local phoenix = mode:CreateHero(member.info, place, Vector3(0, 180, 0))
     member.hero = phoenix
-    for _, other in ipairs(TEAM) do
-        if other.besideHer and Engine.App.Television then
-            other.hero.characterControl:DisableAgent() -- Or they would go back to where they may fight.
-        end
-    end
     Fight.MakeHeroNotDie(phoenix, true)
-    phoenix.characterAi.AutoUseSkill = false
     showPosts(areaOfGod(BEFORE_BELL))
     burst("fall-bird", place)
     wait(0.5)
@@ -444,23 +522,24 @@ local function bringPhoenix(mode)
     burst("burst-fire", place)
     shake(mode, 10)
     wait(0.1)
-    hold() -- Or she would run to her opponent.
+    hold()
+    phoenix.characterAi.Active = false
+    phoenix.characterControl:DisableAgent()
     put(phoenix, place, turned(180))
     feel("joy", 3)
-    nameBelow(member)
-    wait(1.7)
+    wait(0.4)
+    showNear(member, areaOfFace(BEFORE_BELL))
+    showName(member)
+    wait(1.3)
+    hideSign()
+    showPosts(areaOfGod(BEFORE_BELL))
+    nameTeam()
     return phoenix
 end
 
 -- They leave the fight to her. Her flames would hide them.
 local function showDuel(phoenix)
     local place = placeOf(TEAM[2])
-    for _, member in ipairs(TEAM) do
-        if member.hero ~= phoenix then
-            member.hero.characterAi.Active = false
-            member.hero.characterControl:DisableAgent() -- Or they would be back at once.
-        end
-    end
     sendGuardsAway()
     put(phoenix, place, turned(180))
     local left, right = area(place, 1.9, 2.6)
@@ -470,7 +549,6 @@ end
 local function strikeLast(mode, phoenix, god)
     hideNames()
     showDuel(phoenix)
-    god.characterAi.AutoUseSkill = false
     Game.GameManager.ins:ResumeHoldGame()
     castGreatSkill(phoenix, god)
     wait(1.5)
@@ -510,14 +588,18 @@ local function breakBell(mode)
     sendGuardsAway()
     Game.FilmCamera.instance:Show(4, area(BELL - Vector3(0, 1.4, 0), 1.7, 3.4))
     wait(0.3)
-    for _, effect in ipairs({ "burst-metal", "burst-fire", "flash" }) do
+    burst("bell-blow", BELL - Vector3(0, 0, 1.4))
+    for _, effect in ipairs({ "burst-metal", "burst-fire" }) do
         burst(effect, BELL)
     end
     burst("bell-cracks", BELL + Vector3(0, 0.1, -1.35))
     mode:StopAnimateCamera() -- The music ends, too.
     GameClient.AudioController.Instance:PlayGameSfx("Audio/Bell_Crack")
-    shake(mode, 14)
-    wait(2)
+    shakeHard(mode)
+    wait(0.9)
+    Game.FilmCamera.instance:Show(0, area(BELL - Vector3(0, 0.7, 0), 0.9, 1.5))
+    shake(mode, 10)
+    wait(1.1)
     lineUp()
     nameTeam()
     say(MOON, "它把手缩回去了。……你们听，钟在裂。")
@@ -534,25 +616,25 @@ local function fight()
     recite(mode)
     nameTeam()
     wait(0.5)
+    showNear(TEAM[1], areaOfBell())
     say(KING, "都退后。有东西从云海底下上来了。")
+    showPosts(areaOfBell())
     local god = raiseGod(mode)
     say(GOD, "好亮……好吵……你们每天早上，是在叫谁？")
     landGod(god)
     Game.GameManager.ins.NotInBattle = false
     Game.GameManager.ins.AutoUseSkill = true
-    god.characterAi.AutoFindPath = true
-    fightOn()
-    wait(0.8)
     letGuardsShine(god)
-    hold()
     showPosts(areaOfGod(GOD_PLACE))
     feel("stern", 3)
     over(0.7, function() -- Meanwhile their last lunges end, which would carry them away.
         put(god, GOD_PLACE, turned(180))
         takePosts()
     end)
+    showNear(TEAM[4], areaOfFace(GOD_PLACE))
     say(SWORD, "砍了这么多剑，它连一步都不退！")
-    reachForBell(god)
+    reachForBell(mode, god)
+    showNear(TEAM[3], areaOfFace(BEFORE_BELL))
     say(MOUNTAIN, "它朝钟伸手了！炽翎呢？")
     local phoenix = bringPhoenix(mode)
     say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
