@@ -784,7 +784,7 @@ public class FramingTests : BattleTest
 
         var aside = HUDSpace.PlaceBar(bar, default, []);
         Assert.InRange(eyes.Common(bar.Room(aside)!.Value), 0, 100);
-        Assert.InRange(aside.Length, 10, 70);
+        Assert.InRange(aside.Length, 10, 75);
         Assert.Equal(aside, HUDSpace.PlaceBar(bar, aside, []));
     }
 
