@@ -227,7 +227,7 @@ public class CharacterRenderer : CharacterCom
         base.OnCreated();
         if (BodyScale)
             OriginBodyPos = BodyScale.LocalPosition;
-        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials, _viceWeaponMaterials])
             for (var i = 0; i < look.Length; i++)
                 look[i] = new(look[i]);
     }
@@ -564,7 +564,7 @@ public class CharacterRenderer : CharacterCom
 
     void PaintLine(Color color, float width)
     {
-        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, special, _weaponMaterials])
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, special, _weaponMaterials, _viceWeaponMaterials])
             foreach (var material in look)
             {
                 material.Set("_Side", color);
@@ -659,12 +659,12 @@ public class CharacterRenderer : CharacterCom
                 material.Set("_Flash", color);
     }
 
-    /// <summary>Makes him see-through. Before he is gone, his shadow is.</summary>
+    /// <summary>Makes him see-through with all that he wears and holds. Before he is gone, his shadow is.</summary>
     /// <param name="alpha">It may lie beyond 0 and 1.</param>
     public void Fade(float alpha)
     {
         const float leastShadow = .2f;
-        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _weaponMaterials])
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, special, _weaponMaterials, _viceWeaponMaterials])
             foreach (var material in look)
                 material.Set("_AlphaValue", Maths.Clamp01(alpha));
         if (MainRenderer is Figure figure && figure)

@@ -16,16 +16,23 @@ public class Likeness : Component
     const float Pace = .12f, Settling = .25f;
 
     /// <summary>
-    /// How far behind or below his place one waits, how high he leaps from there, and the seconds that it takes.
-    /// Who waits at his place has his back to the road.
+    /// How far behind his place one waits, whether nobody sees him there, how high he leaps from there, and the seconds that it takes.
+    /// Who is seen waiting at his place has his back to the road.
     /// </summary>
-    static readonly (float Behind, float Below, float Leap, float Seconds)[] ways =
+    static readonly (float Behind, bool IsHidden, float Leap, float Seconds)[] ways =
     [
-        (0, 0, .25f, .35f),
-        (2.2f, 0, 0, .6f),
-        (0, 2, .35f, .45f),
-        (2, 0, .3f, .45f),
+        (0, false, .25f, .35f),
+        (2.2f, false, 0, .6f),
+        (0, true, .35f, .45f),
+        (2, false, .3f, .45f),
     ];
+
+    /// <summary>
+    /// The seconds in which he springs up out of a cloud of dust when he is first seen, and his size at the beginning. So he is whole from the first moment:
+    /// out of the ground, his head would come without a body.
+    /// </summary>
+    const float Springing = .22f, Smallest = .2f;
+    float seen;
 
     /// <summary>Seconds from one to the next who throws something at the heroes on their way, and how long each takes to do it.</summary>
     const float Throws = .45f, Throwing = .4f;
@@ -50,7 +57,7 @@ public class Likeness : Component
     Animator animator = null!;
     Vector3 size;
     float clock, waited;
-    bool hasBegun, isDown, isOpposed;
+    bool isDown, isOpposed;
 
     /// <summary>How far to the viewer's right he is shown of where he stands.</summary>
     float? aside;
@@ -59,13 +66,13 @@ public class Likeness : Component
     /// <summary>Whether he has been in the picture as a whole. From then on he stays in it.</summary>
     internal bool IsShown { get; private set; }
 
-    (float Behind, float Below, float Leap, float Seconds) Way => ways[Wave % ways.Length];
+    (float Behind, bool IsHidden, float Leap, float Seconds) Way => ways[Wave % ways.Length];
 
     /// <summary>The room that he needs to each side, to be seen whole.</summary>
     internal float HalfWidth => (Formation.WithArms + Crowd.Wider(Fighter)) * Fighter.Stature;
 
     /// <summary>Whether the viewer has seen him.</summary>
-    internal bool HasCome => clock > Turn * Pace || Way.Below == 0;
+    internal bool HasCome => clock > Turn * Pace || !Way.IsHidden;
 
     protected override void OnStarted()
     {
@@ -194,6 +201,17 @@ public class Likeness : Component
         return thrown > 0 && since + Throws * All.Count < Throwing;
     }
 
+    /// <summary>How large he is, as a share. He grows a little beyond his size and settles.</summary>
+    float Grown
+    {
+        get
+        {
+            const float beyond = 1.7f;
+            var left = 1 - Maths.Clamp01(seen / Springing);
+            return Maths.Blend(Smallest, 1, 1 - left * left * ((beyond + 1) * left - beyond));
+        }
+    }
+
     protected override void OnLateFrame()
     {
         const float flat = .16f, lag = .1f, bound = .4f, stride = .42f;
@@ -202,12 +220,12 @@ public class Likeness : Component
         var advance = MarchMode.IsMarching ? Advance(middle) : Vector3.Zero;
         if (clock > 0 || (advance != Vector3.Zero ? waited > Turning : GameManager.ins.gameModeBase is MarchMode march && march.IsWithin(Near)))
             clock += Time.Delta;
-        var (behind, below, leap, seconds) = Way;
+        var (behind, isHidden, leap, seconds) = Way;
         var time = clock - Turn * Pace;
         var age = Maths.Clamp01(time / seconds);
-        var height = leap * 4 * age * (1 - age) - below * Fighter.Stature * (1 - age) * (1 - age);
+        var height = leap * 4 * age * (1 - age);
         var toTeam = Maths.AngleBetween(body.Angles.Y, MathF.Atan2(advance.X, advance.Z) / Maths.ToRadians) * Maths.Clamp01(advance.Length / 2);
-        Place.Rotation = body.Rotation * Quaternion.FromAngles(0, toTeam + (behind + below == 0 ? 180 * (1 - age) : 0), 0);
+        Place.Rotation = body.Rotation * Quaternion.FromAngles(0, toTeam + (behind == 0 && !isHidden ? 180 * (1 - age) : 0), 0);
         var at = body.Position;
         if (MarchMode.IsMarching && Camera.Main is var viewer && viewer)
         {
@@ -228,7 +246,14 @@ public class Likeness : Component
         animator.Set("run", leap == 0 && age is > 0 and < 1 || gives > 0 && !throws);
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
         waited += Time.Delta;
-        figure.Active = IsShown |= HasCome && IsInPicture();
+        if (!IsShown && HasCome && IsInPicture())
+        {
+            IsShown = true;
+            Stir();
+        }
+        figure.Active = IsShown;
+        if (IsShown)
+            seen += Time.Delta;
         if (IsShown && Marked is > 0 and var strength)
             Fighter.MarkLikeness(figure, strength);
         // The fight begins before the last of a wave has woken.
@@ -238,18 +263,16 @@ public class Likeness : Component
             if (!Fighter.Object.Get<Boss>() && Fighter.characterHealth.hud is var hud && hud)
                 hud.ShowHud();
         }
-        Place.LocalScale = Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2));
-        if (!hasBegun && age > 0 && below > 0)
-            Stir();
+        Place.LocalScale = Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2)) * Grown;
         if (!isDown && age >= 1 && leap > 0)
             Stir();
-        (hasBegun, isDown) = (age > 0, age >= 1);
+        isDown = age >= 1;
 
-        // The ground answers where he breaks out of it, and where he lands.
+        // The ground answers where he springs up, and where he lands.
         void Stir()
         {
             if (dust && GameManager.ins.IsShow)
-                Pool.SpawnEffect(dust, body.Position).Place.LocalScale = Vector3.One * Fighter.Stature;
+                Pool.SpawnEffect(dust, at).Place.LocalScale = Vector3.One * Fighter.Stature;
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Covers the fighter on whom its effect stands with clear ice.</summary>
+/// <summary>Covers the fighter on whom its effect stands with clear ice, weapons and all.</summary>
 public class FrozenLook : Component
 {
     /// <summary>Thick enough to tell him from the others, and thin enough to tell who he is.</summary>
@@ -13,8 +13,8 @@ public class FrozenLook : Component
     /// <summary>An effect is switched on before it has its place on the fighter.</summary>
     protected override void OnFrame()
     {
-        if (covered.Count == 0 && Object.GetAbove<CharacterCom>() is { } fighter)
-            foreach (var look in (ReadOnlySpan<Material[]>)[fighter.characterRenderer._normalMat, fighter.characterRenderer._hurtMat])
+        if (covered.Count == 0 && Object.GetAbove<CharacterCom>() is { characterRenderer: var looks })
+            foreach (var look in (ReadOnlySpan<Material[]>)[looks._normalMat, looks._hurtMat, looks._weaponMaterials, looks._viceWeaponMaterials])
                 foreach (var material in look)
                 {
                     covered.Add((material, material.Shader));
