@@ -29,8 +29,18 @@ public partial class Particles : Renderer
     /// <summary>A further one for all that don't lead.</summary>
     public static float Crowd { get; set; } = 1;
 
-    /// <summary>Whether these particles stay bright while the others recede. It lasts until the object is hidden.</summary>
-    public bool Leads { get; set; }
+    /// <summary>Whether these particles stay bright while the others recede. It lasts until the object is hidden or <see cref="EndLead"/>.</summary>
+    public bool Leads
+    {
+        get => led == lead;
+        set => led = value ? lead : 0;
+    }
+
+    /// <summary>Lets all that lead now recede like the others, before something else leads.</summary>
+    public static void EndLead() => lead++;
+
+    static int lead = 1;
+    int led;
 
     /// <summary>Seconds before the first particle. A negative delay pre-warms the system.</summary>
     public float Delay { get; set; }

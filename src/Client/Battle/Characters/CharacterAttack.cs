@@ -316,8 +316,10 @@ public class CharacterAttack : CharacterCom
         if (CurrentSlot.Shift)
         {
             (_shiftTimer, _attackTime) = (0, LengthOf(nowAttackCounter) / Animator.Speed);
-            characterRenderer.LungeAt(characterRenderer.Rival is var rival && rival ? rival : attackTarget.characterRenderer);
+            characterRenderer.LungeAt(attackTarget.characterRenderer);
         }
+        else
+            characterRenderer.AimAt(attackTarget.characterRenderer);
         Animator.Fade(CharacterState.Attacks[nowAttackCounter], .08f);
         Animator.Speed = _animationSpeed;
         CurrentSlot.Prepare(null);

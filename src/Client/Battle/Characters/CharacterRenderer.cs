@@ -281,7 +281,8 @@ public class CharacterRenderer : CharacterCom
         figure.Victim = target && !IsGiant ? target!.MainRenderer as Figure : null;
         KeepWeaponFrom(figure, target);
         figure.Side = marches ? Facing.SideOfMarch : null;
-        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil)
+        // Between two teams only a great skill is worth more than the blow in which he stands.
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil && (!LeadingBlow.AmongTeams || HighLightCamera.Shows(this)))
             LetGo();
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
@@ -879,8 +880,8 @@ public class CharacterRenderer : CharacterCom
     {
         const float force = 1.15f, lean = 22, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
         var stays = LeadingBlow.StaysAt(target);
-        if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
-            || !target.IsGiant && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !Reaches(target, figure, other))
+        if (!LeadingBlow.TakeTurn(this, target) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
+            || !target.IsGiant && !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !Reaches(target, figure, other))
             return;
         LeadingBlow.Begin(this, target);
         figure.Hold(stays, LeapsTo is { } ? inAir : lean);
@@ -935,8 +936,8 @@ public class CharacterRenderer : CharacterCom
     {
         const float arm = 1.3f;
         if (!characterAttack.AttackSlots[0].Shift)
-            return IsInSight(target);
-        return DashTo(target)
+            return IsInSight(target) || LeadingBlow.AmongTeams && DashTo(target) || LeadingBlow.IsOverdue;
+        return DashTo(target) || LeadingBlow.IsOverdue
             || Vector3.Distance(figure.Standing, other.Standing) < arm * (Stature + target.Stature) && IsInSight(target);
     }
 
@@ -946,7 +947,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Whether nobody stands between him and another, as the viewer sees them.</summary>
     bool IsInSight(CharacterRenderer target)
     {
-        const float narrow = .12f;
+        var narrow = LeadingBlow.AmongTeams ? .3f : .12f;
         var camera = Camera.Main;
         if (!camera)
             return false;
@@ -1148,7 +1149,8 @@ public class CharacterRenderer : CharacterCom
     float RoomToFly(Vector3 way)
     {
         // Half the width of a head with its hair, and the least share.
-        const float halfHead = .75f, least = .2f;
+        const float least = .2f;
+        var halfHead = .75f * Prominence;
         var camera = Camera.Main;
         if (!camera || !characterHealth.hud)
             return 1;
@@ -1174,11 +1176,13 @@ public class CharacterRenderer : CharacterCom
         Lunged = Vector3.Zero;
         if (MainRenderer is not Figure figure || !camera)
             return;
-        var way = Seen(target.WayFrom(this), camera);
-        var reach = way.Length - Room(target, arm);
-        var leads = !IsGiant && LeadingBlow.Raise(this);
+        var leads = !IsGiant && LeadingBlow.Raise(this, target);
         if (leads)
             WindUp(0);
+        else if (Rival is var facing && facing)
+            target = facing;
+        var way = Seen(target.WayFrom(this), camera);
+        var reach = way.Length - Room(target, arm);
         if (leads && DashTo(target))
         {
             figure.Stride = 1;
@@ -1249,6 +1253,13 @@ public class CharacterRenderer : CharacterCom
         return false;
     }
 
+    /// <summary>Lets whoever strikes from afar raise his weapon for the leading blow.</summary>
+    internal void AimAt(CharacterRenderer target)
+    {
+        if (LeadingBlow.AmongTeams && !IsGiant && LeadingBlow.Raise(this, target))
+            WindUp(0);
+    }
+
     /// <summary>How far his swing carries him from his place.</summary>
     Vector3 Lunged { get; set; }
 
@@ -1269,7 +1280,7 @@ public class CharacterRenderer : CharacterCom
     void RaiseEarly()
     {
         const float early = .4f;
-        if (!IsGiant && characterAttack.UntilNextCombo is > 0 and < early and var left && LeadingBlow.Raise(this, left))
+        if (!IsGiant && characterAttack.UntilNextCombo is > 0 and < early and var left && LeadingBlow.Raise(this, characterAttack.attackTarget!.characterRenderer, left))
             WindUp(left);
     }
 

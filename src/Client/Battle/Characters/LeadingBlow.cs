@@ -17,15 +17,21 @@ static class LeadingBlow
     const float Swing = .45f;
 
     /// <summary>How long before the end of a blow the next one may raise his weapon. Duellists eye each other first, and who leaps at a giant has landed again.</summary>
-    static float Raising => IsDuel || struck && struck!.IsGiant ? -.3f : .25f;
+    static float Raising => IsDuel || struck && struck!.IsGiant ? -.3f : AmongTeams ? .4f : .25f;
+
+    /// <summary>For how long after a blow of two teams neither its striker nor its victim takes part in the next one, which so is seen elsewhere on the court.</summary>
+    const float Elsewhere = .2f;
 
     static bool IsDuel => GameModeGlory.Ins is { };
 
-    static CharacterRenderer? next, striker, struck, victim;
+    /// <summary>Whether two teams fight. Then the leading blow is all that is bright, except for great skills.</summary>
+    public static bool AmongTeams => ArenaSpawn.Ins && !IsDuel;
+
+    static CharacterRenderer? next, threatened, striker, struck, victim;
     static double nextUntil, until;
 
     /// <summary>Whether somebody raises his weapon for the next one, and whether one is seen now. Neither outlasts a fight.</summary>
-    static bool IsRaised => next && Time.RealNow < nextUntil;
+    static bool IsRaised => next && Time.RealNow < nextUntil && next!.characterState.IsCurrentState(CharacterFSM.State.Attack);
     static bool Lasts => LastsUntil(until);
     static bool LastsUntil(double end) => striker && Time.RealNow < end;
 
@@ -34,24 +40,27 @@ static class LeadingBlow
 
     /// <summary>Whether a swing that begins now will lead. A great skill is seen without other blows.</summary>
     /// <param name="untilSwing">The seconds for which he waits with his weapon raised before he swings it.</param>
-    public static bool Raise(CharacterRenderer by, float untilSwing = 0)
+    public static bool Raise(CharacterRenderer by, CharacterRenderer on, float untilSwing = 0)
     {
-        if (!Applies || HighLightCamera.IsTaken || IsRaised && (by != next || untilSwing > 0) || LastsUntil(until - Raising))
+        if (!Applies || HighLightCamera.IsTaken || IsRaised && (by != next || untilSwing > 0) || LastsUntil(until - Raising) || HasJustLed(by, on))
             return false;
-        (next, nextUntil) = (by, Time.RealNow + untilSwing + Swing);
+        (next, threatened, nextUntil) = (by, on, Time.RealNow + untilSwing + Swing);
         return true;
     }
+
+    static bool HasJustLed(CharacterRenderer by, CharacterRenderer on) =>
+        AmongTeams && Time.RealNow < until + Elsewhere && (by == striker || by == struck || on == striker || on == struck);
 
     /// <summary>Lets somebody else raise his weapon for the next one.</summary>
     public static void Pass() => nextUntil = 0;
 
     /// <summary>Whether a blow that falls now may lead. If it doesn't, that of anybody else may.</summary>
-    public static bool TakeTurn(CharacterRenderer by)
+    public static bool TakeTurn(CharacterRenderer by, CharacterRenderer on)
     {
         var isNext = IsRaised && by == next;
         if (isNext)
             nextUntil = 0;
-        return Applies && !HighLightCamera.IsTaken && (isNext || !IsRaised && !LastsUntil(until - Math.Min(Raising, 0)));
+        return Applies && !HighLightCamera.IsTaken && (isNext || !IsRaised && !LastsUntil(until - Math.Min(Raising, 0)) && !HasJustLed(by, on));
     }
 
     /// <summary>Lets go of those who stand in the blow before this one.</summary>
@@ -61,20 +70,34 @@ static class LeadingBlow
             striker.LetGo();
         if (victim)
             victim.LetGo();
+        Particles.EndLead();
         (striker, struck, victim, until) = (by, on, on.IsGiant ? null : on, Time.RealNow + StaysAt(on)); // A giant does not stand still.
     }
 
     /// <summary>Whether somebody stands in the leading blow, as who strikes or who is struck.</summary>
     public static bool Holds(CharacterRenderer body) => Lasts && (body == striker || body == victim);
 
-    /// <summary>Whether somebody stands in the leading blow or raises his weapon for the next one.</summary>
-    public static bool Shows(CharacterRenderer body) => Holds(body) || IsStruckBy(body);
+    /// <summary>Whether somebody stands in the leading blow, or in the next one that is about to fall.</summary>
+    public static bool Shows(CharacterRenderer body) => Holds(body) || IsStruckBy(body) || !Lasts && IsRaised && body == threatened;
+
+    /// <summary>Whether there is one to look at.</summary>
+    public static bool IsSeen => Lasts || IsRaised;
+
+    /// <summary>Whether two teams have gone without one for so long that any blow will do.</summary>
+    public static bool IsOverdue => AmongTeams && Time.RealNow > until + Elsewhere;
 
     /// <summary>Whether somebody hangs in the air beside a giant now.</summary>
     public static bool IsInAir => Lasts && striker!.LeapsTo is { };
 
-    /// <summary>Whether somebody strikes the leading blow, or raises his weapon for the next one.</summary>
-    public static bool IsStruckBy(CharacterRenderer body) => Lasts && body == striker || IsRaised && body == next;
+    /// <summary>Whether somebody strikes the leading blow, or is about to strike the next one. Between two teams he leaves the stage to the one before until it ends.</summary>
+    public static bool IsStruckBy(CharacterRenderer body)
+    {
+        const float early = .12f;
+        return Lasts && body == striker || Awaits(body) && !(AmongTeams && LastsUntil(until - early));
+    }
+
+    /// <summary>Whether somebody raises his weapon for the next one.</summary>
+    public static bool Awaits(CharacterRenderer body) => IsRaised && body == next;
 
     /// <summary>Leaves the turn to the next one when somebody who stands in the blow has to do something else.</summary>
     public static void End(CharacterRenderer body)

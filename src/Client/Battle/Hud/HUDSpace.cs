@@ -246,7 +246,7 @@ static partial class HUDSpace
     public static float Ceiling => FightRoom.Shown is var room && room ? room.Ceiling : FightRoom.UsualCeiling;
 
     /// <summary>The same for texts. Where two teams meet on television, they rise over the heads of the rear up to the bars of both.</summary>
-    static float TextCeiling => App.Television && ArenaSpawn.Ins ? Math.Max(Ceiling, .85f) : Ceiling;
+    internal static float TextCeiling => App.Television && ArenaSpawn.Ins ? Math.Max(Ceiling, .85f) : Ceiling;
 
     static float Floor => FightRoom.Shown is var room && room ? room.FloorNow : 0;
 

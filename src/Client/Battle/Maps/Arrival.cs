@@ -5,12 +5,17 @@ namespace Game;
 /// </summary>
 sealed class Arrival
 {
-    /// <summary>Seconds in which the light goes over, and for which the land stays dark around them.</summary>
-    const float GoingOver = .18f, Showing = .75f;
+    /// <summary>Seconds in which the light goes over, for which the land stays dark around them, and after which the last of them has landed.</summary>
+    const float GoingOver = .18f, Showing = .75f, Landing = .85f;
 
     readonly List<CharacterRenderer> reached = [], hurled = [];
     readonly List<(SceneObject Effect, int Layer)> shown = [];
     double startedAt = double.PositiveInfinity;
+
+    double lastAt;
+
+    /// <summary>Whether all whom it has reached have landed again.</summary>
+    public bool IsOver => reached.Count > 0 && Time.Now >= lastAt + Landing;
 
     /// <summary>How much of the light has gone over, from 0 to 1.</summary>
     public float Share { get; private set; }
@@ -47,7 +52,8 @@ sealed class Arrival
         if (Reaches(body))
             return;
         reached.Add(body);
-        startedAt = Math.Min(startedAt, Time.Now);
+        lastAt = Time.Now;
+        startedAt = Math.Min(startedAt, lastAt);
         if (!template)
             return;
         var effect = Pool.SpawnEffect(template!, body.Standing);

@@ -11,7 +11,7 @@ sealed class Dashes(Crowd crowd)
     const float Going = 24, Returning = 13, ForGreatSkill = 40;
 
     /// <summary>How far somebody gives way, for a stature of 1, and the share of a body that may be covered: where a striker goes, and where he already is.</summary>
-    const float HalfStep = .85f, Covered = .1f, CoveredNow = .2f;
+    const float HalfStep = 1.1f, Covered = .1f, CoveredNow = .2f;
 
     /// <summary>The same for a leap at a giant, and how much higher than straight it carries somebody.</summary>
     const float Rising = 14, Falling = 8, Arc = 1.3f;
@@ -23,7 +23,10 @@ sealed class Dashes(Crowd crowd)
     /// How much larger those are shown who stand in the leading blow of two sides, the share of that which is left after a real second is e to minus this, there
     /// and back. One sees at a glance who fights whom among ten.
     /// </summary>
-    const float Prominent = 1.18f, Rise = 11, Sinking = 5;
+    const float Prominent = 1.18f, ProminentAmongTeams = 1.3f, Rise = 11, Sinking = 5;
+
+    /// <summary>How bright those two are then, and all others.</summary>
+    const float Lit = 1.08f, Shaded = .78f;
 
     readonly List<Dash> all = [];
     Camera camera = null!;
@@ -42,6 +45,9 @@ sealed class Dashes(Crowd crowd)
         public float Leap;
 
         public bool Goes => Target && LeadingBlow.IsStruckBy(Body) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken;
+
+        /// <summary>Whether he will go as soon as the blow before his is over.</summary>
+        public bool Waits => Target && LeadingBlow.Awaits(Body);
     }
 
     /// <summary>Where the picture shows somebody, in its heights from its middle.</summary>
@@ -70,7 +76,7 @@ sealed class Dashes(Crowd crowd)
     {
         camera = by;
         var dash = all.Find(one => ReferenceEquals(one.Body, body));
-        if (dash is { Goes: true } && dash.Target == target)
+        if (dash is { Goes: true } or { Waits: true } && dash.Target == target)
             return true;
         if ((target.IsGiant ? SpotOn(body, target) : SpotBeside(body, target, Home(body))) is not { } beside)
             return false;
@@ -255,7 +261,16 @@ sealed class Dashes(Crowd crowd)
     }
 
     /// <summary>How much larger somebody is shown in the leading blow. Duellists are alone, and giants are seen anyway.</summary>
-    float ProminenceOf(CharacterRenderer body) => (crowd.TeamsMeet || crowd.MeetsWave) && GameModeGlory.Ins is null && !body.IsGiant ? Prominent : 1;
+    float ProminenceOf(CharacterRenderer body)
+    {
+        if (!crowd.TeamsMeet && !crowd.MeetsWave || GameModeGlory.Ins is { } || body.IsGiant)
+            return 1;
+        if (!LeadingBlow.AmongTeams || !camera)
+            return Prominent;
+        // In the hindmost rank his hat stays below the controls.
+        var room = camera.HeightBelow(HUDSpace.TextCeiling, body.Standing) / (body.Stature * body.Crown);
+        return Math.Clamp(room, Prominent, ProminentAmongTeams);
+    }
 
     /// <param name="seconds">Without time, all are at once as large as usual.</param>
     void LetStandOut(float seconds = float.PositiveInfinity)
@@ -267,8 +282,12 @@ sealed class Dashes(Crowd crowd)
                 {
                     var stands = !GameManager.ins.IsEnding && !HighLightCamera.IsTaken && LeadingBlow.Shows(body);
                     var wanted = stands ? ProminenceOf(body) : 1;
+                    var share = 1 - MathF.Exp(-seconds * (stands ? Rise : Sinking));
                     if (MathF.Abs(wanted - body.Prominence) > noticed)
-                        body.Prominence = Maths.Blend(body.Prominence, wanted, 1 - MathF.Exp(-seconds * (stands ? Rise : Sinking)));
+                        body.Prominence = Maths.Blend(body.Prominence, wanted, share);
+                    // A great skill has a light of its own.
+                    if (LeadingBlow.AmongTeams && !HighLightCamera.IsTaken && body.MainRenderer is ModelRenderer shown)
+                        shown.Brightness = Maths.Blend(shown.Brightness, stands ? Lit : GameManager.ins.IsEnding || !LeadingBlow.IsSeen ? 1 : Shaded, share);
                 }
     }
 
@@ -305,10 +324,10 @@ sealed class Dashes(Crowd crowd)
                 : (Foot(dash.Target!) + dash.Beside + WayAside(dash) - body.Standing) with { Y = 0 };
             var (there, back) = dash.Leap > 0 ? (Rising, Falling) : (Going, Returning);
             dash.Way = Maths.Blend(dash.Way, wanted, 1 - MathF.Exp(-(goes ? there : HighLightCamera.IsTaken ? ForGreatSkill : back) * seconds));
-            if (body && (goes || dash.Way.Length > noticed))
+            if (body && (goes || dash.Waits || dash.Way.Length > noticed))
             {
                 var share = dash.Leap > 0 ? Maths.Clamp01(dash.Way.Y / dash.Leap) : 0;
-                body.Dashed = dash.Way + Vector3.Up * (Arc * 4 * share * (1 - share));
+                body.Dashed = InPicture(body, dash.Way) + Vector3.Up * (Arc * 4 * share * (1 - share));
                 if (dash.Leap > 0)
                     body.StandOnGround(share < noticed);
                 continue;
@@ -319,6 +338,14 @@ sealed class Dashes(Crowd crowd)
         }
     }
 
+    /// <summary>The part of a way after which the picture still shows somebody's head, wherever a blow has thrown it.</summary>
+    Vector3 InPicture(CharacterRenderer body, Vector3 way)
+    {
+        const float halfHead = .6f;
+        return body.MainRenderer is Figure figure && !body.RunsIn
+            ? way - camera.Place.Right * camera.Excess(figure.UnderHead + way, halfHead * body.Stature * body.Prominence) : way;
+    }
+
     /// <summary>How much farther from his victim he stands while they bend so far that one would hide the other.</summary>
     Vector3 WayAside(Dash dash)
     {
@@ -327,15 +354,27 @@ sealed class Dashes(Crowd crowd)
         return camera.Place.Right * Math.Clamp(See(dash.Body, foot + dash.Beside, target).WayFrom(See(target, foot, isStruck: true)), -most, most);
     }
 
-    /// <summary>How far somebody gives way to one who strikes and to whom he strikes.</summary>
+    /// <summary>
+    /// How far somebody gives way to one who strikes and to whom he strikes: aside, or towards the viewer until he is seen before their feet, whichever is shorter.
+    /// </summary>
     Vector3 WayAside(CharacterRenderer body, Dash striker)
     {
+        const float belt = .4f;
         if (body == striker.Target || body.IsGiant || !body.MainRenderer)
             return default;
         var (seen, foot) = (See(body, Foot(body)), Foot(striker.Target!));
-        var (fromStriker, fromVictim) = (seen.WayFrom(See(striker.Body, foot + striker.Beside, striker.Target)), seen.WayFrom(See(striker.Target!, foot, isStruck: true)));
+        var (one, other) = (See(striker.Body, foot + striker.Beside, striker.Target), See(striker.Target!, foot, isStruck: true));
+        var (fromStriker, fromVictim) = (seen.WayFrom(one), seen.WayFrom(other));
         var way = MathF.Abs(fromStriker) > MathF.Abs(fromVictim) ? fromStriker : fromVictim;
         var most = HalfStep * body.Stature;
+        if (way != 0 && seen.Depth < Math.Min(one.Depth, other.Depth))
+        {
+            var down = seen.Whole.Top - Math.Min(one.Whole.Y + belt * one.Whole.Height, other.Whole.Y + belt * other.Whole.Height);
+            var floor = FightFraming.FreePart.Y / App.Height - .5f;
+            var step = down / (seen.Scale * -camera.Place.Forward.Y);
+            if (step < Math.Min(MathF.Abs(way), 2 * most) && seen.Whole.Y - down > floor)
+                return crowd.InWorld(new(0, -Math.Max(step, 0)));
+        }
         return camera.Place.Right * Math.Clamp(way, -most, most);
     }
 }

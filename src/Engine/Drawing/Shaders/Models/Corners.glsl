@@ -7,5 +7,5 @@ uniform vec4 _Wind = vec4(0.0);
 void main()
 {
     float alpha = _AlphaValue * _Color.a;
-    result = vec4(mix(lit, _Flash.rgb, _Flash.a) * (_Brightness * alpha), alpha);
+    result = vec4(mix(lit, _Flash.rgb, _Flash.a) * (lighting() * alpha), alpha);
 }

@@ -42,12 +42,18 @@ vec3 outlined()
     return color * color * vec3(0.34, 0.26, 0.34) + vec3(0.05, 0.03, 0.07);
 }
 
+// Whoever stands in the shade looks moonlit instead of dirty, and whoever is lit looks warm.
+vec3 lighting()
+{
+    return _Brightness + (1.0 - _Brightness) * vec3(-0.1, 0.1, 0.6);
+}
+
 // Far things fade into the mist.
 vec4 seen(vec3 color)
 {
     color = mix(color, mist.rgb, haze);
     float alpha = _AlphaValue * _Color.a;
-    return vec4(color * (_Brightness * alpha), alpha);
+    return vec4(color * (lighting() * alpha), alpha);
 }
 
 // How much stronger than the body its line is: that of a translucent one stays clear, but whoever vanishes leaves no scribble behind.
