@@ -1280,7 +1280,8 @@ public class CharacterRenderer : CharacterCom
     void RaiseEarly()
     {
         const float early = .4f;
-        if (!IsGiant && characterAttack.UntilNextCombo is > 0 and < early and var left && LeadingBlow.Raise(this, characterAttack.attackTarget!.characterRenderer, left))
+        if (!IsGiant && characterAttack.UntilNextCombo is > 0 and < early and var left
+            && LeadingBlow.Raise(this, characterAttack.attackTarget!.characterRenderer, left))
             WindUp(left);
     }
 

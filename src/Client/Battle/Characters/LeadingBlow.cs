@@ -19,7 +19,7 @@ static class LeadingBlow
     /// <summary>How long before the end of a blow the next one may raise his weapon. Duellists eye each other first, and who leaps at a giant has landed again.</summary>
     static float Raising => IsDuel || struck && struck!.IsGiant ? -.3f : AmongTeams ? .4f : .25f;
 
-    /// <summary>For how long after a blow of two teams neither its striker nor its victim takes part in the next one, which so is seen elsewhere on the court.</summary>
+    /// <summary>For how long after a blow of two teams neither its striker nor its victim takes part in the next one, so that it is seen elsewhere.</summary>
     const float Elsewhere = .2f;
 
     static bool IsDuel => GameModeGlory.Ins is { };
@@ -89,7 +89,9 @@ static class LeadingBlow
     /// <summary>Whether somebody hangs in the air beside a giant now.</summary>
     public static bool IsInAir => Lasts && striker!.LeapsTo is { };
 
-    /// <summary>Whether somebody strikes the leading blow, or is about to strike the next one. Between two teams he leaves the stage to the one before until it ends.</summary>
+    /// <summary>
+    /// Whether somebody strikes the leading blow, or is about to strike the next one. Between two teams he leaves the stage to the one before until it ends.
+    /// </summary>
     public static bool IsStruckBy(CharacterRenderer body)
     {
         const float early = .12f;

@@ -577,7 +577,9 @@ public class HighLightCamera : Component
         _thisCamera.FieldOfView = _hostCamera.FieldOfView;
         thinned = Maths.MoveTowards(thinned, 1, Time.Delta / settling);
         var isDuel = GameModeGlory.Ins is not null || _hostCamera.Object.Get<BossActs>() is { IsDuel: true };
-        var wanted = isDuel ? 1 : LeadingBlow.AmongTeams ? LeadingBlow.IsSeen ? BesideBlow : WithoutBlow : IsStruck || LeadingBlow.IsInAir ? Receded : Math.Clamp(1 - (EffectAutoDespawn.Shown - Few) * Thinner, Thinnest, 1);
+        var wanted = isDuel ? 1
+            : LeadingBlow.AmongTeams ? LeadingBlow.IsSeen ? BesideBlow : WithoutBlow
+            : IsStruck || LeadingBlow.IsInAir ? Receded : Math.Clamp(1 - (EffectAutoDespawn.Shown - Few) * Thinner, Thinnest, 1);
         crowd = Maths.MoveTowards(crowd, wanted, Time.Delta / (wanted < crowd ? receding : settling));
         if (Time.Scale == 0) // The fight is paused, and the end of a highlight would resume it.
             return;
@@ -589,7 +591,8 @@ public class HighLightCamera : Component
         }
         if (!highLighting)
             return;
-        isLeaving |= !IsAnyoneCasting() && !Lingers || LeadingBlow.AmongTeams && arrival.IsOver || !GameManager.ins.IsShow || !GameManager.ins.gameModeBase.HasStage;
+        isLeaving |= !IsAnyoneCasting() && !Lingers || LeadingBlow.AmongTeams && arrival.IsOver
+            || !GameManager.ins.IsShow || !GameManager.ins.gameModeBase.HasStage;
         if (!isLeaving)
             dark = Maths.MoveTowards(dark, IsDark || arrival.Shows ? darkest : HalfDark, Time.RealDelta / (IsDark ? Appearing : Brightening));
         arrival.Advance(Time.Delta);
