@@ -389,6 +389,26 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Between_two_teams_only_those_in_the_leading_blow_are_lit_and_then_all_again()
+    {
+        Watch(35).Object.Add<Crowd>();
+        new SceneObject().Add<ArenaSpawn>();
+        GameManager.ins.IsShow = true;
+        CharacterCom[] all = [Champion(CharacterUnion.Union_2, new(-3, 0, -1)), Champion(CharacterUnion.Union_4, new(3, 0, -1)),
+            Champion(CharacterUnion.Union_2, new(-3, 0, 2), 1), Champion(CharacterUnion.Union_4, new(3, 0, 2), 1)];
+        foreach (var fighter in all)
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(1);
+        all[0].characterRenderer.Lead(all[1].characterRenderer);
+        Seconds(LeadingBlow.Stays * .8f);
+        Assert.Equal([true, true, false, false], Array.ConvertAll(all, static fighter => Brightness(fighter) > .95f));
+        Seconds(LeadingBlow.Stays * 2);
+        Assert.All(all, static fighter => Assert.Equal(1, Brightness(fighter), .05f));
+
+        static float Brightness(CharacterCom fighter) => ((ModelRenderer)fighter.characterRenderer.MainRenderer!).Brightness;
+    }
+
+    [Fact]
     public void Who_strikes_somebody_behind_other_foes_with_the_leading_blow_stays_between_the_teams()
     {
         Watch(35).Object.Add<Crowd>();

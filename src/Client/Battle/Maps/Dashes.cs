@@ -354,27 +354,15 @@ sealed class Dashes(Crowd crowd)
         return camera.Place.Right * Math.Clamp(See(dash.Body, foot + dash.Beside, target).WayFrom(See(target, foot, isStruck: true)), -most, most);
     }
 
-    /// <summary>
-    /// How far somebody gives way to one who strikes and to whom he strikes: aside, or towards the viewer until he is seen before their feet, whichever is shorter.
-    /// </summary>
+    /// <summary>How far somebody gives way to one who strikes and to whom he strikes.</summary>
     Vector3 WayAside(CharacterRenderer body, Dash striker)
     {
-        const float belt = .4f;
         if (body == striker.Target || body.IsGiant || !body.MainRenderer)
             return default;
         var (seen, foot) = (See(body, Foot(body)), Foot(striker.Target!));
-        var (one, other) = (See(striker.Body, foot + striker.Beside, striker.Target), See(striker.Target!, foot, isStruck: true));
-        var (fromStriker, fromVictim) = (seen.WayFrom(one), seen.WayFrom(other));
+        var (fromStriker, fromVictim) = (seen.WayFrom(See(striker.Body, foot + striker.Beside, striker.Target)), seen.WayFrom(See(striker.Target!, foot, isStruck: true)));
         var way = MathF.Abs(fromStriker) > MathF.Abs(fromVictim) ? fromStriker : fromVictim;
         var most = HalfStep * body.Stature;
-        if (way != 0 && seen.Depth < Math.Min(one.Depth, other.Depth))
-        {
-            var down = seen.Whole.Top - Math.Min(one.Whole.Y + belt * one.Whole.Height, other.Whole.Y + belt * other.Whole.Height);
-            var floor = FightFraming.FreePart.Y / App.Height - .5f;
-            var step = down / (seen.Scale * -camera.Place.Forward.Y);
-            if (step < Math.Min(MathF.Abs(way), 2 * most) && seen.Whole.Y - down > floor)
-                return crowd.InWorld(new(0, -Math.Max(step, 0)));
-        }
         return camera.Place.Right * Math.Clamp(way, -most, most);
     }
 }

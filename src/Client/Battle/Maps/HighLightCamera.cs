@@ -470,6 +470,8 @@ public class HighLightCamera : Component
         _thisCamera.Active = true;
         _thisCamera.Viewport = _hostCamera.Viewport;
         BringForward(character, currentHighLightCharacters[^1].Layer);
+        if (character.characterRenderer.MainRenderer is ModelRenderer caster)
+            caster.Brightness = 1; // Others may just have had the leading blow.
         timer = 0;
         (startedAt, struckAt) = (Time.Now, double.PositiveInfinity);
         (dark, darkest) = (0, Time.Now < brightSince + SoonAfter ? HalfDark : 1);
