@@ -549,7 +549,7 @@ public class FramingTests : BattleTest
         }
         Assert.True(leaps.Max() - leaps.Min() > 1, string.Join(" ", leaps));
         var apart = from i in Enumerable.Range(0, 5) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
-        Assert.True(apart.Min() is > 1.1f and < 2, string.Join(" ", shown));
+        Assert.True(apart.Min() > 1.6f, string.Join(" ", shown));
         Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 7.5f);
     }
 

@@ -250,7 +250,7 @@ public class BossGestures : CharacterCom
         isInAir = leaps && swing is >= Reared and < 1;
         Gather();
         // Before a single hero he leaps so often that the ground would always glow.
-        Warn(Threatens && (leaps || !IsDuel));
+        Warn(Threatens && (leaps || !IsDuel), isAgile && !leaps && swing < 1 ? characterAttack.attackTarget : null);
         if (leaps && before < Reared && swing is >= Reared and < 1)
             LetLeapAside();
         if (swing >= 2)
@@ -373,10 +373,11 @@ public class BossGestures : CharacterCom
             Pool.SpawnEffect(thump, characterRenderer.Standing + aside);
     }
 
-    /// <summary>Lets the ground glow as far as his landing will reach, the farther the nearer it is.</summary>
-    void Warn(bool threatens)
+    /// <summary>Lets the ground glow as far as his landing will reach, the farther the nearer it is, or only under the one at whom he aims a blow.</summary>
+    void Warn(bool threatens, CharacterCom? victim = null)
     {
-        const float least = .35f, seconds = .7f;
+        const float least = .35f, seconds = .7f, underVictim = .3f;
+        threatens |= victim;
         if (!glow && threatens && warning)
         {
             glow = warning.Clone(characterRenderer.Shown);
@@ -386,8 +387,9 @@ public class BossGestures : CharacterCom
             return;
         glow.Active = threatens;
         spread = threatens ? Math.Min(spread + Time.Delta / seconds, 1) : 0;
-        glow.Place.LocalScale = Vector3.One * (least + (1 - least) * spread);
-        glow.Place.Position = characterRenderer.Shown!.Position + ToLanding;
+        var landing = characterRenderer.Shown!.Position + ToLanding;
+        glow.Place.LocalScale = Vector3.One * (victim ? underVictim : least + (1 - least) * spread);
+        glow.Place.Position = victim ? victim!.characterRenderer.Standing with { Y = landing.Y } : landing;
     }
 
     Vector3 ToLanding

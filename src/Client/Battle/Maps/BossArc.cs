@@ -23,25 +23,23 @@ class BossArc
 
     readonly StandingOrder heroes = new();
 
-    /// <summary>
-    /// The places of two heroes and more, from left to right: in a wide picture the ways from the boss, and in a high one the shares of the arc's breadth and
-    /// depth.
-    /// </summary>
-    static readonly Vector2[][] places = App.Television
-        ?
-        [
-            [new(-2.2f, -1), new(2.2f, -1)],
-            [new(-2.9f, .1f), new(-1.75f, -1.4f), new(2.2f, -1)],
-            [new(-2.9f, .1f), new(-1.75f, -1.4f), new(1.75f, -1.4f), new(2.9f, .1f)],
-            [new(-3.75f, .6f), new(-2.75f, -.6f), new(-1.65f, -1.6f), new(1.75f, -1.4f), new(2.9f, .1f)],
-        ]
-        :
-        [
-            [new(-.8f, .2f), new(.8f, .2f)],
-            [new(-1, 0), new(0, .75f), new(1, 0)],
-            [new(-1, 0), new(-.45f, .9f), new(.45f, .9f), new(1, 0)],
-            [new(-1, 0), new(-.72f, 1), new(0, .42f), new(.72f, 1), new(1, 0)],
-        ];
+    /// <summary>The places of two heroes and more in a wide picture, from left to right, as the ways from the boss.</summary>
+    static readonly Vector2[][] bows =
+    [
+        [new(-2.2f, -1), new(2.2f, -1)],
+        [new(-2.9f, .1f), new(-1.75f, -1.4f), new(2.2f, -1)],
+        [new(-2.9f, .1f), new(-1.75f, -1.4f), new(1.75f, -1.4f), new(2.9f, .1f)],
+        [new(-3.6f, .6f), new(-2.65f, -.6f), new(-1.6f, -1.6f), new(1.75f, -1.4f), new(2.9f, .1f)],
+    ];
+
+    /// <summary>The same in a high one, as shares of the arc's breadth and depth.</summary>
+    static readonly Vector2[][] rows =
+    [
+        [new(-.8f, .2f), new(.8f, .2f)],
+        [new(-1, 0), new(0, .75f), new(1, 0)],
+        [new(-1, 0), new(-.45f, .9f), new(.45f, .9f), new(1, 0)],
+        [new(-1, 0), new(-.72f, 1), new(0, .42f), new(.72f, 1), new(1, 0)],
+    ];
 
     /// <summary>The places of those who fight at his side, as the ways from him: behind him, where they are seen between him and the heroes.</summary>
     static readonly Vector2[] behind = App.Television
@@ -107,7 +105,7 @@ class BossArc
     {
         // He stays so far from his victim, and no farther from the middle than the picture has room for him. Among several, he would drive all who stand there
         // into one row. Below him, a wide picture would cut through the glow on the ground.
-        var (arm, most) = heroes.Count == 1 ? (2.1f, App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f)) : (1.5f, App.Television ? new(.4f, 0) : new(.7f, .25f));
+        var (arm, most) = heroes.Count == 1 ? (2.1f, App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f)) : (1.5f, App.Television ? new(.3f, 0) : new(.7f, .25f));
         if (gestures.Roars || HighLightCamera.Leader || !gestures.Threatens && !gestures.IsAway)
             charge = null;
         else if (charge is null && boss.Body.characterAttack.attackTarget is var victim && victim)
@@ -127,6 +125,7 @@ class BossArc
     /// <summary>The way from the boss to a hero's place.</summary>
     Vector2 Place(int hero, Vector2 reach)
     {
+        var places = App.Television ? bows : rows;
         var row = places[Math.Min(heroes.Count - 2, places.Length - 1)];
         var place = row[Math.Min(hero, row.Length - 1)];
         return App.Television ? place : new(place.X * reach.X, -Maths.Blend(Before, reach.Y, place.Y));

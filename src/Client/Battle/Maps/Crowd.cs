@@ -617,7 +617,7 @@ public class Crowd : Component
     bool PushApart(ref CrowdMember front, ref CrowdMember back, bool places)
     {
         const float passing = .2f;
-        if (Wait(front, back))
+        if (Wait(front, back) || !places && KeepTheirPlaces(front.Body, back.Body))
             return false;
         var (width, depth) = Room(front, back, places ? back.Home.Y : back.At.Y, swings: !places);
         if (FightFraming.ShowsWinners)
@@ -642,6 +642,13 @@ public class Crowd : Component
         Push(ref back, push * (1 - share), places);
         return true;
     }
+
+    /// <summary>
+    /// Whether both have places of their own round a great demon. Whom he throws past another goes straight back there, or they would hold each other up on the
+    /// wrong sides.
+    /// </summary>
+    bool KeepTheirPlaces(CharacterRenderer one, CharacterRenderer other) =>
+        IsRound && !leader && one.HasRoom && other.HasRoom && !one.IsGiant && !other.IsGiant;
 
     /// <summary>
     /// Moves somebody's place, or him from it. Guests on the world boss's court are never pushed inwards, where they would stand among the own heroes or

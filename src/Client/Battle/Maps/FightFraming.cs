@@ -103,6 +103,9 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The room to each side of its middle. In a high picture it is what decides how near the view comes.</summary>
     static float Radius => App.Television ? .7f : .55f;
 
+    /// <summary>The same round a great demon, where nobody runs about.</summary>
+    const float RadiusRoundGiant = .55f;
+
     /// <summary>The same room to each side in the last blow, where no controls are near.</summary>
     const float RadiusInLastBlow = .68f;
 
@@ -686,7 +689,7 @@ public partial class FightFraming : Singleton<FightFraming>
             // The striker of the last blow stays far ahead in his lunge. His body only follows him to his place after the view.
             var aside = isLastBlow && body.Growth > 1 ? Place.DirectionToLocal(ground + body.Standing - body.MainRenderer!.Place.Position - start).X : foot.X + (leaning is { } middle ? (foot.X - middle) * Closer : 0);
             var growth = HighLightCamera.GrowthSoon(body);
-            var halfWidth = isLastBlow ? RadiusInLastBlow * size * body.Growth : duel && winners.Count == 0 ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Math.Max(Radius, body.IsGiant && !App.Television ? body.HalfWidth : 0) * size;
+            var halfWidth = isLastBlow ? RadiusInLastBlow * size * body.Growth : duel && winners.Count == 0 ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Math.Max(crowd && crowd!.IsRound ? RadiusRoundGiant : Radius, body.IsGiant && !App.Television ? body.HalfWidth : 0) * size;
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             var giant = body.Object.Get<BossGestures>();
