@@ -119,7 +119,7 @@ static partial class HUDSpace
             return null;
         var (best, least) = (default(Rect), float.PositiveInfinity);
         var now = text.Spot;
-        foreach (var (spot, detour) in SpotsAt(owner, text))
+        foreach (var (spot, detour) in numberSpots)
         {
             var usual = RoomAt(owner, spot, size, text.LeastFit);
             var room = Inside(usual);

@@ -352,7 +352,9 @@ public class Crowd : Component
     Vector3 OnFreeGround(CharacterRenderer body, Vector3 at)
     {
         const float noticed = .01f;
-        if (!land || body.IsGiant || FightFraming.ShowsWinners && land!.Ring > 0 || FightFraming.IsScripted || IsOnRoad(body) || formation && formation.IsOnFreeGround)
+        // On a ring the scenery makes room for winners, and in a wide picture for those round a great demon, who need more than the court's breadth.
+        var isCleared = land && land!.Ring > 0 && (FightFraming.ShowsWinners || App.Television && IsRound);
+        if (!land || body.IsGiant || isCleared || FightFraming.IsScripted || IsOnRoad(body) || formation && formation.IsOnFreeGround)
             return at;
         var free = land.ToCourt(at, MarchMode.Court is var court && court ? court.Position : at, freeGround);
         return (free - at).LengthSquared > noticed * noticed ? free : at;
