@@ -830,7 +830,7 @@ public class CharacterRenderer : CharacterCom
             Blink(weight);
             return;
         }
-        if (Time.Now < evadesUntil)
+        if (Time.Now < evadesUntil && weight < stops)
         {
             Blink(weight);
             return;
@@ -926,7 +926,7 @@ public class CharacterRenderer : CharacterCom
         ThrowBack(flight, force, stays);
         figure.Hold(stays);
         figure.Act(answer, stays);
-        figure.Feel(answer == "parry" ? "stern" : "sly", stays);
+        figure.Feel("stern", stays);
         if (answer == "parry" && clash)
             Pool.SpawnEffect(clash, Standing - WayFrom(striker).Normalized * (arm * Stature) + Vector3.Up * (chest * Stature));
     }
@@ -1037,7 +1037,7 @@ public class CharacterRenderer : CharacterCom
             shove = way * ShoveEnds;
     }
 
-    /// <summary>Until when he is seen evading a blow. Others that strike him meanwhile don't spoil that.</summary>
+    /// <summary>Until when he is seen evading a blow. Light ones that strike him meanwhile don't spoil that.</summary>
     double evadesUntil = double.NegativeInfinity;
 
     /// <summary>He evades a blow with a light step, and smiles about it.</summary>

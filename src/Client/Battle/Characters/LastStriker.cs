@@ -20,7 +20,7 @@ class LastStriker : Component
     /// Where the striker stands from the fallen, from side to side and upwards in the picture. It is for a striker at the right, who throws him to the left. In
     /// a high picture the fallen flies over the weapon. In a wide one the place beside a giant is measured from his edge.
     /// </summary>
-    static readonly Vector2 beside = App.Television ? new(1.5f, -.25f) : new(1.75f, -1.8f), besideGiant = App.Television ? new(1.9f, .2f) : new(3.1f, -1.7f);
+    static readonly Vector2 beside = App.Television ? new(1.5f, -.25f) : new(1.75f, -1.8f), besideGiant = App.Television ? new(1.9f, .2f) : new(2.1f, -1.5f);
 
     /// <summary>The lowest view by which places up a high picture are measured. In that of a duel the striker would stand right before the viewer.</summary>
     static readonly float flattest = App.Television ? 0 : .6f;
@@ -126,7 +126,7 @@ class LastStriker : Component
     static Vector2 BeforeGiant(int comrade) => beforeGiant[comrade % beforeGiant.Length];
     static readonly Vector2[] beforeGiant = App.Television
         ? [new(-2.2f, -.5f), new(-3.4f, .3f), new(-4.4f, -.6f), new(-5.5f, .2f)]
-        : [new(-3.4f, -1.5f), new(-1.5f, -2.9f), new(1.2f, -3.5f), new(-4, -3.6f)];
+        : [new(-2.6f, -2.4f), new(-.8f, -3.7f), new(1.5f, -4.5f), new(-2.7f, -5)];
 
     void Hold()
     {
