@@ -881,7 +881,7 @@ public class CharacterRenderer : CharacterCom
         const float force = 1.15f, lean = 22, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
         var stays = LeadingBlow.StaysAt(target);
         if (!LeadingBlow.TakeTurn(this, target) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
-            || !target.IsGiant && !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill) || !Reaches(target, figure, other))
+            || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill)) || !Reaches(target, figure, other))
             return;
         LeadingBlow.Begin(this, target);
         figure.Hold(stays, LeapsTo is { } ? inAir : lean);
@@ -1044,7 +1044,7 @@ public class CharacterRenderer : CharacterCom
     internal void HopAside(CharacterRenderer attacker)
     {
         const float far = 1.3f, seconds = .55f, smiles = .9f;
-        if (MainRenderer is Figure figure && !LeadingBlow.Shows(this) && !HighLightCamera.Shows(this))
+        if (MainRenderer is Figure figure && !LeadingBlow.Shows(this) && !HighLightCamera.Shows(this) && !GameManager.ins.IsEnding)
         {
             evadesUntil = Time.Now + seconds;
             Feel("sly", smiles);

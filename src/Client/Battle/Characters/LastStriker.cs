@@ -20,7 +20,7 @@ class LastStriker : Component
     /// Where the striker stands from the fallen, from side to side and upwards in the picture. It is for a striker at the right, who throws him to the left. In
     /// a high picture the fallen flies over the weapon. In a wide one the place beside a giant is measured from his edge.
     /// </summary>
-    static readonly Vector2 beside = App.Television ? new(1.5f, -.25f) : new(1.75f, -1.8f), besideGiant = App.Television ? new(1.9f, .2f) : new(2.1f, -1.5f);
+    static readonly Vector2 beside = App.Television ? new(1.5f, -.25f) : new(1.75f, -1.8f), besideGiant = App.Television ? new(1.9f, .2f) : new(2.5f, -2);
 
     /// <summary>The lowest view by which places up a high picture are measured. In that of a duel the striker would stand right before the viewer.</summary>
     static readonly float flattest = App.Television ? 0 : .6f;
@@ -40,11 +40,11 @@ class LastStriker : Component
     /// </summary>
     static readonly Vector2 inside = App.Television ? new(1.2f, 2.2f) : new(1.2f, 4.6f), insideForGiant = App.Television ? new(2.8f, 2.2f) : new(1.2f, .6f);
 
-    /// <summary>The same from side to side for the loser of a duel, who flies on towards the edge.</summary>
-    static readonly float insideAlone = App.Television ? 2.6f : 1.2f;
+    /// <summary>The same from side to side for the loser of a duel, and how far he begins on the striker's side. A wide picture shows him flying to the railing.</summary>
+    static readonly float insideAlone = App.Television ? 3.2f : 1.2f, flightAlone = App.Television ? 1.6f : 0;
 
     /// <summary>How far outside the court the winners may stand, to each side and behind it.</summary>
-    static readonly Vector2 beyondCourt = new(App.Television ? 3.2f : 2, .4f);
+    static readonly Vector2 beyondCourt = new(App.Television ? 4 : 2, .4f);
 
     CharacterRenderer body = null!, fallen = null!;
 
@@ -73,8 +73,10 @@ class LastStriker : Component
         }
         if (camera.Object.Get<Crowd>() is var crowd && crowd)
             crowd.KeepNewPlaces();
-        var middle = fallen.transform.Position + fallen.Aside; // The blow has carried his body away from there, but he swings back.
         var side = Vector3.Dot(first.characterRenderer.WayFrom(fallen), right) < 0 ? -1 : 1;
+        if (winners.Count == 1 && !fallen.IsGiant)
+            fallen.Aside += right * (side * flightAlone);
+        var middle = fallen.transform.Position + fallen.Aside; // The blow has carried his body away from there, but he swings back.
         var edge = fallen.IsGiant && App.Television ? fallen.HalfWidth * fallen.Stature : 0;
         var next = 0;
         foreach (var winner in winners)
@@ -125,8 +127,8 @@ class LastStriker : Component
     /// </summary>
     static Vector2 BeforeGiant(int comrade) => beforeGiant[comrade % beforeGiant.Length];
     static readonly Vector2[] beforeGiant = App.Television
-        ? [new(-2.2f, -.5f), new(-3.4f, .3f), new(-4.4f, -.6f), new(-5.5f, .2f)]
-        : [new(-2.6f, -2.4f), new(-.8f, -3.7f), new(1.5f, -4.5f), new(-2.7f, -5)];
+        ? [new(-3, -.5f), new(-4.2f, .3f), new(-5.2f, -.6f), new(-6.3f, .2f)]
+        : [new(-2.7f, -3.3f), new(-.5f, -4.3f), new(1.8f, -4.9f), new(-2.7f, -5.9f)];
 
     void Hold()
     {
@@ -136,7 +138,7 @@ class LastStriker : Component
         body.Turn = 0;
         body.Feel(cheers ? "joy" : "fierce", untilNext);
         if (body.MainRenderer is Figure figure)
-            (figure.Shift, figure.Lean, figure.Watched) = (new(0, leaps, 0), new(-leans, 0, 0), fallen.Face);
+            (figure.Shift, figure.Lean, figure.Watched, figure.Victim) = (new(0, leaps, 0), new(-leans, 0, 0), fallen.Face, cheers ? null : fallen.MainRenderer as Figure);
     }
 
     protected override void OnLateFrame()

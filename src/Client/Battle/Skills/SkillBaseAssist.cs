@@ -59,10 +59,10 @@ public abstract class SkillBaseAssist : Component
     /// <summary>Shows the skill's hit effect where the skill itself is seen.</summary>
     protected SceneObject? ShowHit() => ShowHit(skillBase.SeenAt);
 
-    /// <summary>Shows the skill's hit effect, if it has one.</summary>
+    /// <summary>Shows the skill's hit effect, if it has one. After the last blow, it would stay before the winners in the slow time.</summary>
     SceneObject? ShowHit(Vector3 at)
     {
-        if (!skillBase.hitEffect)
+        if (!skillBase.hitEffect || GameManager.ins && GameManager.ins.IsEnding)
             return null;
         var effect = Pool.SpawnEffect(skillBase.hitEffect, at);
         if (skillBase.hitInAura && user.characterRenderer.MainRenderer is Figure { Look: var look } figure && look)
