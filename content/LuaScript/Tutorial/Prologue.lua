@@ -9,7 +9,7 @@ local LEVEL = 60
 local GOD_PLACE = Vector3(0, 0, 3)
 local SIZE = Engine.App.Television and 0.92 or 0.84
 local GUARD_SIZE = Engine.App.Television and 1 or 1.25 -- They would be tiny before him in a high picture.
-local FACE, EYES = 3.1, 2.68 -- The heights of the god's face and eyes at scale 1.
+local FACE = 3.1 -- The height of the god's face at scale 1.
 local DEEP, ALOFT = GOD_PLACE - Vector3(0, 4, 0), GOD_PLACE + Vector3(0, 2.4, 0) -- He comes from below the terrace.
 local BELL = Vector3(0, 3.4, 10.6)
 local BEFORE_BELL = BELL - Vector3(0, 2.4, 3.3)
@@ -23,11 +23,11 @@ end
 -- In the order of the team's slots. They stand at both sides of the god, so that they look at him and yet show their faces. The phoenix
 -- comes late, and the mode puts her into the second slot. In a wide picture she would hide the god, so two give her room beside him.
 local TEAM = {
-    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-1.8, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.3), near = onTV(Vector3(-2, 0, -2.2), Vector3(-1, 0, -2.2)) },
-    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-1.7, 0, -1.2), near = onTV(Vector3(-2, 0, -2.2), Vector3(-1, 0, -2.2)) },
-    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2, 0, 0.3), near = onTV(Vector3(2, 0, -2.2), Vector3(1, 0, -2.2)) },
-    { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3.2, 0, -1), besideHer = Vector3(-5, 0, -0.6), near = onTV(Vector3(2, 0, -2.2), Vector3(1, 0, -2.2)) },
-    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.4, 0, -1), near = onTV(Vector3(-2, 0, -2.2), Vector3(-1, 0, -2.2)), blow = "fall-star" },
+    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-2.3, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.5), side = -1 },
+    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-1.7, 0, -1.2), side = -1 },
+    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2.4, 0, 0.3), side = 1 },
+    { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3, 0, -2.2), besideHer = Vector3(-4.4, 0, -1.6), side = 1 },
+    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3, 0, -2.2), side = -1, blow = "fall-star" },
 }
 
 local function placeOf(member)
@@ -148,7 +148,7 @@ local function holdSkillBack(hero)
 end
 
 local function burst(effect, place)
-    Game.Pool.SpawnEffect(ZorvPlugin.Update.UResources.Load("effect/" .. effect), place)
+    return Game.Pool.SpawnEffect(ZorvPlugin.Update.UResources.Load("effect/" .. effect), place)
 end
 
 -- Casts his only skill, which is shown like the great ones. Those are the third ones.
@@ -178,18 +178,23 @@ local function showSign(template, name)
 end
 
 -- Shows one of them near the viewer, and behind him what else is named. The others wait behind the viewer.
-local function showNear(member, ...)
+local function showNear(member, depth, ...)
     hideNames()
     sendGuardsAway()
-    put(member.hero, member.near, towardsGod(member.near))
-    local left, right = area(member.near, 0.9, 2.4)
+    local place = Vector3(member.side * onTV(1.8, 1), 0, -depth)
+    put(member.hero, place, towardsGod(place))
+    local left, right = area(place, 0.9, 2.4)
     Game.FilmCamera.instance:Show(onTV(5, 7), left, right, ...)
 end
 
 -- His name stands on the side that he leaves free.
 local function showName(member)
-    local side = member.near.X < 0 and 1 or -1
-    showSign("Champion", member.info.Data.Data.Name).AnchoredPosition = onTV(Vector2(side * 700, -40), Vector2(side * 390, -330))
+    showSign("Champion", member.info.Data.Data.Name).AnchoredPosition = onTV(Vector2(-700 * member.side, -40), Vector2(-390 * member.side, -330))
+end
+
+-- Where the god is not hidden by who stands near the viewer.
+local function besideGodPlace(member)
+    return GOD_PLACE - Vector3(member.side * onTV(1.2, 0.6), 0, 0)
 end
 
 -- Each guard has a moment of his own, in which he strikes the god before everybody's eyes.
@@ -197,9 +202,9 @@ local function letGuardsShine(god)
     Game.GameManager.ins:ResumeHoldGame()
     for _, slot in ipairs({ 1, 3, 5, 4 }) do
         local member = TEAM[slot]
-        local place = GOD_PLACE - Vector3(member.near.X * 0.6, 0, 0)
+        local place = besideGodPlace(member)
         put(god, place, turned(180))
-        showNear(member, areaOfFace(place))
+        showNear(member, onTV(3.4, 2.4), areaOfFace(place))
         showName(member)
         castGreatSkill(member.hero, god)
         wait(0.5)
@@ -392,10 +397,10 @@ end
 
 -- The first that one sees of him are his eyes, which open in the dark.
 local function openEyes(god)
-    local eyes = ALOFT + Vector3(0, EYES * SIZE, 0)
+    local eyes = ALOFT + Vector3(0, onTV(2.43, 2.54), 0)
     sendGuardsAway()
     Game.FilmCamera.instance:Show(0, area(eyes - Vector3(0, 0.4, 1), 0.7, 0.8))
-    burst("waking-eyes", eyes - Vector3(0, 0, 1))
+    burst("waking-eyes", eyes - Vector3(0, 0, 1)).Place.LocalScale = Vector3.One * onTV(1.05, 1.35)
     over(0.9, function() put(god, ALOFT, turned(180)) end)
 end
 
@@ -461,7 +466,7 @@ end
 
 -- Where the god throws somebody from his post.
 local function thrownFrom(post)
-    return post + (post - GOD_PLACE) * 0.4
+    return post + (post - GOD_PLACE) * 0.3
 end
 
 -- He has had enough of them: he throws them all back.
@@ -528,7 +533,7 @@ local function bringPhoenix(mode)
     put(phoenix, place, turned(180))
     feel("joy", 3)
     wait(0.4)
-    showNear(member, areaOfFace(BEFORE_BELL))
+    showNear(member, onTV(5, 3.4), areaOfFace(BEFORE_BELL))
     showName(member)
     wait(1.3)
     hideSign()
@@ -597,7 +602,7 @@ local function breakBell(mode)
     GameClient.AudioController.Instance:PlayGameSfx("Audio/Bell_Crack")
     shakeHard(mode)
     wait(0.9)
-    Game.FilmCamera.instance:Show(0, area(BELL - Vector3(0, 0.7, 0), 0.9, 1.5))
+    Game.FilmCamera.instance:Show(0, area(BELL - Vector3(0, 1.1, 0), 1, 2.3))
     shake(mode, 10)
     wait(1.1)
     lineUp()
@@ -616,7 +621,7 @@ local function fight()
     recite(mode)
     nameTeam()
     wait(0.5)
-    showNear(TEAM[1], areaOfBell())
+    showNear(TEAM[1], onTV(5, 4), areaOfBell())
     say(KING, "都退后。有东西从云海底下上来了。")
     showPosts(areaOfBell())
     local god = raiseGod(mode)
@@ -631,10 +636,11 @@ local function fight()
         put(god, GOD_PLACE, turned(180))
         takePosts()
     end)
-    showNear(TEAM[4], areaOfFace(GOD_PLACE))
+    put(god, besideGodPlace(TEAM[4]), turned(180))
+    showNear(TEAM[4], onTV(3.4, 2.4), areaOfFace(besideGodPlace(TEAM[4])))
     say(SWORD, "砍了这么多剑，它连一步都不退！")
     reachForBell(mode, god)
-    showNear(TEAM[3], areaOfFace(BEFORE_BELL))
+    showNear(TEAM[3], onTV(5, 3.4), areaOfFace(BEFORE_BELL))
     say(MOUNTAIN, "它朝钟伸手了！炽翎呢？")
     local phoenix = bringPhoenix(mode)
     say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
