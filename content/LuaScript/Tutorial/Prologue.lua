@@ -26,8 +26,8 @@ local TEAM = {
     { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-2.3, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.5), side = -1 },
     { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-1.7, 0, -1.2), side = -1 },
     { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2.4, 0, 0.3), side = 1 },
-    { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3, 0, -2.2), besideHer = Vector3(-4.4, 0, -1.6), side = 1 },
-    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3, 0, -2.2), side = -1, blow = "fall-star" },
+    { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3.7, 0, -1.8), besideHer = Vector3(-4.8, 0, -1.4), side = 1 },
+    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.7, 0, -1.8), side = -1, blow = "fall-star" },
 }
 
 local function placeOf(member)
@@ -142,11 +142,6 @@ local function hold()
     UI.HUD:CloseUI()
 end
 
--- Guards cast only when the script lets them.
-local function holdSkillBack(hero)
-    hero.characterSkill.skillSlots[0].currentCD = 1000
-end
-
 local function burst(effect, place)
     return Game.Pool.SpawnEffect(ZorvPlugin.Update.UResources.Load("effect/" .. effect), place)
 end
@@ -156,7 +151,6 @@ local function castGreatSkill(hero, god)
     hero.characterSkill.skillSlots[0].index = 2
     Game.HighLightCamera.ins.Enable = true
     hero.characterSkill:UseSkill(0, god.transform.Position, false, nil, nil)
-    holdSkillBack(hero)
 end
 
 -- The name of the god or a hero while he has the picture to himself.
@@ -194,7 +188,7 @@ end
 
 -- Where the god is not hidden by who stands near the viewer.
 local function besideGodPlace(member)
-    return GOD_PLACE - Vector3(member.side * onTV(1.2, 0.6), 0, 0)
+    return GOD_PLACE - Vector3(member.side * onTV(1.2, 0.2), 0, 0)
 end
 
 -- Each guard has a moment of his own, in which he strikes the god before everybody's eyes.
@@ -301,7 +295,6 @@ local function placeGuards(mode)
             member.hero = Game.Hero.CreateHero(body, member.info, slot - 1)
             member.hero.characterAi.Active = false
             member.hero.transform.LocalScale = Vector3.One * GUARD_SIZE
-            holdSkillBack(member.hero)
             Fight.MakeHeroNotDie(member.hero, true)
         end
     end
@@ -397,10 +390,10 @@ end
 
 -- The first that one sees of him are his eyes, which open in the dark.
 local function openEyes(god)
-    local eyes = ALOFT + Vector3(0, onTV(2.43, 2.54), 0)
+    local eyes = ALOFT + Vector3(0, onTV(2.43, 2.6), -onTV(1, 1.5)) -- He is larger in a high picture.
     sendGuardsAway()
-    Game.FilmCamera.instance:Show(0, area(eyes - Vector3(0, 0.4, 1), 0.7, 0.8))
-    burst("waking-eyes", eyes - Vector3(0, 0, 1)).Place.LocalScale = Vector3.One * onTV(1.05, 1.35)
+    Game.FilmCamera.instance:Show(0, area(eyes - Vector3(0, 0.4, 0), 0.7, 0.8))
+    burst("waking-eyes", eyes).Place.LocalScale = Vector3.One * onTV(1.05, 1.35)
     over(0.9, function() put(god, ALOFT, turned(180)) end)
 end
 
@@ -519,6 +512,7 @@ local function bringPhoenix(mode)
     local place = placeOf(member)
     local phoenix = mode:CreateHero(member.info, place, Vector3(0, 180, 0))
     member.hero = phoenix
+    phoenix.characterAi.Active = false
     Fight.MakeHeroNotDie(phoenix, true)
     showPosts(areaOfGod(BEFORE_BELL))
     burst("fall-bird", place)
@@ -528,7 +522,6 @@ local function bringPhoenix(mode)
     shake(mode, 10)
     wait(0.1)
     hold()
-    phoenix.characterAi.Active = false
     phoenix.characterControl:DisableAgent()
     put(phoenix, place, turned(180))
     feel("joy", 3)
@@ -628,7 +621,6 @@ local function fight()
     say(GOD, "好亮……好吵……你们每天早上，是在叫谁？")
     landGod(god)
     Game.GameManager.ins.NotInBattle = false
-    Game.GameManager.ins.AutoUseSkill = true
     letGuardsShine(god)
     showPosts(areaOfGod(GOD_PLACE))
     feel("stern", 3)
