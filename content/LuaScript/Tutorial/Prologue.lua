@@ -457,9 +457,9 @@ local function shakeHard(mode)
     mode:CameraShake(16, Vector3.One, Vector3.Zero, 0.2, 50, 0.15)
 end
 
--- Where the god throws somebody from his post.
+-- Where the god throws somebody from his post: towards the viewer.
 local function thrownFrom(post)
-    return post + (post - GOD_PLACE) * 0.3
+    return post + Vector3(post.X * onTV(0.25, 0.04), 0, -1.4)
 end
 
 -- He has had enough of them: he throws them all back.

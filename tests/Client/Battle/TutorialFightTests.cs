@@ -74,7 +74,7 @@ public sealed class TutorialFightTests : SignedInTest
     }
 
     [Fact]
-    public void A_script_shows_places_above_its_words_until_the_fight_goes_on()
+    public void A_script_shows_places_above_its_words()
     {
         var camera = FilmCamera.Ins;
         Vector3[] places = [new(-3, 0, -2), new(3, 2, 1), new(0, 6, 8)];
@@ -83,11 +83,6 @@ public sealed class TutorialFightTests : SignedInTest
         camera.MakeRoom(.4f, 1);
         Seconds(2);
         AssertSeen(.4f, places);
-
-        camera.FollowFight();
-        Seconds(1);
-        AssertSeen(0, InSlot(0).transform.Position, InSlot(2).transform.Position);
-        Assert.True(camera.Object.Get<Crowd>()!.Active);
 
         void AssertSeen(float bottom, params Vector3[] places)
         {

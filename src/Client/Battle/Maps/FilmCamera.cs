@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the pictures that a script composes. Between them, <see cref="FightFraming"/> on the same object follows the fight.</summary>
+/// <summary>Shows the pictures that a script composes. Until the first one, <see cref="FightFraming"/> on the same object follows the fight.</summary>
 public class FilmCamera : Singleton<FilmCamera>
 {
     /// <summary>How far the view comes nearer after a cut, so that no picture stands still, and in how many seconds.</summary>
@@ -18,8 +18,6 @@ public class FilmCamera : Singleton<FilmCamera>
     Camera cam = null!;
     FightFraming framing = null!;
     Crowd crowd = null!;
-    Vector3 fightPosition;
-    Quaternion fightRotation;
 
     Vector3[] shown = [];
     Vector3 from, to;
@@ -31,7 +29,6 @@ public class FilmCamera : Singleton<FilmCamera>
         cam = Object.Get<Camera>()!;
         framing = Object.Get<FightFraming>()!;
         crowd = Object.Get<Crowd>()!;
-        (fightPosition, fightRotation) = (Place.Position, Place.Rotation);
     }
 
     bool IsFilming => !framing.Active;
@@ -70,19 +67,6 @@ public class FilmCamera : Singleton<FilmCamera>
         }
         var back = Math.Max(across.Retreat, upright.Retreat);
         return Place.Rotation * new Vector3(across.Shift(back, .5f), upright.Shift(back, Lowered), -back);
-    }
-
-    /// <summary>Cuts to the fight.</summary>
-    public void FollowFight()
-    {
-        if (!IsFilming)
-            return;
-        (Place.Position, Place.Rotation) = (fightPosition, fightRotation);
-        framing.Active = crowd.Active = true;
-        FightFraming.Cut();
-        foreach (var side in CharacterManager.allCharacters.Values)
-            foreach (var fighter in side)
-                fighter.characterRenderer.HasRoom = false; // They make room before they are seen again.
     }
 
     /// <summary>Shows a fighter exactly where a picture wants him.</summary>
