@@ -9,6 +9,10 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
     public Text txtLevelName;
     public Text txtTimer;
     public Text txtWave;
+
+    /// <summary>Announces the next wave while the heroes set off to it.</summary>
+    public SceneObject waveWords;
+    public Text txtNextWave;
     public CommonSlideBar SldProgross;
 
     /// <summary>The life of the great demon who ends the trial.</summary>
@@ -121,6 +125,7 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
                 break;
             case EventEnum.Game_Trial_Finish_Wave:
                 txtWave.Value = $"第{CurrentWave}波";
+                AnnounceWave();
                 SldProgross.SetTarget((CurrentWave - 1f) / trialInfo.MaxWave, 1);
                 break;
             case EventEnum.Game_Trial_Win:
@@ -131,6 +136,14 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
                 EndSoon(isWin: false);
                 break;
         }
+    }
+
+    void AnnounceWave()
+    {
+        const float seconds = 1.3f;
+        txtNextWave.Value = CurrentWave == trialInfo.MaxWave ? "最后一波" : txtWave.Value;
+        waveWords.Active = true;
+        this.CallLater(() => waveWords.Active = false, seconds);
     }
 
     /// <summary>Lets the player see the last blow, the cheer and the boxes that begin to glow before the result covers them.</summary>
