@@ -63,13 +63,16 @@ public class Likeness : Component
     float? aside;
     float asideSpeed;
 
+    /// <summary>How much larger he is shown for his distance, so that the wave is met as large as the team.</summary>
+    float larger = 1;
+
     /// <summary>Whether he has been in the picture as a whole. From then on he stays in it.</summary>
     internal bool IsShown { get; private set; }
 
     (float Behind, bool IsHidden, float Leap, float Seconds) Way => ways[Wave % ways.Length];
 
     /// <summary>The room that he needs to each side, to be seen whole.</summary>
-    internal float HalfWidth => (Formation.WithArms + Crowd.Wider(Fighter)) * Fighter.Stature;
+    internal float HalfWidth => (Formation.WithArms + Crowd.Wider(Fighter)) * Fighter.Stature * larger;
 
     /// <summary>Whether the viewer has seen him.</summary>
     internal bool HasCome => clock > Turn * Pace || !Way.IsHidden;
@@ -110,21 +113,34 @@ public class Likeness : Component
     /// <summary>Whether they wait with a great demon.</summary>
     static bool ServesDemon => All.Exists(static waiting => waiting.Fighter.Object.Get<BossGestures>());
 
-    /// <summary>
-    /// How far the wave has come from its court to meet the team. It is always seen near before the heroes, who gain on it slowly until it stands.
-    /// </summary>
-    static Vector3 Advance(Vector3 middle)
+    /// <summary>The middle of the heroes as they are seen, if any lives.</summary>
+    static Vector3? Team
     {
-        const float arriving = 4;
-        var (near, gaining) = App.Television ? (4f, .15f) : (5.5f, .2f);
-        var (sum, count) = (Vector3.Zero, 0);
-        foreach (var hero in Hero.HeroList)
-            if (hero && hero.characterHealth.isAlive)
-                (sum, count) = (sum + hero.characterRenderer.Standing, count + 1);
-        if (count == 0 || GameManager.ins.gameModeBase is not MarchMode march || ServesDemon)
+        get
+        {
+            var (sum, count) = (Vector3.Zero, 0);
+            foreach (var hero in Hero.HeroList)
+                if (hero && hero.characterHealth.isAlive)
+                    (sum, count) = (sum + hero.characterRenderer.Standing, count + 1);
+            return count > 0 ? sum / count : null;
+        }
+    }
+
+    /// <summary>
+    /// How far the wave has come from its court to meet the team. In a high picture it is always seen near before the heroes, who gain on it slowly until it
+    /// stands. In a wide one it keeps up with them at their side, as near to the viewer as they are.
+    /// </summary>
+    static Vector3 Advance(Vector3 middle, Vector3 right)
+    {
+        const float arriving = 4, gaining = .2f, beside = 6, behind = .8f;
+        if (Team is not { } team || GameManager.ins.gameModeBase is not MarchMode march || ServesDemon)
             return Vector3.Zero;
-        var way = (sum / count - middle) with { Y = 0 };
-        return way.Normalized * (Math.Max(0, way.Length - near) * (1 - gaining) * Maths.Step(0, arriving, march.WayLeft));
+        var comes = Maths.Step(0, arriving, march.WayToFight);
+        if (App.Television)
+            return ((team + right * beside + Vector3.Cross(right, Vector3.Up) * behind - middle) with { Y = 0 }) * comes;
+        var near = All.Exists(static waiting => waiting.Fighter.IsGiant) ? 5.6f : 4.8f; // Nobody's head is behind the controls above.
+        var way = (team - middle) with { Y = 0 };
+        return way.Normalized * (Math.Max(0, way.Length - near) * (1 - gaining) * comes);
     }
 
     /// <summary>
@@ -159,6 +175,15 @@ public class Likeness : Component
 
         float Lateral(Likeness waiting) =>
             Vector3.Dot(Quaternion.FromAngles(0, RingView.Turned, 0) * (waiting.Fighter.MainRenderer!.Place.Position - middle), right);
+    }
+
+    float LargerAt(Vector3 at, Camera view)
+    {
+        const float near = 0, far = 5, most = 1.35f;
+        if (Team is not { } team || ServesDemon || Fighter.IsGiant || GameManager.ins.gameModeBase is not MarchMode march)
+            return 1;
+        var farther = Vector3.Dot(at - view.Place.Position, view.Place.Forward) / Vector3.Dot(team - view.Place.Position, view.Place.Forward);
+        return Maths.Blend(1, Math.Clamp(farther, 1, most), Maths.Step(near, far, march.WayToFight));
     }
 
     /// <summary>How strongly he is marked as an opponent. From afar, outlines and rings would make stickers of all who wait.</summary>
@@ -217,25 +242,28 @@ public class Likeness : Component
         const float flat = .16f, lag = .1f, bound = .4f, stride = .42f;
         var body = Fighter.MainRenderer!.Place;
         var middle = Middle;
-        var advance = MarchMode.IsMarching ? Advance(middle) : Vector3.Zero;
+        var viewer = Camera.Main;
+        var advance = MarchMode.IsMarching && viewer ? Advance(middle, viewer!.Place.Right) : Vector3.Zero;
         if (clock > 0 || (advance != Vector3.Zero ? waited > Turning : GameManager.ins.gameModeBase is MarchMode march && march.IsWithin(Near)))
             clock += Time.Delta;
         var (behind, isHidden, leap, seconds) = Way;
         var time = clock - Turn * Pace;
         var age = Maths.Clamp01(time / seconds);
         var height = leap * 4 * age * (1 - age);
-        var toTeam = Maths.AngleBetween(body.Angles.Y, MathF.Atan2(advance.X, advance.Z) / Maths.ToRadians) * Maths.Clamp01(advance.Length / 2);
+        var way = advance != Vector3.Zero && Team is { } team ? team - middle - advance : Vector3.Zero;
+        var toTeam = Maths.AngleBetween(body.Angles.Y, MathF.Atan2(way.X, way.Z) / Maths.ToRadians) * Maths.Clamp01(advance.Length / 2);
         Place.Rotation = body.Rotation * Quaternion.FromAngles(0, toTeam + (behind == 0 && !isHidden ? 180 * (1 - age) : 0), 0);
         var at = body.Position;
-        if (MarchMode.IsMarching && Camera.Main is var viewer && viewer)
+        if (MarchMode.IsMarching && viewer)
         {
-            var right = viewer.Place.Right;
+            var right = viewer!.Place.Right;
             at = middle + advance + Quaternion.FromAngles(0, RingView.Turned, 0) * (at - middle);
             middle += advance;
             at -= body.Forward * (behind * (1 - age));
             var wanted = InRow(at, viewer, middle);
             aside = IsShown && aside is { } last ? Maths.Smooth(last, wanted, ref asideSpeed, lag) : wanted;
             at += right * aside.Value;
+            larger = LargerAt(at, viewer);
         }
         else
             at -= body.Forward * (behind * (1 - age));
@@ -263,7 +291,7 @@ public class Likeness : Component
             if (!Fighter.Object.Get<Boss>() && Fighter.characterHealth.hud is var hud && hud)
                 hud.ShowHud();
         }
-        Place.LocalScale = Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2)) * Grown;
+        Place.LocalScale = Vector3.Scale(size, new(1 + squash / 2, 1 - squash, 1 + squash / 2)) * (Grown * larger);
         if (!isDown && age >= 1 && leap > 0)
             Stir();
         isDown = age >= 1;

@@ -56,7 +56,7 @@ class BattleLine(bool isOurs)
     static readonly Vector2 nextRow = new(2.4f, 0);
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
-    static (float Fight, float March) BowsDepth => App.Television ? (2.6f, 2) : (2.5f, 1.6f);
+    static (float Fight, float March) BowsDepth => App.Television ? (2.2f, 2) : (2.5f, 1.6f);
 
     /// <summary>
     /// Whether this side presses forward or gives ground. In a line it does neither. A high picture has no room for it: there, who strikes from near leaps
@@ -109,7 +109,7 @@ class BattleLine(bool isOurs)
     /// </summary>
     Vector2 InBow(int place, float rear)
     {
-        const float wide = 1.2f;
+        const float wide = 1;
         var (before, whole) = (0f, 0f);
         for (var i = 0; i < bodies.Count; i++)
         {
@@ -119,7 +119,7 @@ class BattleLine(bool isOurs)
         }
         // In a high picture two stand side by side, with room between them. More draw together, because their width keeps the view away.
         var isPair = bodies.Count == 2 && !App.Television;
-        var apart = isPair ? 1.6f : bodies.Exists(static body => body.IsGiant) ? .92f : .85f;
+        var apart = isPair ? 1.6f : bodies.Exists(static body => body.IsGiant) ? .85f : .76f;
         // A giant needs no ground between him and those beside him, over whom he is seen anyway. It would only keep the view of a high picture away.
         var depth = bodies[place].IsGiant && !App.Television ? 0 : bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
         return App.Television ? new((before - HalfColumn(bodies[0])) * wide, depth - rear / 2) : new((before - whole / 2) * apart, depth);
@@ -241,7 +241,7 @@ class BattleLine(bool isOurs)
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
     /// <param name="inRanks">Whether they stand in narrow ranks.</param>
-    /// <param name="meets">Whether they meet another team: in a high picture on a narrow strip, and in a wide one in two ranks.</param>
+    /// <param name="meets">Whether they meet another team: in a high picture on a narrow strip, and in a wide one in two ranks, in which they also march.</param>
     /// <param name="closes">Whether they draw together and nearer to their foes.</param>
     public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool inRanks = false, bool meets = false, bool closes = false)
     {
@@ -279,7 +279,8 @@ class BattleLine(bool isOurs)
                 if (meets && App.Television)
                 {
                     var pressed = Presses is { } presses ? presses ? -Pressed : Pressed : 0;
-                    var behindFront = (foes.Length + zigzag.X * place + pressed) * (isOurs ? -1 : 1);
+                    var first = marches ? -zigzag.X * (bodies.Count - 1) / 2 : foes.Length + pressed;
+                    var behindFront = (first + zigzag.X * place) * (isOurs ? -1 : 1);
                     member.Home += middle - member.Spot + ahead * behindFront + new Vector2(ahead.Y, -ahead.X) * (place % 2 == 0 ? -zigzag.Y : zigzag.Y);
                     continue;
                 }

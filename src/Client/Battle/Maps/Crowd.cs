@@ -793,9 +793,9 @@ public class Crowd : Component
         // A giant's blows go over the heads of those before him.
         var (more, over) = swings && front.Body.Side != back.Body.Side && !back.Body.IsGiant || leaps || HighLightCamera.Shows(back.Body) ? (Swinging, SwingingOver) : (0, 0);
         var bearable = front.Body.IsGiant ? Math.Min(front.Size, back.Size) * HiddenByGiant : back.Body.IsGiant ? front.Size * front.Crown * BeforeGiants
-            : more > 0 || MarchMode.IsMarching ? 0 : front.Size * front.Crown * (IsRound || FacesGiant ? HiddenRound : Hidden);
+            : more > 0 || MarchMode.IsMarching && !App.Television ? 0 : front.Size * front.Crown * (IsRound || FacesGiant ? HiddenRound : Hidden);
         var covered = front.Size * (front.Crown + (leaps ? Leap : 0)) - bearable;
-        var beside = isClose ? Closely : IsRound || FacesGiant ? Math.Min(Round, Beside) : BesideOnMarch > 0 && MarchMode.IsMarching ? BesideOnMarch : Beside;
+        var beside = isClose ? Closely : IsRound && App.Television ? Round : IsRound || FacesGiant ? Math.Min(Round, Beside) : BesideOnMarch > 0 && MarchMode.IsMarching ? BesideOnMarch : Beside;
         return (beside * (front.Size + back.Size) / 2 / CharacterRenderer.FightSize + more, covered * (farAway - eye.Y) / Place.Position.Y + over);
     }
 
@@ -818,7 +818,7 @@ public class Crowd : Component
     Vector2? Crowding(in CrowdMember front, in CrowdMember back, Vector2 way)
     {
         const float noticed = .02f, usual = .34f;
-        var apart = isClose ? .9f : App.Television ? 1.2f : Strip is null ? 1.75f : 1.6f;
+        var apart = isClose ? .9f : App.Television ? MarchMode.Court ? 1 : 1.2f : Strip is null ? 1.75f : 1.6f;
         if (!leavesAir || front.Body.IsGiant || back.Body.IsGiant)
             return null;
         var (away, above) = (back.Home.Y - eye.Y, Place.Position.Y);

@@ -30,6 +30,9 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The view's pitch; 0 keeps that of the follow camera.</summary>
     public float Pitch;
 
+    /// <summary>The share of the free part's width in which the team is shown on the march. Beside it one sees the wave that it drives before it.</summary>
+    public float MarchWidth = 1;
+
     /// <summary>The pitch on the march, from which the next court is seen ahead; 0 keeps that of fights.</summary>
     public float MarchPitch;
 
@@ -514,7 +517,7 @@ public partial class FightFraming : Singleton<FightFraming>
     {
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
         var (left, right, bottom, top) = Free;
-        var across = new Axis(left, right, half * App.Width / App.Height);
+        var across = new Axis(left, MarchMode.IsMarching ? Maths.Blend(left, right, MarchWidth) : right, half * App.Width / App.Height);
         var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? GiantBehind ? BelowWithGiant : BelowWinners : bottom, isAlone && App.Television ? Math.Max(top, HUDSpace.Ceiling) : top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         var march = MarchMode.TeamPace;
@@ -540,10 +543,10 @@ public partial class FightFraming : Singleton<FightFraming>
             foreach (var fighter in CharacterManager.Fighters)
                 if (fighter.characterHealth.hud)
                     Include(fighter);
-            // A high picture shows them all the way, above the team. Only a great demon would rise behind the controls there.
+            // The others are seen all the way, above the team or beside it. Only a great demon would rise behind the controls.
             if (GameManager.ins && GameManager.ins.gameModeBase is MarchMode mode && mode.IsWithin(Meeting))
                 foreach (var enemy in Enemy.enemies)
-                    if (enemy.AwaitsHeroes && (App.Television || enemy.Object.Get<BossGestures>()))
+                    if (enemy.AwaitsHeroes && enemy.Object.Get<BossGestures>())
                         Include(enemy);
             // Whoever falls in the last blow is seen whole, however far off.
             if (!across.IsEmpty && !isLastBlow)

@@ -35,7 +35,7 @@ public class Formation : Component
     internal virtual bool IsOnFreeGround => false;
 
     /// <summary>How far before the foremost foes the first of those who arrive stops.</summary>
-    const float Air = 3.2f;
+    static float Air => App.Television ? 2.6f : 3.2f;
 
     /// <summary>
     /// The seconds from one hero on the march who overtakes another to the next. In a wide picture they hide one another meanwhile.
@@ -118,7 +118,7 @@ public class Formation : Component
             meeting = null;
         var presses = ArenaSpawn.Ins && !GameManager.ins.NotInBattle && !theirs.IsBow ? onrush.Choose(all) : null;
         (ours.Presses, theirs.Presses) = (presses, !presses);
-        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, inRanks: InRanks && !App.Television, meet, Crowd.FacesGiant);
+        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, inRanks: InRanks && !App.Television, meet || App.Television && MarchMode.Court, Crowd.FacesGiant);
         // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
         if (far is { } spots && MarchMode.NextCourt is var court && court)
         {

@@ -34,6 +34,8 @@ public class GameModeTrial : MarchMode
     /// <summary>Each wave has a leader, and chance chooses the waves. So that a trial still rises towards its end, each is shown greater than the last.</summary>
     internal override float Greatness => TrialInfo.MaxWave > 1 ? Math.Min((CurrentWave - 1f) / (TrialInfo.MaxWave - 1), 1) : 1;
 
+    internal override float WayToFight => WayLeft - Destination.AreanCollider.Radius;
+
     internal override bool IsLastWave => CurrentWave >= TrialInfo.MaxWave;
 
     public override void OnModeStart()

@@ -36,6 +36,9 @@ public abstract class MarchMode : WaveMode
     internal float WayLeft =>
         Goal is { } goal && Hero.CurrentAliveLeader is var leader && leader ? Vector3.Distance(leader.transform.Position, goal) : float.PositiveInfinity;
 
+    /// <summary>The same up to where the fight begins.</summary>
+    internal virtual float WayToFight => WayLeft;
+
     /// <summary>Whether the heroes are on their way to the next fight.</summary>
     internal static bool IsMarching => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
 
