@@ -5,7 +5,7 @@ sealed class Facing(Skeleton skeleton, DataLine line)
 {
     /// <summary>
     /// Degrees a second, how far a body may turn on past the viewer's opposite before the node looks over the other shoulder, and how much farther if
-    /// that shoulder is on the picture's outer side. While it changes the shoulder, a face is seen over a back, so this must be rare.
+    /// that shoulder is on the picture's outer side. It whirls round to change the shoulder, so this must be rare.
     /// </summary>
     const float Speed = 420, Loyalty = 30, Inwards = 22;
 
@@ -43,7 +43,15 @@ sealed class Facing(Skeleton skeleton, DataLine line)
         var past = aside * Inwards - (seconds > 0 ? MathF.Sign(turn) * Loyalty : 0);
         if (past * yaw < 0 && MathF.Abs(yaw) > 180 - MathF.Abs(past))
             yaw -= MathF.CopySign(360, yaw);
-        turn = Approach(turn, Back(yaw, rests, marches), seconds);
+        var back = Back(yaw, rests, marches);
+        if (seconds > 0 && turn * back < 0 && MathF.Abs(yaw) > 90)
+        {
+            // It changes the shoulder by way of the viewer, who would else see a face over a back.
+            turn += MathF.CopySign(Speed * seconds, turn);
+            turn = Maths.AngleBetween(0, turn);
+        }
+        else
+            turn = Approach(turn, back, seconds);
         pose.Angles[node].Y += turn;
     }
 

@@ -34,6 +34,9 @@ public class Figure : ModelRenderer
 
     /// <summary>How far the chest is turned back to the viewer above the hips.</summary>
     internal float Twist { get; private set; }
+
+    /// <summary>How far the chest looks past the viewer, whatever its clip adds.</summary>
+    float past;
     readonly Face face = new(Skeleton.Figure);
     readonly int head = Skeleton.Figure.Find("head"), hips = Skeleton.Figure.Find("hips"), chest = Skeleton.Figure.Find("chest");
     readonly int hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
@@ -243,8 +246,11 @@ public class Figure : ModelRenderer
             for (var i = 0; i < faces.Length; i++)
             {
                 shown.Skeleton.Faces[i].Apply(shown, away, aside, rests, Side.HasValue, ref faces[i], turning);
-                if (i == 0)
-                    shown.Angles[chest].Y += Twist = TwistOf(Maths.AngleBetween(0, away + faces[0]));
+                if (i > 0)
+                    continue;
+                past = Maths.AngleBetween(0, away + faces[0]);
+                past += Twist = TwistOf(past);
+                TurnChest(shown);
             }
         }
         Step(shown);
@@ -275,6 +281,13 @@ public class Figure : ModelRenderer
         return -MathF.CopySign(Math.Clamp(MathF.Min(MathF.Abs(away) - free, 180 - MathF.Abs(away)), 0, most), away);
     }
 
+    /// <summary>Turns the chest back to the viewer. No swing turns it on until one sees the back.</summary>
+    void TurnChest(Pose pose)
+    {
+        const float farthest = 92;
+        pose.Angles[chest].Y = Twist + Math.Clamp(pose.Angles[chest].Y, -MathF.Max(0, farthest + past), MathF.Max(0, farthest - past));
+    }
+
     /// <summary>How far it stands aside of the picture's middle. Few degrees already count as far.</summary>
     float FromMiddle(Camera camera)
     {
@@ -298,7 +311,7 @@ public class Figure : ModelRenderer
         pose.Sample(Pose.Clip!, time);
         Step(pose);
         pose.Angles[0].Y += faces[0];
-        pose.Angles[chest].Y += Twist;
+        TurnChest(pose);
     }
 
     /// <summary>Where a node is in a pose, within the figure's object.</summary>
