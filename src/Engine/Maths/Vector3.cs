@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>x right, y up, z away from the viewer. Equal means equal within 0.00001.</summary>
@@ -14,9 +16,12 @@ public struct Vector3(float x, float y, float z = 0) : IEquatable<Vector3>
     /// <summary>Length 1; the zero vector stays zero.</summary>
     public readonly Vector3 Normalized => Length is > 1e-5f and var length ? this / length : Zero;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector3 operator +(Vector3 a, Vector3 b) => new(a.X + b.X, a.Y + b.Y, a.Z + b.Z);
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector3 operator -(Vector3 a, Vector3 b) => new(a.X - b.X, a.Y - b.Y, a.Z - b.Z);
     public static Vector3 operator -(Vector3 a) => new(-a.X, -a.Y, -a.Z);
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector3 operator *(Vector3 a, float f) => new(a.X * f, a.Y * f, a.Z * f);
     public static Vector3 operator *(float f, Vector3 a) => a * f;
     public static Vector3 operator /(Vector3 a, float f) => new(a.X / f, a.Y / f, a.Z / f);

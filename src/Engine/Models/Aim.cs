@@ -21,12 +21,18 @@ sealed class Aim(Figure figure)
     /// <summary>The one that it takes now.</summary>
     float detour;
 
+    /// <summary>Feet and faces of those whom the weapon can reach, as the viewer sees them from its hand.</summary>
+    static readonly List<(Vector2 Low, Vector2 High)> near = [];
+
     static readonly (int Arm, int Weapon) right = (Skeleton.Figure.Find("armR"), Skeleton.Figure.Find("wpR")), left = (Skeleton.Figure.Find("armL"), Skeleton.Figure.Find("wpL"));
     readonly Pose blow = new(Skeleton.Figure);
-    readonly Dictionary<int, Quaternion> turns = new() { [right.Arm] = Quaternion.Identity, [right.Weapon] = Quaternion.Identity, [left.Arm] = Quaternion.Identity };
+    readonly Quaternion[] turns = [.. Enumerable.Repeat(Quaternion.Identity, Skeleton.Figure.Count)];
+
+    /// <summary>Whether it turns a node at all: an arm, or the weapon in the right hand.</summary>
+    public static bool Turns(int node) => node == right.Arm || node == right.Weapon || node == left.Arm;
 
     /// <summary>What is added to the turn of a node, in the figure's space.</summary>
-    public Quaternion this[int node] => turns.GetValueOrDefault(node, Quaternion.Identity);
+    public Quaternion this[int node] => turns[node];
 
     /// <summary>The time of the clip at which the weapon has to point at him, and whether he only waits then for his next blow or casts a skill.</summary>
     (float Time, bool Waits)? Moment => figure.Pose switch
@@ -98,9 +104,20 @@ sealed class Aim(Figure figure)
     Vector3 PastOthers(Vector3 hand, Vector3 points, Vector3 aside, Vector3 up)
     {
         const float degree = .006f, loyalty = .12f, other = 3;
-        if (figure.Beside.Count == 0)
-            return points;
         var length = figure.Look!.Hold == "pole" ? 1.05f : .8f;
+        near.Clear();
+        foreach (var one in figure.Beside)
+        {
+            var (feet, face) = one.SpanIn(figure);
+            var (low, high) = (Seen(feet - hand), Seen(face - hand));
+            if (FromTrunk(default, low, high) < length + Head)
+                near.Add((low, high));
+        }
+        if (near.Count == 0)
+        {
+            detour = 0;
+            return points;
+        }
         var (best, least) = (points, float.PositiveInfinity);
         var chosen = detour;
         foreach (var degrees in detours)
@@ -109,32 +126,36 @@ sealed class Aim(Figure figure)
             var (level, rise) = (Vector3.Dot(points, aside), Vector3.Dot(points, up));
             var way = aside * (level * cos - rise * sin) + up * (rise * cos + level * sin);
             var cost = MathF.Abs(degrees) * degree - (degrees == detour ? loyalty : 0);
-            foreach (var one in figure.Beside)
+            foreach (var (low, high) in near)
                 if (cost < least)
-                    cost += other * Crossed(one, hand, way * length, aside, up);
+                    cost += other * Crossed(low, high, Seen(way) * length);
             if (cost < least)
                 (best, least, chosen) = (way, cost, degrees);
         }
         detour = chosen;
         return best;
+
+        Vector2 Seen(Vector3 way) => new(Vector3.Dot(way, aside), Vector3.Dot(way, up));
     }
 
+    /// <summary>The room round the middle of another's face and round his trunk that a weapon leaves.</summary>
+    const float Head = .36f, Trunk = .24f;
+
     /// <summary>How deep a weapon cuts into another as the viewer sees both, from 0 to 1.</summary>
-    float Crossed(Figure other, Vector3 hand, Vector3 weapon, Vector3 aside, Vector3 up)
+    static float Crossed(Vector2 feet, Vector2 face, Vector2 weapon)
     {
-        const float head = .36f, body = .24f;
-        var (feet, face) = other.SpanIn(figure);
-        var (low, high) = (Seen(feet - hand), Seen(face - hand));
         var deepest = 0f;
         for (var part = .4f; part < 1.1f; part += .3f)
         {
-            var at = Seen(weapon) * part;
-            var trunk = high - low;
-            var beside = at - low - trunk * Maths.Clamp01(Vector2.Dot(at - low, trunk) / (trunk.LengthSquared + .001f));
-            deepest = Math.Max(deepest, Math.Max(1 - (at - high).Length / head, 1 - beside.Length / body));
+            var at = weapon * part;
+            deepest = Math.Max(deepest, Math.Max(1 - (at - face).Length / Head, 1 - FromTrunk(at, feet, face) / Trunk));
         }
         return deepest;
+    }
 
-        Vector2 Seen(Vector3 way) => new(Vector3.Dot(way, aside), Vector3.Dot(way, up));
+    static float FromTrunk(Vector2 at, Vector2 feet, Vector2 face)
+    {
+        var trunk = face - feet;
+        return (at - feet - trunk * Maths.Clamp01(Vector2.Dot(at - feet, trunk) / (trunk.LengthSquared + .001f))).Length;
     }
 }

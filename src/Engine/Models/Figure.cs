@@ -40,13 +40,14 @@ public class Figure : ModelRenderer
     readonly Face face = new(Skeleton.Figure);
     readonly int head = Skeleton.Figure.Find("head"), hips = Skeleton.Figure.Find("hips"), chest = Skeleton.Figure.Find("chest");
     readonly int hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
-    static readonly int[] arms = [Skeleton.Figure.Find("armR"), Skeleton.Figure.Find("armL")];
-    static readonly int[] limbs = [.. arms, Skeleton.Figure.Find("foreR"), Skeleton.Figure.Find("foreL")];
+    static readonly bool[] arms = Marked("armR", "armL"), limbs = Marked("armR", "armL", "foreR", "foreL"), cuffs = Marked("cuffR", "cuffL");
+
+    /// <summary>What is stretched and squashed between head and ground.</summary>
+    static readonly bool[] trunk = Marked("root", "hips", "chest", "hem", "legR", "legL", "shinR", "shinL");
 
     /// <summary>How far its arms are stretched by a swing of its own, and by a blow that throws it, from 0 to 1, and by which share of their length at most.</summary>
     float reaching, flying;
     const float Longer = .6f;
-    static readonly int[] cuffs = [Skeleton.Figure.Find("cuffR"), Skeleton.Figure.Find("cuffL")];
     readonly Drag drag = new();
     readonly Aim aim;
     readonly Regard regard = new();
@@ -56,8 +57,6 @@ public class Figure : ModelRenderer
     /// <summary>How far its feet have stepped ahead under the bent body.</summary>
     Vector3 step;
 
-    /// <summary>What is stretched and squashed between head and ground.</summary>
-    static readonly int[] trunk = [0, .. ((string[])["hips", "chest", "hem", "legR", "legL", "shinR", "shinL"]).Select(Skeleton.Figure.Find)];
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
     Look? look;
@@ -317,14 +316,18 @@ public class Figure : ModelRenderer
     /// <summary>Where a node is in a pose, within the figure's object.</summary>
     internal (Vector3 Position, Quaternion Rotation) NodeIn(Pose pose, int node)
     {
-        var (rests, carrier) = (pose.Skeleton.Rests, pose.Skeleton.Parents[node]);
         var whole = Ahead(pose.Angles[0]);
-        var spine = new Spine(whole, IsStiff);
+        return NodeIn(pose, node, whole, new(whole, IsStiff));
+    }
+
+    (Vector3 Position, Quaternion Rotation) NodeIn(Pose pose, int node, Quaternion whole, in Spine spine)
+    {
+        var (rests, carrier) = (pose.Skeleton.Rests, pose.Skeleton.Parents[node]);
         if (carrier < 0)
             return (rests[node] + pose.Offsets[node] + StepUnder(whole, spine) - new Vector3(0, legs.Sunk), spine[node] * whole);
-        var (position, rotation) = NodeIn(pose, carrier);
+        var (position, rotation) = NodeIn(pose, carrier, whole, spine);
         return (position + rotation * Vector3.Scale(SizeOf(carrier), rests[node] - rests[carrier] + pose.Offsets[node]),
-            aim[node] * Aimed(node, spine[node] * rotation * Quaternion.FromAngles(pose.Angles[node])));
+            Turned(node, rotation, pose.Angles[node], spine));
     }
 
     /// <summary>
@@ -342,11 +345,20 @@ public class Figure : ModelRenderer
     static Quaternion Ahead(Vector3 angles) =>
         Quaternion.FromAngles(MathF.Max(angles.X, 0), 0, 0) * Quaternion.FromAngles(MathF.Min(angles.X, 0), angles.Y, angles.Z);
 
+    /// <summary>How a node is turned on its carrier. Most nodes hang straight on it, and neither bend nor aim.</summary>
+    Quaternion Turned(int node, Quaternion carrier, Vector3 angles, in Spine spine)
+    {
+        var rotation = angles == Vector3.Zero ? carrier : carrier * Quaternion.FromAngles(angles);
+        if (Spine.Bends(node))
+            rotation = spine[node] * rotation;
+        return Aim.Turns(node) ? aim[node] * Aimed(node, rotation) : rotation;
+    }
+
     /// <summary>A raised arm strikes where the foe is, although the body is turned back to the viewer. A hanging one goes with the body.</summary>
     Quaternion Aimed(int node, Quaternion rotation)
     {
         var turned = faces[0] + Twist;
-        if (turned == 0 || !arms.Contains(node))
+        if (turned == 0 || !arms[node])
             return rotation;
         // Straight away from the viewer, the weapon would vanish behind the head.
         const float seen = 47;
@@ -406,8 +418,8 @@ public class Figure : ModelRenderer
             }
             else
                 (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * Vector3.Scale(SizeOf(carrier), rests[i] - rests[carrier] + shown.Offsets[i]),
-                    aim[i] * Aimed(i, spine[i] * rotations[carrier] * Quaternion.FromAngles(angles)));
-            if (cuffs.Contains(i))
+                    Turned(i, rotations[carrier], angles, spine));
+            if (cuffs[i])
                 positions[i] += rotations[carrier] * new Vector3(0, FallBack(rotations[carrier]));
             else if (FacesViewer && (i == head || i == halo))
             {
@@ -474,6 +486,15 @@ public class Figure : ModelRenderer
         var angle = MathF.Atan2(aside, toViewer) / Maths.ToRadians;
         var back = MathF.Min(MathF.Abs(angle) - seen, most * (180 - MathF.Abs(angle)));
         return back > 0 ? Quaternion.Around(up, -MathF.CopySign(back, angle)) : Quaternion.Identity;
+    }
+
+    /// <summary>Tells for each node of the skeleton whether it is one of these.</summary>
+    static bool[] Marked(params string[] nodes)
+    {
+        var marked = new bool[Skeleton.Figure.Count];
+        foreach (var node in nodes)
+            marked[Skeleton.Figure.Find(node)] = true;
+        return marked;
     }
 
     static Pose PoseOf(string name, string way)
@@ -701,7 +722,7 @@ public class Figure : ModelRenderer
         face.Place(placed, Nodes.AsSpan(positions.Length * 3), Viewer());
     }
 
-    Vector3 SizeOf(int node) => IsStiff ? Vector3.One : trunk.Contains(node) ? elastic.Size : limbs.Contains(node) ? new(1, 1 + Longer * MathF.Max(reaching, flying), 1) : Vector3.One;
+    Vector3 SizeOf(int node) => IsStiff ? Vector3.One : trunk[node] ? elastic.Size : limbs[node] ? new(1, 1 + Longer * MathF.Max(reaching, flying), 1) : Vector3.One;
 
     /// <summary>From how many degrees aside its head is seen. Straight from above it is none.</summary>
     float Viewer()

@@ -31,6 +31,8 @@ readonly struct Spine
     /// <summary>What is added to the turn of a node, in the figure's space.</summary>
     public Quaternion this[int node] => shares[node] == 0 || angle == 0 ? Quaternion.Identity : Quaternion.Around(axis, angle * shares[node]);
 
+    public static bool Bends(int node) => shares[node] != 0;
+
     static float[] Shares()
     {
         var skeleton = Skeleton.Figure;
