@@ -31,7 +31,7 @@ static class LeadingBlow
     static double nextUntil, until;
 
     /// <summary>Whether somebody raises his weapon for the next one, and whether one is seen now. Neither outlasts a fight.</summary>
-    static bool IsRaised => next && Time.RealNow < nextUntil && next!.characterState.IsCurrentState(CharacterFSM.State.Attack);
+    static bool IsRaised => next && Time.RealNow < nextUntil && (!AmongTeams || next!.characterState.IsCurrentState(CharacterFSM.State.Attack));
     static bool Lasts => LastsUntil(until);
     static bool LastsUntil(double end) => striker && Time.RealNow < end;
 

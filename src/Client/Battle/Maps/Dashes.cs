@@ -10,8 +10,11 @@ sealed class Dashes(Crowd crowd)
     /// <summary>The share of the way that is left after a real second is e to minus this, there and back, and back for somebody's great skill.</summary>
     const float Going = 24, Returning = 13, ForGreatSkill = 40;
 
-    /// <summary>How far somebody gives way, for a stature of 1, and the share of a body that may be covered: where a striker goes, and where he already is.</summary>
-    const float HalfStep = 1.1f, Covered = .1f, CoveredNow = .2f;
+    /// <summary>How far somebody gives way, for a stature of 1. Between two teams, those who strike are larger.</summary>
+    static float HalfStep => LeadingBlow.AmongTeams ? 1.1f : .85f;
+
+    /// <summary>The share of a body that may be covered: where a striker goes, and where he already is.</summary>
+    const float Covered = .1f, CoveredNow = .2f;
 
     /// <summary>The same for a leap at a giant, and how much higher than straight it carries somebody.</summary>
     const float Rising = 14, Falling = 8, Arc = 1.3f;
