@@ -9,6 +9,9 @@ public class GlidingCourt : Component
     /// <summary>Seconds that it lags behind. A quick one would let fighters skate.</summary>
     const float Lag = 1.6f;
 
+    /// <summary>How far it may be behind. Who leaps farther would stand on the clouds around it.</summary>
+    const float Farthest = 1.6f;
+
     Vector3 start, speed;
     bool isPlaced;
 
@@ -21,7 +24,8 @@ public class GlidingCourt : Component
         if (Camera.Main is var camera && camera && camera.Object.Get<Formation>() is { } formation)
             Place.Angles = new(0, formation.CourtTurn, 0);
         var wanted = middle + Place.Rotation * (start - ArenaSpawn.Ins!.battleArea.Position);
-        Place.Position = isPlaced ? Maths.Smooth(Place.Position, wanted, ref speed, Lag) : wanted;
+        var behind = isPlaced ? Maths.Smooth(Place.Position, wanted, ref speed, Lag) - wanted : Vector3.Zero;
+        Place.Position = wanted + behind * Math.Min(1, Farthest / Math.Max(behind.Length, Farthest));
         isPlaced = true;
     }
 
