@@ -27,7 +27,7 @@ local TEAM = {
     { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-1.7, 0, -1.2), side = -1 },
     { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2.4, 0, 0.3), side = 1 },
     { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3.7, 0, -1.8), besideHer = Vector3(-4.8, 0, -1.4), side = 1 },
-    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.7, 0, -1.8), side = -1, blow = "fall-star" },
+    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.7, 0, -1.8), side = -1, blow = "fall-star" }, -- Her skill only heals.
 }
 
 local function placeOf(member)
@@ -203,7 +203,10 @@ local function letGuardsShine(god)
         castGreatSkill(member.hero, god)
         wait(0.5)
         if member.blow then
-            burst(member.blow, place)
+            local blow = burst(member.blow, place + Vector3(0, 1.8, -1))
+            blow.Place.LocalScale = Vector3.One * 2.2
+            Game.HighLightCamera.Light(blow, member.hero)
+            god.characterRenderer:Feel("squeeze", 0.9)
         end
         wait(0.9)
         wait(function() return not Game.HighLightCamera.ins.highLighting end)
@@ -390,7 +393,7 @@ end
 
 -- The first that one sees of him are his eyes, which open in the dark.
 local function openEyes(god)
-    local eyes = ALOFT + Vector3(0, onTV(2.43, 2.6), -onTV(1, 1.5)) -- He is larger in a high picture.
+    local eyes = ALOFT + Vector3(0, onTV(2.43, 2.72), -onTV(1, 2.1)) -- He is larger in a high picture.
     sendGuardsAway()
     Game.FilmCamera.instance:Show(0, area(eyes - Vector3(0, 0.4, 0), 0.7, 0.8))
     burst("waking-eyes", eyes).Place.LocalScale = Vector3.One * onTV(1.05, 1.35)
