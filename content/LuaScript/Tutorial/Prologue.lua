@@ -245,6 +245,7 @@ local function say(speaker, line, target)
     step.HideFinger = target == nil
     step.Next = function() isHeard = true end
     if target then
+        target.Object:Get(Game.BossGestures).Active = false -- He would sway away from the finger.
         wait(0.5) -- The view has to come to rest before the finger points.
         local face = target.characterHealth.hud:FaceIn(Engine.Camera.Main)
         step.ClickAnchor = face.Center
@@ -255,6 +256,7 @@ local function say(speaker, line, target)
     UI.Help:CloseUI()
     Game.FilmCamera.instance:MakeRoom(0, 0.6)
     if target then
+        target.Object:Get(Game.BossGestures).Active = true
         showSkipButton() -- It has made room for the finger.
     end
 end
