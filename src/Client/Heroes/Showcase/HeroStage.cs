@@ -32,12 +32,12 @@ public class HeroStage : Component
         return texture;
     }
 
-    /// <summary>Readies a fighter's model for a screen: it looks straight ahead and cheers when it is tapped.</summary>
+    /// <summary>Readies a fighter's model for a screen: it stands at ease, looks straight ahead and cheers when it is tapped.</summary>
     public static void Dress(CharacterUIShow model)
     {
         model.Object.GetBelow<Figure>(hidden: true)!.FacesViewer = false;
         var animator = model.characterState.animator;
-        animator.Replace("uishow", animator.ClipIn("stand"));
+        animator.Replace("uishow", AnimationClip.Find("ease"));
         animator.Replace("idle", model.show);
     }
 
