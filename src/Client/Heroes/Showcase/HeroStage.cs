@@ -37,7 +37,8 @@ public class HeroStage : Component
     {
         model.Object.GetBelow<Figure>(hidden: true)!.FacesViewer = false;
         var animator = model.characterState.animator;
-        animator.Replace("uishow", AnimationClip.Find("ease"));
+        animator.Replace("stand", AnimationClip.Find("ease"));
+        animator.Replace("uishow", animator.ClipIn("stand"));
         animator.Replace("idle", model.show);
     }
 
