@@ -164,6 +164,10 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>How far the team has set off, from 0 to 1.</summary>
     float marched;
 
+    /// <summary>Seconds of the march in which its heroes, who have fought all over the court, draw together.</summary>
+    const float Gathering = 1.2f;
+    float gathered;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -313,6 +317,7 @@ public partial class FightFraming : Singleton<FightFraming>
         ownRotation = Place.Rotation;
         // The view keeps its pace while the fight is slow, and rests while it is paused.
         var step = Time.Delta > 0 ? Time.RealDelta : 0;
+        gathered = MarchMode.IsMarching ? gathered + step : 0;
         // It is turned before the fighters are framed, or they would leave the picture until it has come to rest.
         var turned = MarchMode.IsMarching && MarchPitch > 0 ? MarchPitch : Pitch > 0 ? Pitch : Place.Angles.X;
         turned = isAlone ? alone.Pitch : turned - (acts ? acts.Lowered : 0) - (duel ? duel.Lowered : 0);
@@ -517,7 +522,7 @@ public partial class FightFraming : Singleton<FightFraming>
     {
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
         var (left, right, bottom, top) = Free;
-        var across = new Axis(left, MarchMode.IsMarching ? Maths.Blend(left, right, MarchWidth) : right, half * App.Width / App.Height);
+        var across = new Axis(left, Maths.Blend(right, Maths.Blend(left, right, MarchWidth), Maths.Step(0, Gathering, gathered)), half * App.Width / App.Height);
         var upright = new Axis(isAlone ? bottom + alone.Words : winners.Count > 0 ? GiantBehind ? BelowWithGiant : BelowWinners : bottom, isAlone && App.Television ? Math.Max(top, HUDSpace.Ceiling) : top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         var march = MarchMode.TeamPace;
