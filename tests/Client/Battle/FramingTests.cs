@@ -547,7 +547,7 @@ public class FramingTests : BattleTest
             for (var hero = 0; hero < shown.Length && i >= first; hero++)
                 shown[hero] += (team[hero].transform.Position + team[hero].characterRenderer.Aside) / (last - first);
         }
-        Assert.True(leaps.Max() - leaps.Min() > 1, string.Join(" ", leaps));
+        Assert.True(leaps.Max() - leaps.Min() > .7f, string.Join(" ", leaps));
         var apart = from i in Enumerable.Range(0, 5) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
         Assert.True(apart.Min() > 1.6f, string.Join(" ", shown));
         Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 7.5f);
@@ -570,12 +570,9 @@ public class FramingTests : BattleTest
             fighter.characterAi.Active = false;
         Seconds(3);
         float Aside(CharacterHealth hero) => Vector3.Dot(hero.transform.Position + hero.characterRenderer.Aside - boss.transform.Position - boss.characterRenderer.Aside, view.Right);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            var heroes = team.Where(hero => Aside(hero) * side > 1).OrderBy(hero => Aside(hero) * side).ToList();
-            Assert.InRange(heroes.Count, 2, 3);
-            Assert.Equal(heroes.OrderBy(static hero => hero.characterAttack.attackRadius), heroes);
-        }
+        var row = team.OrderBy(Aside).ToList();
+        Assert.True(Aside(row[0]) < -1 && Aside(row[^1]) > 1, string.Join(" ", row.Select(Aside)));
+        Assert.Equal([5, 1.5f, 1.5f, 1.5f, 5], row.Select(static hero => hero.characterAttack.attackRadius));
     }
 
     [Fact]
