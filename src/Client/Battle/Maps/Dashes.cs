@@ -28,8 +28,8 @@ sealed class Dashes(Crowd crowd)
     /// </summary>
     const float Prominent = 1.18f, ProminentAmongTeams = 1.3f, Rise = 11, Sinking = 5;
 
-    /// <summary>How bright those two are then, and all others.</summary>
-    const float Lit = 1.08f, Shaded = .78f;
+    /// <summary>How bright those two are then, and all others, whose colours stay clean: the light on the two makes the difference.</summary>
+    const float Lit = 1.12f, Shaded = .9f;
 
     readonly List<Dash> all = [];
     Camera camera = null!;

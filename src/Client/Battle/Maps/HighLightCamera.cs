@@ -53,7 +53,7 @@ public class HighLightCamera : Component
     const float OthersBrightness = .8f;
 
     /// <summary>The same for those whom the skill has not reached, as soon as it has reached others.</summary>
-    const float Unreached = .6f;
+    const float Unreached = .7f;
 
     /// <summary>What is left of the caster's growth and of the sign behind him when his skill has reached others.</summary>
     const float GrowthLeftOver = .4f, SignLeftOver = .55f;

@@ -2,6 +2,7 @@
 uniform vec4 _Color;
 uniform vec4 _Light[8];
 uniform float _LightPower = 1.0;
+uniform float _Brightness = 1.0; // above 1, edges shine too
 
 #define eye _Light[0].xyz
 #define sun _Light[1].xyz // direction towards the sun
@@ -31,7 +32,7 @@ vec3 shaded(vec3 base, float gloss)
     vec3 shine = sqrt(base) * (1.5 * gloss * smoothstep(0.93, 0.96, mirrored)) + base * (gloss * 0.30 * mirrored);
 
     float edge = 1.0 - max(dot(n, toEye), 0.0);
-    shine += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
+    shine += rimColor * (1.0 + 12.0 * max(_Brightness - 1.0, 0.0)) * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
     color += shine * (1.0 - color);
     color = mix(color, base * 1.12, glow) * _LightPower;
     // Effects light up edges, and skin, which glows a little, only there, so that faces can be read among them.

@@ -11,7 +11,6 @@ in vec3 flare; // light of the effects near it
 uniform sampler2D _MainTex; // overlaid in view space; a white pixel has no effect
 uniform float _Time; // real seconds since the start
 uniform float _AlphaValue = 1.0;
-uniform float _Brightness = 1.0;
 out vec4 result;
 
 #include Models/Shading
@@ -42,10 +41,10 @@ vec3 outlined()
     return color * color * vec3(0.34, 0.26, 0.34) + vec3(0.05, 0.03, 0.07);
 }
 
-// Whoever stands in the shade looks moonlit instead of dirty, and whoever is lit looks warm.
+// Whoever stands in the shade looks moonlit, and whoever is lit looks warm. Skin keeps more of its own colour, or it would turn grey.
 vec3 lighting()
 {
-    return _Brightness + (1.0 - _Brightness) * vec3(-0.1, 0.1, 0.6);
+    return 1.0 + (_Brightness - 1.0) * vec3(1.1, 0.9, 0.6) * (1.0 - 0.4 * bare());
 }
 
 // Far things fade into the mist.
