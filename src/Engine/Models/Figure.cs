@@ -141,6 +141,9 @@ public class Figure : ModelRenderer
     /// <summary>How high a blow has lifted it off its feet, in parts of its height.</summary>
     public float Risen { get; set; }
 
+    /// <summary>Whether its whole object is off the ground, so that its feet have nothing to stand on.</summary>
+    public bool IsInAir { get; set; }
+
     /// <summary>How far it crouches to catch itself where it has landed, from 0 to 1.</summary>
     public float Catching { get; set; }
 

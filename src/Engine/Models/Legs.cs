@@ -15,6 +15,9 @@ sealed class Legs
 
     readonly Leg[] legs = [new("R"), new("L")];
 
+    /// <summary>How far the knees are drawn up because the whole figure is in the air.</summary>
+    float leaping;
+
     /// <summary>Whether anybody walks on them. Some demons float, roll or hop.</summary>
     public bool AreThere { get; set; } = true;
 
@@ -35,10 +38,13 @@ sealed class Legs
             return;
         }
         var isFighter = across.HasValue;
-        const float low = .03f, high = .15f, leaps = .42f, taller = .09f, follows = .6f;
+        const float taller = .09f, follows = .6f, drawing = .08f;
+        // A fighter's feet leave the ground only for a leap that one sees as such. Below that his knees stretch.
+        var (low, high, leaps) = isFighter ? (.13f, .25f, .34f) : (.03f, .15f, .42f);
+        leaping = Maths.MoveTowards(leaping, figure.IsInAir ? 1 : 0, seconds > 0 ? seconds / drawing : 1);
         var upright = isStiff ? 0 : Maths.Step(.45f, .75f, (rotations[hips] * Vector3.Up).Y);
-        var firm = upright * (1 - Maths.Step(low, high, positions[0].Y));
-        var leap = upright * Maths.Step(high / 2, leaps, positions[0].Y);
+        var firm = upright * (1 - Maths.Step(low, high, positions[0].Y)) * (1 - leaping);
+        var leap = upright * MathF.Max(leaping, Maths.Step(high / 2, leaps, positions[0].Y));
         var strides = MathF.Max(legs[0].Bend(rotations), legs[1].Bend(rotations));
         foreach (var leg in legs)
         {

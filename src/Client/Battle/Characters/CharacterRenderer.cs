@@ -288,11 +288,20 @@ public class CharacterRenderer : CharacterCom
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
         RaiseEarly();
+        if (IsHurt)
+            Feel("hurt", .1f);
         figure.IsStiff = IsGiant || !characterHealth.isAlive;
         if (!characterHealth.isAlive)
             figure.Bending = 1;
         figure.Expression = !characterHealth.isAlive && !rests ? "fallen" : isWeak ? "worried" : marches ? "bright" : "plain";
     }
+
+    /// <summary>
+    /// Whether his face shows pain: as long as a number tells of his wound, so that one sees whose it is. Who strikes the leading blow or has the stage minds
+    /// only that, and giants are struck all the time.
+    /// </summary>
+    bool IsHurt => characterHealth.isAlive && characterHealth.hud is var hud && hud && hud.ShowsLoss && !IsGiant && !GameManager.ins.IsEnding
+        && Time.Now >= evadesUntil && Time.Now >= RejoicesUntil && !LeadingBlow.IsStruckBy(this) && !HighLightCamera.Shows(this);
 
     /// <summary>
     /// Everybody looks at the caster of a great skill and then at his victim, at whoever has just struck him hard, or else at whom he fights.
@@ -498,9 +507,11 @@ public class CharacterRenderer : CharacterCom
 
     FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
 
-    /// <summary>Hides the ring under his feet while he is in the air.</summary>
+    /// <summary>Hides the ring under his feet while he is in the air, and draws up his knees.</summary>
     internal void StandOnGround(bool stands)
     {
+        if (MainRenderer is Figure figure)
+            figure.IsInAir = !stands;
         if (characterHealth.isAlive && Mark is var mark && mark && mark.Active != stands)
             mark.Active = stands;
     }
@@ -821,10 +832,7 @@ public class CharacterRenderer : CharacterCom
         HighLightCamera.LightStruck(this, murderer);
         var weight = characterHealth.HitWeight;
         if (Rival && Rival == murderer.characterRenderer)
-        {
             weight = Math.Max(weight, faced);
-            Wince(weight);
-        }
         if (LeadingBlow.Holds(this))
         {
             Blink(weight);
@@ -855,8 +863,6 @@ public class CharacterRenderer : CharacterCom
         }
         else
             ThrowBack(flight, force);
-        if (isRead && !IsGiant && !LeadingBlow.IsStruckBy(this))
-            Feel("hurt", 2 * reels);
         if (weight >= staggers)
             Shove(flight * weight);
         Blink(weight);
@@ -1320,10 +1326,11 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>
     internal bool IsGiant => MainRenderer!.Place.WorldScale.Y / Prominence > FightSize * 1.1f;
 
+    /// <summary>Lets a giant show now and then that he is hurt.</summary>
     void Wince(float weight)
     {
-        const float giantsRest = 5;
-        if (IsGiant && Time.Now - wincedAt < giantsRest || HighLightCamera.Shows(this))
+        const float rest = 5;
+        if (!IsGiant || Time.Now - wincedAt < rest || HighLightCamera.Shows(this))
             return;
         wincedAt = Time.Now;
         Feel("hurt", .2f + .3f * weight);

@@ -52,6 +52,8 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
             if (view && age < 1 && !isOnSpot && !fighter.characterRenderer.StaysOutside)
                 body.Position -= view.Place.Right * view.Excess(body.Position, Maths.Blend(IsLeap && App.Television ? BesideControls : Reach, LastReach, age));
         }
+        if (IsLeap && fighter.characterRenderer.MainRenderer is Figure figure)
+            figure.IsInAir = age < 1;
         if (mark && fighter.isAlive)
             mark.Active = age >= 1;
     }

@@ -32,7 +32,8 @@ sealed class HUDTally
     /// <summary>Whether the number of this moment is seen.</summary>
     public bool IsRead => isWritten && IsShown;
 
-    bool IsShown => text && ReferenceEquals(text.Tally, this);
+    /// <summary>Whether any number of his is seen, be it the one before.</summary>
+    public bool IsShown => text && ReferenceEquals(text.Tally, this);
 
     /// <summary>Writes the sum. The number before it may be read to its end, unless this is that of the leading blow.</summary>
     public void Show(SceneObject template, Place target, string number, int size, bool leads, bool givesWay)

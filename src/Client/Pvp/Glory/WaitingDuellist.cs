@@ -82,7 +82,10 @@ public class WaitingDuellist : Component
         if (HasLost(foe, ref foes))
             CallLater(Cheer, phase * .3f);
         if (HasLost(champion, ref champions))
+        {
             startsUntil = Time.Now + Startled * (.7f + phase * .6f);
+            animator.Fade("stand", .1f); // He may still cheer his comrade's own blow.
+        }
     }
 
     /// <summary>It is his turn to fight.</summary>
@@ -102,7 +105,7 @@ public class WaitingDuellist : Component
 
     void Cheer()
     {
-        if (Time.Now < answersUntil || leaps >= 0)
+        if (Time.Now < Math.Max(answersUntil, startsUntil) || leaps >= 0)
             return;
         answersUntil = Time.Now + Cheering;
         animator.Fade("cheer", .1f);
