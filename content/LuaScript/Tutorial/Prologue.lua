@@ -23,11 +23,11 @@ end
 -- In the order of the team's slots. They stand at both sides of the god, so that they look at him and yet show their faces. The phoenix
 -- comes late, and the mode puts her into the second slot. In a wide picture she would hide the god, so two give her room beside him.
 local TEAM = {
-    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-2.3, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.5), side = -1 },
+    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-2.3, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.5), side = -1, hit = "hit-fire" },
     { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-1.7, 0, -1.2), side = -1 },
-    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2.4, 0, 0.3), side = 1 },
-    { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3.7, 0, -1.8), besideHer = Vector3(-4.8, 0, -1.4), side = 1 },
-    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.7, 0, -1.8), side = -1, blow = "fall-star" }, -- Her skill only heals.
+    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2.4, 0, 0.3), side = 1, hit = "hit-wood" },
+    { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3.7, 0, -1.8), besideHer = Vector3(-4.8, 0, -1.4), side = 1, hit = "hit-ice" },
+    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.7, 0, -1.8), side = -1, hit = "hit-metal", blow = "fall-star" }, -- Her skill only heals.
 }
 
 local function placeOf(member)
@@ -215,6 +215,83 @@ local function letGuardsShine(god)
     hold()
 end
 
+-- Calls for each frame with the share of the time that has passed, which begins and ends gently.
+local function over(seconds, change)
+    local passed = 0
+    wait(function()
+        passed = math.min(passed + Engine.Time.Delta, seconds)
+        local way = passed / seconds
+        change(way * way * (3 - 2 * way))
+        return passed == seconds
+    end)
+end
+
+local BLOW, BETWEEN = 1.1, 0.45 -- Seconds from a guard's leap to his landing, and to the next one's leap.
+local HIT, SWEPT = 0.3, 0.42 -- The parts of it after which he strikes, and the god sweeps him off.
+
+-- Where a guard is seen in his blow, and how far he is turned over.
+local function flight(from, at, share)
+    if share < SWEPT then
+        local way = math.min(share / HIT, 1)
+        return Engine.Maths.Blend(from, at, way) + Vector3(0, 2.4 * way * (1 - way), 0), 20 * way
+    end
+    local way = (share - SWEPT) / (1 - SWEPT)
+    return Engine.Maths.Blend(at, from, way) + Vector3(0, 5 * way * (1 - way), 0), -360 * way
+end
+
+-- The guards leap at the god in turn, strike him in the face and are swept off, and after each round he stamps. To be called for each frame.
+local function brawl(god, place, speaker)
+    local passed, fighters = 0, {}
+    for _, slot in ipairs({ 1, 3, 4, 5 }) do
+        local member = TEAM[slot]
+        if member ~= speaker then
+            local side = placeOf(member).X < 0 and -1 or 1
+            -- Beside a speaker they come from outside the picture.
+            local from = speaker and place + Vector3(side * onTV(7, 4.5), 0, -1.5) or placeOf(member)
+            fighters[#fighters + 1] = { member = member, from = from, at = place + Vector3(side * 1.1, 1.5, -1.3), share = 1 }
+        end
+    end
+    local round = #fighters * BETWEEN + 1.4
+    return function()
+        local before = passed % round
+        passed = passed + Engine.Time.Delta
+        local now = passed % round
+        local gestures = god.Object:Get(Game.BossGestures)
+        for i, fighter in ipairs(fighters) do
+            local hero, last = fighter.member.hero, fighter.share
+            local share = math.min(math.max(now - (i - 1) * BETWEEN, 0) / BLOW, 1)
+            local position, lean = flight(fighter.from, fighter.at, share)
+            put(hero, position, towardsGod(fighter.from) * Engine.Quaternion.FromAngles(lean, 0, 0))
+            if share > 0 and share < HIT and (last == 0 or last == 1) then
+                hero.characterState.animator:Play("finish", 0)
+                hero.characterRenderer:Feel("fierce", BLOW * SWEPT)
+            elseif last < HIT and share >= HIT then
+                burst(fighter.member.hit, fighter.at + Vector3(0, 0.9, 0)).Place.LocalScale = Vector3.One * 1.5
+                gestures:Stagger()
+            elseif last < SWEPT and share >= SWEPT then
+                burst("claw", position + Vector3(0, 0.7, -0.4)).Place.LocalScale = Vector3.One * 1.6
+                hero.characterRenderer:Feel("hurt", BLOW)
+            elseif last < 1 and share == 1 then
+                hero.characterState.animator:Play("stand", 0)
+                burst("landing", fighter.from)
+            end
+            fighter.share = share
+        end
+        local roar = #fighters * BETWEEN
+        if before < roar and now >= roar then
+            gestures:Roar()
+        end
+    end
+end
+
+local function endBrawl()
+    for _, member in ipairs(TEAM) do
+        if member.hero then
+            member.hero.characterState.animator:Play("stand", 0)
+        end
+    end
+end
+
 local function showSkipButton()
     GameUI.TutorialSkipTip.Close()
     GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.TutorialLevel)
@@ -232,12 +309,13 @@ local function fighterOf(id)
     return risen
 end
 
--- Holds the fight until the player has tapped: anywhere, or on the target if there is one.
-local function say(speaker, line, target)
+-- Holds the fight until the player has tapped: anywhere, or on the target if there is one. Behind the speaker something may go on in each frame.
+local function say(speaker, line, target, goOn)
     local isHeard = false
+    goOn = goOn or function() end
     hold()
     makeRoomForLines(0.4)
-    wait(0.3) -- Or the line would still lie on those who stand there.
+    over(0.3, goOn) -- Or the line would still lie on those who stand there.
     local step = GameUI.HelpParams()
     step.HeroID, step.Content, step.isLeft = speaker, line, true
     step.SeenSpeaker = fighterOf(speaker).transform
@@ -252,7 +330,10 @@ local function say(speaker, line, target)
         step.FingerSize = 1.3 * face.Height * Engine.App.Height
     end
     GameUI.StoryGuideDialog.Show(step)
-    wait(function() return isHeard end)
+    wait(function()
+        goOn()
+        return isHeard
+    end)
     UI.Help:CloseUI()
     Game.FilmCamera.instance:MakeRoom(0, 0.6)
     if target then
@@ -303,17 +384,6 @@ local function placeGuards(mode)
             Fight.MakeHeroNotDie(member.hero, true)
         end
     end
-end
-
--- Calls for each frame with the share of the time that has passed, which begins and ends gently.
-local function over(seconds, change)
-    local passed = 0
-    wait(function()
-        passed = math.min(passed + Engine.Time.Delta, seconds)
-        local way = passed / seconds
-        change(way * way * (3 - 2 * way))
-        return passed == seconds
-    end)
 end
 
 -- From the side, so that the viewer sees them coming.
@@ -477,20 +547,24 @@ local function throwGuardsBack(mode, god)
     end
     showTeam(onTV(8, 9), areaOfGod(GOD_PLACE))
     takePosts()
-    feel("worried", 1)
     god.Object:Get(Game.BossGestures):Roar()
-    wait(0.75)
+    over(0.75, brawl(god, GOD_PLACE))
+    endBrawl()
     burst("wrath-night", GOD_PLACE)
     burst("stamp", GOD_PLACE)
     shakeHard(mode)
     feel("hurt", 1.6)
+    local starts = {}
+    for slot, member in ipairs(TEAM) do
+        starts[slot] = member.hero and member.hero.transform.Position
+    end
     over(0.55, function(share)
         local height = 4 * share * (1 - share)
-        for _, member in ipairs(TEAM) do
+        for slot, member in ipairs(TEAM) do
             if member.hero then
                 local post = placeOf(member)
                 local lean = Engine.Quaternion.FromAngles(-60 * height, 0, 0)
-                put(member.hero, Engine.Maths.Blend(post, thrownFrom(post), share) + Vector3(0, 1.2 * height, 0), towardsGod(post) * lean)
+                put(member.hero, Engine.Maths.Blend(starts[slot], thrownFrom(post), share) + Vector3(0, 1.2 * height, 0), towardsGod(post) * lean)
             end
         end
     end)
@@ -507,8 +581,12 @@ local function reachForBell(mode, god)
     god.characterHealth.HP = god.characterHealth.HPMax * 0.49
     throwGuardsBack(mode, god)
     showPosts(areaOfGod(BEFORE_BELL))
-    feel("worried", 8)
-    move(god, GOD_PLACE, BEFORE_BELL, 1.2)
+    local goOn = brawl(god, BEFORE_BELL)
+    over(1.2, function(share)
+        put(god, Engine.Maths.Blend(GOD_PLACE, BEFORE_BELL, share), turned(180))
+        goOn()
+    end)
+    endBrawl()
 end
 
 -- She falls from the sky as a bird of fire.
@@ -635,10 +713,12 @@ local function fight()
     end)
     put(god, besideGodPlace(TEAM[4]), turned(180))
     showNear(TEAM[4], onTV(3.4, 2.4), areaOfFace(besideGodPlace(TEAM[4])))
-    say(SWORD, "砍了这么多剑，它连一步都不退！")
+    say(SWORD, "砍了这么多剑，它连一步都不退！", nil, brawl(god, besideGodPlace(TEAM[4]), TEAM[4]))
+    endBrawl()
     reachForBell(mode, god)
     showNear(TEAM[3], onTV(5, 3.4), areaOfFace(BEFORE_BELL))
-    say(MOUNTAIN, "它朝钟伸手了！炽翎呢？")
+    say(MOUNTAIN, "它朝钟伸手了！炽翎呢？", nil, brawl(god, BEFORE_BELL, TEAM[3]))
+    endBrawl()
     local phoenix = bringPhoenix(mode)
     say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
     strikeLast(mode, phoenix, god)

@@ -180,7 +180,7 @@ public class BossGestures : CharacterCom
     }
 
     /// <summary>Lets him reel back as if all blows until now had struck him at once.</summary>
-    internal void Stagger()
+    public void Stagger()
     {
         const float force = 330, pain = .5f;
         reeledAt = Time.Now;
