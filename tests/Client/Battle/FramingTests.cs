@@ -568,6 +568,7 @@ public class FramingTests : BattleTest
             team[i].characterAttack.attackRadius = i % 2 == 0 ? 1.5f : 5;
         foreach (var fighter in team.Append(boss))
             fighter.characterAi.Active = false;
+        boss.HP = boss.HPMax = 100000;
         Seconds(3);
         float Aside(CharacterHealth hero) => Vector3.Dot(hero.transform.Position + hero.characterRenderer.Aside - boss.transform.Position - boss.characterRenderer.Aside, view.Right);
         var row = team.OrderBy(Aside).ToList();

@@ -128,14 +128,14 @@ public class Likeness : Component
 
     /// <summary>
     /// How far the wave has come from its court to meet the team. In a high picture it is always seen near before the heroes, who gain on it slowly until it
-    /// stands. In a wide one it keeps up with them at their side, as near to the viewer as they are.
+    /// stands. In a wide one it keeps up with them at their side, as near to the viewer as they are. Just before the fight it stands on its court.
     /// </summary>
     static Vector3 Advance(Vector3 middle, Vector3 right)
     {
-        const float arriving = 4, gaining = .2f, beside = 6, behind = .8f;
+        const float arriving = 4, arrived = 1, gaining = .2f, beside = 6, behind = .8f;
         if (Team is not { } team || GameManager.ins.gameModeBase is not MarchMode march || ServesDemon)
             return Vector3.Zero;
-        var comes = Maths.Step(0, arriving, march.WayToFight);
+        var comes = Maths.Step(arrived, arriving, march.WayToFight);
         if (App.Television)
             return ((team + right * beside + Vector3.Cross(right, Vector3.Up) * behind - middle) with { Y = 0 }) * comes;
         var near = All.Exists(static waiting => waiting.Fighter.IsGiant) ? 5.6f : 4.8f; // Nobody's head is behind the controls above.
