@@ -116,6 +116,9 @@ public class BossGestures : CharacterCom
     /// <summary>How much larger he has become, as a factor.</summary>
     internal float Growth { get; set; } = 1;
 
+    /// <summary>His stature while he stands still. His leaps and blows stretch and squash him, and a view that followed that would stay far off.</summary>
+    internal float SteadyStature => characterRenderer.Stature * (body ? size.Y * Growth / body.LocalScale.Y : 1);
+
     /// <summary>How high what has to stay below the controls reaches, for a fighter of size 1: the crown of his head, or more.</summary>
     internal float Crown { get; set; } = 1.5f;
 

@@ -94,11 +94,12 @@ sealed class Dashes(Crowd crowd)
     /// <summary>
     /// The way from the ground under a giant's head to the spot in the air from which a striker's weapon meets his shoulder, over the heads of those who
     /// stand there. It lies a little before what the giant wears, and on the striker's own side if there is room, because he would leap past the face to the
-    /// other.
+    /// other. Whom the player leads strikes from farther before him and lower, over his own foremost place, so that a wide picture never seems to show him behind.
     /// </summary>
     Vector3? SpotOn(CharacterRenderer body, CharacterRenderer target)
     {
-        const float aside = .42f, before = .3f, high = .95f, over = .4f;
+        const float aside = .42f, over = .4f;
+        var (before, high) = App.Television && body.IsLed ? (.85f, .2f) : (.3f, .95f);
         var foot = crowd.OnGround(Foot(target));
         var own = crowd.OnGround(Home(body)).X < foot.X ? -1 : 1;
         foreach (var flank in (ReadOnlySpan<int>)[own, -own])

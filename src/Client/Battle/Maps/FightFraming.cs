@@ -708,7 +708,7 @@ public partial class FightFraming : Singleton<FightFraming>
             if (!giant)
                 return;
             across.Include(foot.X - Antlers * body.Stature, foot.X + Antlers * body.Stature, top.Z);
-            IncludeHorns(Place.DirectionToLocal(ground + new Vector3(0, (giant!.Crown + leap) * body.Stature) - start));
+            IncludeHorns(Place.DirectionToLocal(ground + new Vector3(0, (giant!.Crown + leap) * giant.SteadyStature) - start));
         }
 
         // Horns may reach over the free part, up to the controls.
