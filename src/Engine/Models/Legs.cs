@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Stands a body on its feet: hips and knees give way until both feet are on the ground. A fighter's foot stays where it was put down while the body moves
-/// above it, and steps after it when it is left too far behind. In the air the knees are drawn up. Skirts hang over both legs.
+/// above it, and steps after it when it is left too far behind. In the air one knee is drawn up. Skirts hang over both legs.
 /// </summary>
 sealed class Legs
 {
@@ -15,7 +15,7 @@ sealed class Legs
 
     readonly Leg[] legs = [new("R"), new("L")];
 
-    /// <summary>How far the knees are drawn up because the whole figure is in the air.</summary>
+    /// <summary>How far the legs leap because the whole figure is in the air.</summary>
     float leaping;
 
     /// <summary>Whether anybody walks on them. Some demons float, roll or hop.</summary>
@@ -117,11 +117,12 @@ sealed class Legs
         /// <param name="leap">How high the body is in the air, from 0 to 1.</param>
         public void Follow(Vector3[] positions, Quaternion[] rotations, float stretch, float leap)
         {
-            const float knee = 60, other = 85, calf = 95;
+            // One knee is drawn up, and the other leg trails behind. Under a robe, two drawn up knees would look like standing.
+            var (knee, calf) = aside > 0 ? (-38, 62) : (96, 88);
             var (upper, lower) = (rotations[thigh], rotations[shin]);
             if (leap > 0)
             {
-                upper = Maths.Blend(upper, rotations[hips] * Quaternion.FromAngles(aside > 0 ? -knee : -other, 0, 0), leap);
+                upper = Maths.Blend(upper, rotations[hips] * Quaternion.FromAngles(-knee, 0, 0), leap);
                 lower = Maths.Blend(lower, upper * Quaternion.FromAngles(calf, 0, 0), leap);
             }
             Ankle = positions[thigh] - upper * new Vector3(0, Thigh * stretch) - lower * new Vector3(0, Shin * stretch);

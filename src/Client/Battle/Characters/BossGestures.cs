@@ -333,7 +333,7 @@ public class BossGestures : CharacterCom
     /// <summary>Whom he strikes among several is hurled away and tumbles, and those beside him shrink back.</summary>
     void Hurl(CharacterRenderer victim)
     {
-        const float force = 1.3f, far = 1.5f, seconds = .55f, height = .6f, stays = .35f, pain = .9f, beside = 2.2f, shrinking = .45f;
+        const float force = 1.3f, far = 1.5f, seconds = .55f, height = .6f, stays = .35f, pain = .6f, beside = 2.2f, shrinking = .45f;
         if (HighLightCamera.Shows(victim))
             return;
         victim.LetGo();
@@ -489,7 +489,7 @@ public class BossGestures : CharacterCom
     /// <summary>His arms come up behind all heroes, wherever they stand, and hurl them into the air.</summary>
     void SeizeAll()
     {
-        const float force = .8f, seconds = .65f, height = .48f, pain = 1;
+        const float force = .8f, seconds = .65f, height = .48f, pain = .7f;
         seized.Clear();
         seizedAt = Time.Now;
         foreach (var hero in Party.Heroes(alive: true))

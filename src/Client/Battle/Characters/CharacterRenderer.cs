@@ -297,11 +297,11 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>
-    /// Whether his face shows pain: as long as a number tells of his wound, so that one sees whose it is. Who strikes the leading blow or has the stage minds
-    /// only that, and giants are struck all the time.
+    /// Whether his face shows pain: as long as a number tells of his wound, so that one sees whose it is, also while he falls. Who strikes the
+    /// leading blow or has the stage minds only that, and giants are struck all the time.
     /// </summary>
-    bool IsHurt => characterHealth.isAlive && characterHealth.hud is var hud && hud && hud.ShowsLoss && !IsGiant && !GameManager.ins.IsEnding
-        && Time.Now >= evadesUntil && Time.Now >= RejoicesUntil && !LeadingBlow.IsStruckBy(this) && !HighLightCamera.Shows(this);
+    bool IsHurt => characterHealth.hud is var hud && hud && hud.ShowsLoss && !IsGiant && !GameManager.ins.IsEnding
+        && Time.Now >= evadesUntil && Time.Now >= RejoicesUntil && !LeadingBlow.IsLedBy(this) && !HighLightCamera.Shows(this);
 
     /// <summary>
     /// Everybody looks at the caster of a great skill and then at his victim, at whoever has just struck him hard, or else at whom he fights.
@@ -507,7 +507,7 @@ public class CharacterRenderer : CharacterCom
 
     FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
 
-    /// <summary>Hides the ring under his feet while he is in the air, and draws up his knees.</summary>
+    /// <summary>Hides the ring under his feet while he is in the air, and lets his legs leap.</summary>
     internal void StandOnGround(bool stands)
     {
         if (MainRenderer is Figure figure)

@@ -95,8 +95,11 @@ static class LeadingBlow
     public static bool IsStruckBy(CharacterRenderer body)
     {
         const float early = .12f;
-        return Lasts && body == striker || Awaits(body) && !(AmongTeams && LastsUntil(until - early));
+        return IsLedBy(body) || Awaits(body) && !(AmongTeams && LastsUntil(until - early));
     }
+
+    /// <summary>Whether somebody strikes the one that is seen now.</summary>
+    public static bool IsLedBy(CharacterRenderer body) => Lasts && body == striker;
 
     /// <summary>Whether somebody raises his weapon for the next one.</summary>
     public static bool Awaits(CharacterRenderer body) => IsRaised && body == next;

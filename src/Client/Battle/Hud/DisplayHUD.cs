@@ -117,7 +117,7 @@ public class DisplayHUD : Component
     internal bool TellsOfLoss => loss.IsRead;
 
     /// <summary>Whether one still reads what he has lost.</summary>
-    internal bool ShowsLoss => loss.IsShown;
+    internal bool ShowsLoss => loss.IsSeen;
 
     /// <summary>Whether no words and numbers float over the fighter.</summary>
     internal bool IsQuiet { get; set; }

@@ -32,8 +32,10 @@ sealed class HUDTally
     /// <summary>Whether the number of this moment is seen.</summary>
     public bool IsRead => isWritten && IsShown;
 
-    /// <summary>Whether any number of his is seen, be it the one before.</summary>
-    public bool IsShown => text && ReferenceEquals(text.Tally, this);
+    /// <summary>Whether any number is seen, be it that of the moment before.</summary>
+    public bool IsSeen => IsShown && text!.IsSeen;
+
+    bool IsShown => text && ReferenceEquals(text.Tally, this);
 
     /// <summary>Writes the sum. The number before it may be read to its end, unless this is that of the leading blow.</summary>
     public void Show(SceneObject template, Place target, string number, int size, bool leads, bool givesWay)

@@ -36,6 +36,9 @@ public class HUDText : Component
     /// <summary>Whether this is the number of the leading blow, which is never left out.</summary>
     internal bool Leads { get; private set; }
 
+    /// <summary>Whether it isn't hidden to leave something else free.</summary>
+    internal bool IsSeen => groText.Alpha > 0;
+
     /// <summary>What the text takes on its whole way, and the height of its words over the lower edge of that.</summary>
     Vector2 size;
     float middle;
