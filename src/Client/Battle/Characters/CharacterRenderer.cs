@@ -289,7 +289,7 @@ public class CharacterRenderer : CharacterCom
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
         RaiseEarly();
         if (IsHurt)
-            Feel("hurt", .1f);
+            Feel("hurt", 3 * Time.Delta + .002f); // Any longer, his pain would last through the slow time of his own great skill.
         figure.IsStiff = IsGiant || !characterHealth.isAlive;
         if (!characterHealth.isAlive)
             figure.Bending = 1;
