@@ -79,6 +79,20 @@ public sealed class GloryFightTests : SignedInTest
         Assert.Equal(0, Camera.Main!.Excess(next.Standing, whole));
     }
 
+    [Fact]
+    public void Duellists_for_whom_the_picture_is_too_narrow_stay_on_their_court()
+    {
+        const float large = 2, near = 1;
+        var (duels, _) = Begin();
+        CharacterRenderer ours = Hero.HeroList[0]!.characterRenderer, theirs = duels.enemies[0].characterRenderer;
+        ours.characterHealth.isNeverHurt = theirs.characterHealth.isNeverHurt = true;
+        for (var end = Time.RealNow + 6; Time.RealNow < end; GameLoop.RunFrame(1 / 60f))
+        {
+            ours.Growth = theirs.Growth = large;
+            Assert.InRange((ours.Aside + theirs.Aside).X / 2, -near, near);
+        }
+    }
+
     (GameModeGlory Duels, int Team) Begin()
     {
         Client.Glory.RefreshInfo(null);

@@ -303,7 +303,10 @@ public class Crowd : Component
             if (!newcomersOnly || !member.Body.HasRoom)
                 Move(member, seconds, pace);
         if (hasPlaces && Pushing == 0 && all.Length == 2 && !FightFraming.ShowsWinners)
+        {
             StopBeforeOther(all);
+            KeepMiddle(all);
+        }
     }
 
     /// <summary>
@@ -331,6 +334,19 @@ public class Crowd : Component
             left.Body.Aside -= back;
             other.Body.Aside -= back;
         }
+    }
+
+    /// <summary>
+    /// Keeps the middle between two duellists near the one between their spots. The view follows both, and the edge of a picture that is too narrow for them
+    /// would drive them before it, over the land and off the court.
+    /// </summary>
+    void KeepMiddle(Span<CrowdMember> all)
+    {
+        const float farthest = .6f;
+        var away = Vector3.Dot(all[0].Body.Aside + all[1].Body.Aside, right) / 2;
+        var back = right * (away - Math.Clamp(away, -farthest, farthest));
+        foreach (var member in all)
+            member.Body.Aside -= back;
     }
 
     /// <summary>How far somebody is over the picture's left edge (below 0) or its right one.</summary>

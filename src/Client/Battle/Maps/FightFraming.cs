@@ -403,7 +403,7 @@ public partial class FightFraming : Singleton<FightFraming>
         var isOnStage = lean > 0 && leader && !duel && !isAlone && !GameManager.ins.IsEnding;
         var isExchange = duel && !App.Television && !GameManager.ins.IsEnding;
         var lost = isExchange ? LostInDuel() : marched > 0 ? Lost() * marched : winners.Count > 0 ? LostWinners() : isOnStage ? LostRoundStage() : keepsAll ? LostAtSides() : Vector3.Zero;
-        cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 || winners.Count > 0 ? calmly : isOnStage || keepsAll || isExchange && lost.Length >= cleared.Length ? fighting : comesBack, step: step);
+        cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 || winners.Count > 0 || isExchange && lost.Length >= cleared.Length ? calmly : isOnStage || keepsAll ? fighting : comesBack, step: step);
     }
 
     /// <summary>

@@ -8,10 +8,10 @@ sealed class WaitingTeam
 {
     /// <summary>
     /// Where they float, as shares of the picture: from its middle to the team's side, and upwards. A high picture has room for two rows over the heads of the
-    /// duellists, the upper one clear of the controls in its corners, a wide one beside them.
+    /// duellists, the upper one clear of the controls in its corners. In a wide one both rows are beside their heads and names.
     /// </summary>
     static readonly Vector2[] places = App.Television
-        ? [new(.24f, .62f), new(.315f, .6f), new(.39f, .63f), new(.455f, .6f)]
+        ? [new(.31f, .655f), new(.385f, .66f), new(.365f, .54f), new(.45f, .545f)]
         : [new(.265f, .66f), new(.405f, .65f), new(.16f, .765f), new(.3f, .755f)];
 
     readonly HeroInfo[] team;
