@@ -302,7 +302,7 @@ public class Crowd : Component
         foreach (var member in all)
             if (!newcomersOnly || !member.Body.HasRoom)
                 Move(member, seconds, pace);
-        if (hasPlaces && Pushing == 0 && all.Length == 2 && !FightFraming.ShowsWinners)
+        if (hasPlaces && formation is DuelRing && all.Length == 2 && !FightFraming.ShowsWinners)
         {
             StopBeforeOther(all);
             KeepMiddle(all);
