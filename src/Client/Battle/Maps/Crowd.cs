@@ -78,6 +78,9 @@ public class Crowd : Component
     readonly Dashes dashes;
     Parting parting;
 
+    /// <summary>Lets all make room for those whom the leading blow has brought among them, or thrown there.</summary>
+    Parting partingAtBlow;
+
     /// <summary>Who had the stage in the frame before.</summary>
     CharacterRenderer? leader;
     Camera camera = null!;
@@ -142,7 +145,7 @@ public class Crowd : Component
     /// <summary>Whether heroes are shown in an arc before a boss.</summary>
     bool HasArc => formation && formation!.Arc.X > 0 && (IsRound || !formation.OnlyRoundBosses);
 
-    public Crowd() => (sideSteps, stagePlaces, dashes, parting) = (new(this), new(this), new(this), new(this));
+    public Crowd() => (sideSteps, stagePlaces, dashes, parting, partingAtBlow) = (new(this), new(this), new(this), new(this), new(this));
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
@@ -151,7 +154,7 @@ public class Crowd : Component
     /// <summary>Forgets how far it has parted fighters who have just been given other places.</summary>
     internal void KeepNewPlaces()
     {
-        parting = new(this);
+        (parting, partingAtBlow) = (new(this), new(this));
         dashes.Undo();
     }
 
@@ -167,9 +170,12 @@ public class Crowd : Component
         // For a great skill all make room from where they are seen, or they would be carried back past its caster.
         var now = HighLightCamera.OnStage is var caster && caster ? caster.characterRenderer : null;
         if (now && !ReferenceEquals(now, leader))
-            parting = new(this);
+            (parting, partingAtBlow) = (new(this), new(this));
         else
+        {
+            partingAtBlow.Undo();
             parting.Undo();
+        }
         leader = now;
         // Those who still stand make room and gather while time is slow.
         Arrange(leader ? real * Hurry : FightFraming.ShowsWinners || MakesRoomAfterFight ? real : Time.Delta, newcomersOnly: false);
@@ -179,12 +185,13 @@ public class Crowd : Component
                 KeepNewPlaces(); // They were parted where they stood while the fight loaded.
             MakeRoomForNewcomers();
         }
-        parting.Take(CollectionsMarshal.AsSpan(members), camera, real,
-            isOpen: Pushing > 0 && !GameManager.ins.IsEnding && !FightFraming.IsScripted && !FightFraming.ShowsWinners);
+        var isOpen = Pushing > 0 && !GameManager.ins.IsEnding && !FightFraming.IsScripted && !FightFraming.ShowsWinners;
+        parting.Take(CollectionsMarshal.AsSpan(members), camera, real, isOpen);
         if (GameManager.ins.IsEnding)
             dashes.End();
         else
             dashes.Take(real);
+        partingAtBlow.Take(CollectionsMarshal.AsSpan(members), camera, real, isOpen && dashes.IsAnySeen);
         foreach (var member in members)
         {
             StayLow(member, Time.RealDelta);

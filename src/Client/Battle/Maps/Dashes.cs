@@ -34,6 +34,9 @@ sealed class Dashes(Crowd crowd)
     readonly List<Dash> all = [];
     Camera camera = null!;
 
+    /// <summary>Whether anybody is away from his place now.</summary>
+    public bool IsAnySeen => all.Count > 0;
+
     sealed class Dash(CharacterRenderer body)
     {
         public readonly CharacterRenderer Body = body;

@@ -23,6 +23,9 @@ sealed class Parting(Crowd crowd)
     /// <summary>What giants weigh, and who has the stage. Others make room for them.</summary>
     const float Firm = 1000;
 
+    /// <summary>What those weigh who stand in the leading blow. One strikes the other from near, so they don't make room for each other.</summary>
+    const float Leading = 30;
+
     readonly List<Shown> all = [];
 
     /// <summary>The picture's part that the controls leave free, from left to right, and where it begins above them.</summary>
@@ -54,7 +57,7 @@ sealed class Parting(Crowd crowd)
         /// <summary>How far the picture shows him from there.</summary>
         public Vector2 Off;
         public float Weight;
-        public bool IsSeen, WasSeen, IsGiant;
+        public bool IsSeen, WasSeen, IsGiant, Leads;
 
         /// <summary>The depth on the ground where he stands, or that of a giant's chest.</summary>
         public float Depth;
@@ -149,7 +152,8 @@ sealed class Parting(Crowd crowd)
         one.Foot = crowd.OnGround(looks.Standing);
         one.Head = one.Foot + crowd.OnGround(figure.UnderHead - figure.Standing);
         (one.IsSeen, one.IsGiant, one.Depth) = (true, isGiant, isGiant ? one.Foot.Y - chest * looks.Stature : one.Foot.Y);
-        one.Weight = one.IsGiant || HighLightCamera.Shows(looks) ? Firm : one.IsLed ? Led : member.Lunge.Length > lunge || looks.Enters ? lunging : 1;
+        one.Leads = LeadingBlow.Shows(looks);
+        one.Weight = one.IsGiant || HighLightCamera.Shows(looks) ? Firm : one.Leads ? Leading : one.IsLed ? Led : member.Lunge.Length > lunge || looks.Enters ? lunging : 1;
     }
 
     /// <summary>
@@ -160,7 +164,7 @@ sealed class Parting(Crowd crowd)
     {
         // The shares of their widths and of the height of the one behind that may be covered, and how much farther somebody goes to one side than back.
         const float beside = .04f, sideways = 1.3f, noticed = .001f, nearer = .03f;
-        if (front.IsFirm && back.IsFirm)
+        if (front.IsFirm && back.IsFirm || front.Leads && (back.Leads || back.IsGiant))
             return false;
         var feet = crowd.IsRound && App.Television ? .45f : .1f;
         // Who stands before a giant's feet is seen whole, and so is the giant as long as he is free down to his belt.
