@@ -145,7 +145,7 @@ public class Crowd : Component
     /// <summary>Whether heroes are shown in an arc before a boss.</summary>
     bool HasArc => formation && formation!.Arc.X > 0 && (IsRound || !formation.OnlyRoundBosses);
 
-    public Crowd() => (sideSteps, stagePlaces, dashes, parting, partingAtBlow) = (new(this), new(this), new(this), new(this), new(this));
+    public Crowd() => (sideSteps, stagePlaces, dashes, parting, partingAtBlow) = (new(this), new(this), new(this), new(this), new(this, isAtBlow: true));
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
@@ -154,7 +154,7 @@ public class Crowd : Component
     /// <summary>Forgets how far it has parted fighters who have just been given other places.</summary>
     internal void KeepNewPlaces()
     {
-        (parting, partingAtBlow) = (new(this), new(this));
+        (parting, partingAtBlow) = (new(this), new(this, isAtBlow: true));
         dashes.Undo();
     }
 
@@ -170,7 +170,7 @@ public class Crowd : Component
         // For a great skill all make room from where they are seen, or they would be carried back past its caster.
         var now = HighLightCamera.OnStage is var caster && caster ? caster.characterRenderer : null;
         if (now && !ReferenceEquals(now, leader))
-            (parting, partingAtBlow) = (new(this), new(this));
+            (parting, partingAtBlow) = (new(this), new(this, isAtBlow: true));
         else
         {
             partingAtBlow.Undo();

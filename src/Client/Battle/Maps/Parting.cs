@@ -4,7 +4,8 @@ namespace Game;
 /// The last step of a <see cref="Crowd"/>: shows fighters beside one another whom leaps, blows, a great skill or the march have just carried before or
 /// behind somebody. Everything else goes on as if they hadn't moved, and each comes back as soon as there is room.
 /// </summary>
-sealed class Parting(Crowd crowd)
+/// <param name="isAtBlow">Whether all make room for those who stand in the leading blow.</param>
+sealed class Parting(Crowd crowd, bool isAtBlow = false)
 {
     /// <summary>The seconds in which most of the way is gone, and the share of it that ends in a second when nobody is there any more.</summary>
     const float Lag = .03f, Returning = 3;
@@ -152,7 +153,7 @@ sealed class Parting(Crowd crowd)
         one.Foot = crowd.OnGround(looks.Standing);
         one.Head = one.Foot + crowd.OnGround(figure.UnderHead - figure.Standing);
         (one.IsSeen, one.IsGiant, one.Depth) = (true, isGiant, isGiant ? one.Foot.Y - chest * looks.Stature : one.Foot.Y);
-        one.Leads = LeadingBlow.Shows(looks);
+        one.Leads = isAtBlow && LeadingBlow.Shows(looks);
         one.Weight = one.IsGiant || HighLightCamera.Shows(looks) ? Firm : one.Leads ? Leading : one.IsLed ? Led : member.Lunge.Length > lunge || looks.Enters ? lunging : 1;
     }
 
