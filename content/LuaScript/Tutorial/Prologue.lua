@@ -8,11 +8,11 @@ local SWORD, MOON, PHOENIX, MOUNTAIN, KING, GOD = 8003, 8004, 8005, 8006, 8007, 
 local LEVEL = 60
 local GOD_PLACE = Vector3(0, 0, 3)
 local SIZE = Engine.App.Television and 0.92 or 0.84
-local GUARD_SIZE = Engine.App.Television and 1 or 1.25 -- They would be tiny before him in a high picture.
+local GUARD_SIZE = 1.25 -- They would be tiny before him.
 local FACE = 3.1 -- The height of the god's face at scale 1.
 local DEEP, ALOFT = GOD_PLACE - Vector3(0, 4, 0), GOD_PLACE + Vector3(0, 2.4, 0) -- He comes from below the terrace.
 local BELL = Vector3(0, 3.4, 10.6)
-local BEFORE_BELL = BELL - Vector3(0, 2.4, 3.3)
+local BEFORE_BELL = BELL - Vector3(0, 2.4, 4.9) -- He has room to reel.
 local BLACK, CLEAR = Engine.Color(0.06, 0, 0.1, 0.92), Engine.Color(0, 0, 0, 0)
 local LIGHT, DARK = Engine.Color(1, 0.72, 0.4), Engine.Color(0.42, 0.02, 0.08)
 
@@ -57,7 +57,7 @@ local function areaOfGod(place)
 end
 
 local function areaOfFace(place)
-    return area(place + Vector3(0, 1, 0), 1.5, 3.6)
+    return area(place + Vector3(0, 1, 0), 1.5, 4.4)
 end
 
 local function areaOfBell()
@@ -240,18 +240,20 @@ local function flight(from, at, share)
 end
 
 -- The guards leap at the god in turn, strike him in the face and are swept off, and after each round he stamps. To be called for each frame.
-local function brawl(god, place, speaker)
+local function brawl(god, place, speaker, isTogether)
     local passed, fighters = 0, {}
     for _, slot in ipairs({ 1, 3, 4, 5 }) do
         local member = TEAM[slot]
         if member ~= speaker then
             local side = placeOf(member).X < 0 and -1 or 1
             -- Beside a speaker they come from outside the picture.
-            local from = speaker and place + Vector3(side * onTV(7, 4.5), 0, -1.5) or placeOf(member)
-            fighters[#fighters + 1] = { member = member, from = from, at = place + Vector3(side * 1.1, 1.5, -1.3), share = 1 }
+            local from = speaker and place + Vector3(side * onTV(10, 5), 0, -1.5) or placeOf(member)
+            fighters[#fighters + 1] = { member = member, from = from, at = place + Vector3(side * 1.5, 1.5, -1.9), share = 1 }
         end
     end
-    local round = #fighters * BETWEEN + 1.4
+    local between = isTogether and 0 or BETWEEN
+    local roar = #fighters * between
+    local round = roar + (isTogether and 60 or 1.4) -- Together they do it once.
     return function()
         local before = passed % round
         passed = passed + Engine.Time.Delta
@@ -259,7 +261,7 @@ local function brawl(god, place, speaker)
         local gestures = god.Object:Get(Game.BossGestures)
         for i, fighter in ipairs(fighters) do
             local hero, last = fighter.member.hero, fighter.share
-            local share = math.min(math.max(now - (i - 1) * BETWEEN, 0) / BLOW, 1)
+            local share = math.min(math.max(now - (i - 1) * between, 0) / BLOW, 1)
             local position, lean = flight(fighter.from, fighter.at, share)
             put(hero, position, towardsGod(fighter.from) * Engine.Quaternion.FromAngles(lean, 0, 0))
             if share > 0 and share < HIT and (last == 0 or last == 1) then
@@ -277,7 +279,6 @@ local function brawl(god, place, speaker)
             end
             fighter.share = share
         end
-        local roar = #fighters * BETWEEN
         if before < roar and now >= roar then
             gestures:Roar()
         end
@@ -537,6 +538,11 @@ local function thrownFrom(post)
     return post + Vector3(post.X * onTV(0.25, 0.04), 0, -1.4)
 end
 
+-- How a guard is turned who has fallen on his side, where one sees him best.
+local function lying(member, share)
+    return Engine.Quaternion.FromAngles(0, 0, (placeOf(member).X < 0 and 70 or -70) * share)
+end
+
 -- He has had enough of them: he throws them all back.
 local function throwGuardsBack(mode, god)
     put(god, GOD_PLACE, turned(180))
@@ -551,7 +557,7 @@ local function throwGuardsBack(mode, god)
     over(0.75, brawl(god, GOD_PLACE))
     endBrawl()
     burst("wrath-night", GOD_PLACE)
-    burst("stamp", GOD_PLACE)
+    burst("stamp", GOD_PLACE).Place.LocalScale = Vector3.One * 1.5
     shakeHard(mode)
     feel("hurt", 1.6)
     local starts = {}
@@ -563,7 +569,7 @@ local function throwGuardsBack(mode, god)
         for slot, member in ipairs(TEAM) do
             if member.hero then
                 local post = placeOf(member)
-                local lean = Engine.Quaternion.FromAngles(-60 * height, 0, 0)
+                local lean = lying(member, share)
                 put(member.hero, Engine.Maths.Blend(starts[slot], thrownFrom(post), share) + Vector3(0, 1.2 * height, 0), towardsGod(post) * lean)
             end
         end
@@ -573,7 +579,14 @@ local function throwGuardsBack(mode, god)
             burst("landing", thrownFrom(placeOf(member)))
         end
     end
-    wait(0.7)
+    over(0.7, function(share)
+        for _, member in ipairs(TEAM) do
+            if member.hero then
+                local post = placeOf(member)
+                put(member.hero, thrownFrom(post), towardsGod(post) * lying(member, 1 - share))
+            end
+        end
+    end)
 end
 
 -- Nobody stands between him and the bell any more.
@@ -590,7 +603,7 @@ local function reachForBell(mode, god)
 end
 
 -- She falls from the sky as a bird of fire.
-local function bringPhoenix(mode)
+local function bringPhoenix(mode, god)
     local member = TEAM[2]
     local place = placeOf(member)
     local phoenix = mode:CreateHero(member.info, place, Vector3(0, 180, 0))
@@ -599,11 +612,16 @@ local function bringPhoenix(mode)
     Fight.MakeHeroNotDie(phoenix, true)
     showPosts(areaOfGod(BEFORE_BELL))
     burst("fall-bird", place)
-    wait(0.5)
+    over(0.5, brawl(god, BEFORE_BELL))
     phoenix:ActiveSelf()
     burst("burst-fire", place)
+    burst("burst-fire", BEFORE_BELL)
+    burst("hit-fire", BEFORE_BELL + Vector3(0, FACE * SIZE * 0.7, -1.2)).Place.LocalScale = Vector3.One * 3
+    god.Object:Get(Game.BossGestures):Stagger()
     shake(mode, 10)
     wait(0.1)
+    endBrawl()
+    takePosts()
     hold()
     phoenix.characterControl:DisableAgent()
     put(phoenix, place, turned(180))
@@ -640,10 +658,13 @@ local function strikeLast(mode, phoenix, god)
     burst("burst-fire", god.transform.Position)
     burst("flash", god.transform.Position + Vector3(0, FACE * SIZE / 2, -1))
     shake(mode, 14)
-    wait(0.5)
+    local goOn = brawl(god, BEFORE_BELL, nil, true)
+    over(0.5, goOn)
     shade(god, true)
     riseSun(BEFORE_BELL)
-    wait(0.5)
+    over(0.5, goOn)
+    endBrawl()
+    takePosts()
     over(0.9, function(share) -- It swallows him.
         god.transform.LocalScale = Vector3.One * (SIZE * (1 - share))
         god.transform.Position = BEFORE_BELL + Vector3(0, FACE * SIZE * 0.8 * share, 0)
@@ -655,7 +676,7 @@ end
 
 -- They stand together under the cracked bell, and behind it dawns the day.
 local function lineUp()
-    TEAM[2].hero.transform.LocalScale = Vector3.One * onTV(1, 1.4) -- On television she would hide the bell.
+    TEAM[2].hero.transform.LocalScale = Vector3.One * onTV(1.15, 1.4) -- On television she would hide the bell.
     for i, slot in ipairs({ 3, 1, 2, 5, 4 }) do -- The mountain's hammer reaches far to the left.
         local x = (i - 3) * onTV(1.4, 1.1)
         put(TEAM[slot].hero, Vector3(x, 0, 0.2 * x * x - 1), turned(180 + 12 * x))
@@ -719,7 +740,7 @@ local function fight()
     showNear(TEAM[3], onTV(5, 3.4), areaOfFace(BEFORE_BELL))
     say(MOUNTAIN, "它朝钟伸手了！炽翎呢？", nil, brawl(god, BEFORE_BELL, TEAM[3]))
     endBrawl()
-    local phoenix = bringPhoenix(mode)
+    local phoenix = bringPhoenix(mode, god)
     say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
     strikeLast(mode, phoenix, god)
     breakBell(mode)
