@@ -116,8 +116,11 @@ public class BossGestures : CharacterCom
     /// <summary>How much larger he has become, as a factor.</summary>
     internal float Growth { get; set; } = 1;
 
-    /// <summary>His stature while he stands still. His leaps and blows stretch and squash him, and a view that followed that would stay far off.</summary>
-    internal float SteadyStature => characterRenderer.Stature * (body ? size.Y * Growth / body.LocalScale.Y : 1);
+    /// <summary>The same, with what he grows for a great blow.</summary>
+    float Grown => Growth * (1 + Might * Maths.Step(0, 1, might));
+
+    /// <summary>His stature as if he stood still. His leaps and blows stretch and squash him, and a view that followed that would stay far off.</summary>
+    internal float SteadyStature => characterRenderer.Stature * (body ? size.Y * Grown / body.LocalScale.Y : 1);
 
     /// <summary>How high what has to stay below the controls reaches, for a fighter of size 1: the crown of his head, or more.</summary>
     internal float Crown { get; set; } = 1.5f;
@@ -542,7 +545,7 @@ public class BossGestures : CharacterCom
         var (bent, lunged) = (tilt + stance + over, tilt + stance + (Lunges ? over : default));
         figure.Shift = new(lunged.Y * step, Rise(Leap * leap), lunged.X * step);
         figure.Lean = new(bent.X - Back * rears, 0, -bent.Y);
-        body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * (Growth * (1 + Might * Maths.Step(0, 1, might)));
+        body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * Grown;
     }
 
     bool Lunges => isAgile && characterAttack.attackTarget;
