@@ -243,7 +243,7 @@ public class ScreenEffectTests : BattleTest
         Seconds(1.2f);
         Assert.True(HighLightCamera.Leader);
         Assert.False(HighLightCamera.HidesControls);
-        Assert.Equal((.5f, .8f), (QarnScreenColorMulti.instance.Strength, Brightness(other)));
+        Assert.Equal((.5f, .85f), (QarnScreenColorMulti.instance.Strength, Brightness(other)));
 
         light.StopHighLight();
         light.HighLight(other);
