@@ -170,6 +170,7 @@ public class CharacterHealth : CharacterCom
         var felt = Math.Min(damage, HPMax);
         HitScale.Note(murderer, felt);
         HitWeight = Math.Max(HitScale.WeightOf(this, felt, critical), murderer.characterRenderer.TakeLeastWeight());
+        murderer.characterRenderer.LeadWithSkill(characterRenderer);
         if (hud)
             hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true, murderer);
         var dealt = LifeTaken = Math.Min(damage, HP);

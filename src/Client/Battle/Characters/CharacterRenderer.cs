@@ -409,7 +409,7 @@ public class CharacterRenderer : CharacterCom
         (animator.Speed, animator.Active) = (1, true);
     }
 
-    /// <summary>Until when he stands with his whole body stretched into the great skill that he has just cast.</summary>
+    /// <summary>Until when he stands with his whole body stretched into the skill that he has just cast.</summary>
     double castsUntil;
 
     /// <summary>His great skill breaks out of him now.</summary>
@@ -918,6 +918,22 @@ public class CharacterRenderer : CharacterCom
         target.RaiseDust();
     }
 
+    /// <summary>
+    /// Lets a heavy hit of a skill on somebody in a wave stand out like a blow if no other one does, so that one sees who has dealt it.
+    /// </summary>
+    internal void LeadWithSkill(CharacterRenderer target)
+    {
+        const float heavy = .6f, halfHead = .5f;
+        var camera = Camera.Main;
+        if (target.characterHealth.HitWeight < heavy || Dashed != Vector3.Zero || !characterState.IsCurrentState(CharacterFSM.State.Skill)
+            || !camera || camera!.Object.Get<Crowd>() is not { MeetsWave: true }
+            || target.MainRenderer is not Figure || target.IsGiant || camera.Excess(target.Standing, halfHead * target.Stature) != 0)
+            return;
+        Lead(target);
+        if (LeadingBlow.Holds(this))
+            castsUntil = Time.RealNow + LeadingBlow.Stays;
+    }
+
     /// <summary>What duellists do in one blow after another: how the one strikes, and how the other meets it. Without an answer it throws him back.</summary>
     static readonly (string? Strike, string? Answer)[] exchanges =
         [(null, null), ("plunge", "parry"), ("sweep", "leap"), ("plunge", null), (null, "duck"), ("sweep", null), (null, "parry"), ("plunge", "duck"), (null, "leap")];
@@ -941,6 +957,8 @@ public class CharacterRenderer : CharacterCom
     bool Reaches(CharacterRenderer target, Figure figure, Figure other)
     {
         const float arm = 1.3f;
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill))
+            return IsInSight(target); // The skill has its own steps.
         if (!characterAttack.AttackSlots[0].Shift)
             return IsInSight(target) || LeadingBlow.AmongTeams && DashTo(target) || LeadingBlow.IsOverdue;
         return DashTo(target) || LeadingBlow.IsOverdue

@@ -283,6 +283,7 @@ sealed class Dashes(Crowd crowd)
     void LetStandOut(float seconds = float.PositiveInfinity)
     {
         const float noticed = .001f;
+        var isLit = (LeadingBlow.AmongTeams || crowd.MeetsWave) && LeadingBlow.IsSeen && !GameManager.ins.IsEnding;
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
                 if (fighter && fighter.characterRenderer is var body && body.MainRenderer)
@@ -292,9 +293,9 @@ sealed class Dashes(Crowd crowd)
                     var share = 1 - MathF.Exp(-seconds * (stands ? Rise : Sinking));
                     if (MathF.Abs(wanted - body.Prominence) > noticed)
                         body.Prominence = Maths.Blend(body.Prominence, wanted, share);
-                    // A great skill has a light of its own.
-                    if (LeadingBlow.AmongTeams && !HighLightCamera.IsTaken && body.MainRenderer is ModelRenderer shown)
-                        shown.Brightness = Maths.Blend(shown.Brightness, stands ? Lit : GameManager.ins.IsEnding || !LeadingBlow.IsSeen ? 1 : Shaded, share);
+                    // A great skill has a light of its own, and duellists need none.
+                    if (GameModeGlory.Ins is null && !HighLightCamera.IsTaken && body.MainRenderer is ModelRenderer shown)
+                        shown.Brightness = Maths.Blend(shown.Brightness, !isLit || body.IsGiant ? 1 : stands ? Lit : Shaded, share);
                 }
     }
 
