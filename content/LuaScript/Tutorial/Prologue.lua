@@ -241,14 +241,15 @@ end
 
 -- The guards leap at the god in turn, strike him in the face and are swept off, and after each round he stamps. To be called for each frame.
 local function brawl(god, place, speaker, isTogether)
-    local passed, fighters = 0, {}
+    local passed, fighters, staggered = 0, {}, -1
     for _, slot in ipairs({ 1, 3, 4, 5 }) do
         local member = TEAM[slot]
         if member ~= speaker then
             local side = placeOf(member).X < 0 and -1 or 1
             -- Beside a speaker they come from outside the picture.
-            local from = speaker and place + Vector3(side * onTV(10, 5), 0, -1.5) or placeOf(member)
-            fighters[#fighters + 1] = { member = member, from = from, at = place + Vector3(side * 1.5, 1.5, -1.9), share = 1 }
+            local from = speaker and place + Vector3(side * onTV(12, 5), 0, -1.5) or placeOf(member)
+            local at = place + Vector3(side * 2, slot > 3 and 2.2 or 1, -2.3) -- Two come from each side.
+            fighters[#fighters + 1] = { member = member, from = from, at = at, share = 1 }
         end
     end
     local between = isTogether and 0 or BETWEEN
@@ -269,7 +270,10 @@ local function brawl(god, place, speaker, isTogether)
                 hero.characterRenderer:Feel("fierce", BLOW * SWEPT)
             elseif last < HIT and share >= HIT then
                 burst(fighter.member.hit, fighter.at + Vector3(0, 0.9, 0)).Place.LocalScale = Vector3.One * 1.5
-                gestures:Stagger()
+                if passed - staggered > 0.8 then -- More would throw him over.
+                    gestures:Stagger()
+                    staggered = passed
+                end
             elseif last < SWEPT and share >= SWEPT then
                 burst("claw", position + Vector3(0, 0.7, -0.4)).Place.LocalScale = Vector3.One * 1.6
                 hero.characterRenderer:Feel("hurt", BLOW)
@@ -617,7 +621,7 @@ local function bringPhoenix(mode, god)
     burst("burst-fire", place)
     burst("burst-fire", BEFORE_BELL)
     burst("hit-fire", BEFORE_BELL + Vector3(0, FACE * SIZE * 0.7, -1.2)).Place.LocalScale = Vector3.One * 3
-    god.Object:Get(Game.BossGestures):Stagger()
+    god.characterRenderer:Feel("squeeze", 0.6)
     shake(mode, 10)
     wait(0.1)
     endBrawl()
