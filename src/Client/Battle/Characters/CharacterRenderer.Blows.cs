@@ -1,0 +1,599 @@
+namespace Game;
+
+/// <summary>How a fighter strikes, dodges and takes blows.</summary>
+public partial class CharacterRenderer
+{
+    /// <summary>Makes the body flash and recoil. A heavy blow also stops both fighters for a moment, and the heaviest shake the view.</summary>
+    public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
+    {
+        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, faced = .3f, wounded = .6f, reels = .5f, looksBack = .8f;
+        // Duellists are struck so often that they would never be seen close together if each light blow threw them back.
+        var lightest = GameModeGlory.Ins is null ? .4f : .1f;
+        if (!Active || !Object.ActiveInTree || damage < 0 || !MainRenderer)
+            return;
+        // Nobody stands unmoved under the number that tells of his wound.
+        var isRead = characterHealth.hud && characterHealth.hud.TellsOfLoss;
+        if (Client.Game.Mode == GameMode.Tutorial)
+        {
+            // Its script has given all their places, so they only lean.
+            if (!IsGiant)
+                ThrowBack(WayFrom(murderer.characterRenderer), clearlyHeavier + staggers, isRead ? reels : 0);
+            return;
+        }
+        HighLightCamera.LightStruck(this, murderer);
+        var weight = characterHealth.HitWeight;
+        if (Rival && Rival == murderer.characterRenderer)
+            weight = Math.Max(weight, faced);
+        if (LeadingBlow.Holds(this))
+        {
+            Blink(weight);
+            return;
+        }
+        if (Time.Now < evadesUntil && weight < stops)
+        {
+            Blink(weight);
+            return;
+        }
+        if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier && (!isRead || IsThrown || IsGiant))
+            return;
+        struckAt = Time.Now;
+        struckWith = weight;
+        if (weight >= staggers)
+            (hurtBy, hurtUntil) = (murderer.characterRenderer, Time.Now + looksBack);
+        var away = WayFrom(murderer.characterRenderer);
+        var flight = FreeFlight(away, 1 + weight);
+        var force = lightest + (1 - lightest) * weight;
+        if (IsGiant)
+            ThrowBack(flight, force / Stature);
+        else if (murderer.characterRenderer.IsThrown)
+            ThrowBack(flight, lightest); // Of two who fly, one wouldn't see who has struck.
+        else if (isRead && !LeadingBlow.IsStruckBy(this))
+        {
+            ThrowBack(flight, Math.Max(force, wounded), reels);
+            Tire(2); // He straightens up when he has reeled.
+        }
+        else
+            ThrowBack(flight, force);
+        if (weight >= staggers)
+            Shove(flight * weight);
+        Blink(weight);
+        Stop(weight);
+        Clash(murderer.characterRenderer);
+        if (weight < stops)
+            return;
+        Wince(weight);
+        FightFraming.Strike(weight);
+        if (away.Length < arm)
+            murderer.characterRenderer.Stop(weight);
+        if (weight >= shakes)
+            ShakeView(weight);
+    }
+
+    /// <summary>
+    /// Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it. Nothing moves a giant, and guests leave
+    /// it to the team.
+    /// </summary>
+    internal void Lead(CharacterRenderer target)
+    {
+        const float force = 1.15f, lean = 22, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
+        var stays = LeadingBlow.StaysAt(target);
+        if (!LeadingBlow.TakeTurn(this, target) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
+            || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill)) || !Reaches(target, figure, other))
+            return;
+        LeadingBlow.Begin(this, target);
+        figure.Hold(stays, LeapsTo is { } ? inAir : lean);
+        figure.Feel("fierce", stays);
+        var (strike, answer) = GameModeGlory.Ins is { } && !target.IsGiant ? exchanges[exchange++ % exchanges.Length] : default;
+        if (strike is { })
+            figure.Act(strike, stays);
+        if (answer != "parry" && figure.Object.Get<BlowWave>() is { } wave)
+            wave.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays, target.IsGiant ? target.FlankTowards(this) : Vector3.Zero);
+        if (target.IsGiant)
+        {
+            target.TakeBurst(leading, stays);
+            target.Glint();
+            if (target.Object.Get<BossGestures>() is var boss && boss)
+                boss.Totter(this);
+            return;
+        }
+        strikesHard = true;
+        if (answer is { })
+        {
+            target.Meet(this, answer, stays);
+            return;
+        }
+        target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, stays);
+        other.Hold(stays);
+        other.Feel("hurt", stays);
+        target.Tire(2);
+        target.RaiseDust();
+    }
+
+    /// <summary>
+    /// Lets a heavy hit of a skill on somebody in a wave stand out like a blow if no other one does, so that one sees who has dealt it.
+    /// </summary>
+    internal void LeadWithSkill(CharacterRenderer target)
+    {
+        const float heavy = .6f, halfHead = .5f;
+        var camera = Camera.Main;
+        if (target.characterHealth.HitWeight < heavy || Dashed != Vector3.Zero || !characterState.IsCurrentState(CharacterFSM.State.Skill)
+            || !camera || camera!.Object.Get<Crowd>() is not { MeetsWave: true }
+            || target.MainRenderer is not Figure || target.IsGiant || camera.Excess(target.Standing, halfHead * target.Stature) != 0)
+            return;
+        Lead(target);
+        if (LeadingBlow.Holds(this))
+            castsUntil = Time.RealNow + LeadingBlow.Stays;
+    }
+
+    /// <summary>What duellists do in one blow after another: how the one strikes, and how the other meets it. Without an answer it throws him back.</summary>
+    static readonly (string? Strike, string? Answer)[] exchanges =
+        [(null, null), ("plunge", "parry"), ("sweep", "leap"), ("plunge", null), (null, "duck"), ("sweep", null), (null, "parry"), ("plunge", "duck"), (null, "leap")];
+    static int exchange;
+
+    /// <summary>He sees the blow coming, and it only grazes him.</summary>
+    void Meet(CharacterRenderer striker, string answer, float stays)
+    {
+        const float chest = .8f, arm = .6f, force = .5f;
+        var figure = (Figure)MainRenderer!;
+        var flight = FreeFlight(WayFrom(striker), force);
+        ThrowBack(flight, force, stays);
+        figure.Hold(stays);
+        figure.Act(answer, stays);
+        figure.Feel("stern", stays);
+        if (answer == "parry" && clash)
+            Pool.SpawnEffect(clash, Standing - WayFrom(striker).Normalized * (arm * Stature) + Vector3.Up * (chest * Stature));
+    }
+
+    /// <summary>Whether one sees that his weapon strikes the other: right beside him, or from afar if he throws or conjures.</summary>
+    bool Reaches(CharacterRenderer target, Figure figure, Figure other)
+    {
+        const float arm = 1.3f;
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill))
+            return IsInSight(target); // The skill has its own steps.
+        if (!characterAttack.AttackSlots[0].Shift)
+            return IsInSight(target) || LeadingBlow.AmongTeams && DashTo(target) || LeadingBlow.IsOverdue;
+        return DashTo(target) || LeadingBlow.IsOverdue
+            || Vector3.Distance(figure.Standing, other.Standing) < arm * (Stature + target.Stature) && IsInSight(target);
+    }
+
+    /// <inheritdoc cref="Dashes.Start"/>
+    bool DashTo(CharacterRenderer target) => Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd && crowd.Dash(this, target);
+
+    /// <summary>Whether nobody stands between him and another, as the viewer sees them.</summary>
+    bool IsInSight(CharacterRenderer target)
+    {
+        var narrow = LeadingBlow.AmongTeams ? .3f : .12f;
+        var camera = Camera.Main;
+        if (!camera)
+            return false;
+        var way = Seen(target.WayFrom(this), camera);
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var other in side)
+                if (other && other.characterHealth.isAlive && other.characterRenderer != this && other.characterRenderer != target)
+                {
+                    var at = Seen(other.characterRenderer.WayFrom(this), camera);
+                    if ((at - way * Maths.Clamp01(Vector2.Dot(at, way) / way.LengthSquared)).Length < narrow * Stature)
+                        return false;
+                }
+        return true;
+    }
+
+    /// <summary>Duellists who strike at the same moment spring apart, and sparks fly between their weapons.</summary>
+    void Clash(CharacterRenderer other)
+    {
+        const float rest = 1.2f, force = 1.1f, chest = .7f;
+        if (!clash || GameModeGlory.Ins is null || Time.Now >= clashedAt && Time.Now - clashedAt < rest || !Swings(this) || !Swings(other))
+            return;
+        clashedAt = Time.Now;
+        var away = WayFrom(other).Normalized * force;
+        Shove(away);
+        other.Shove(-away);
+        Pool.SpawnEffect(clash, (Standing + other.Standing) / 2 + Vector3.Up * (chest * Stature));
+
+        static bool Swings(CharacterRenderer body) =>
+            body.characterState.IsCurrentState(CharacterFSM.State.Attack) && body.characterAttack.AttackSlots[0].Shift;
+    }
+
+    /// <summary>A blow that can't hurt him is seen all the same: a shield flashes where it meets him, and he gives way.</summary>
+    internal void WardOff(CharacterCom attacker)
+    {
+        const float rest = 1.1f, force = .55f, way = .4f, firmly = .6f, arm = .45f, chest = .75f;
+        // Nothing can hurt winners, whose last picture belongs to their own blow.
+        if (!Object.ActiveInTree || !MainRenderer || !GameManager.ins.IsShow || GameManager.ins.IsEnding || HighLightCamera.Shows(this) || Time.Now - struckAt < rest)
+            return;
+        struckAt = Time.Now;
+        var away = WayFrom(attacker.characterRenderer).Normalized;
+        var flight = FreeFlight(away, force + way);
+        ThrowBack(flight, force * flight.Length);
+        Shove(flight * way);
+        Feel("stern", firmly);
+        if (MainRenderer is Figure figure && !IsGiant && !LeadingBlow.Shows(this))
+            figure.Act("parry", firmly);
+        if (ward)
+            Pool.SpawnEffect(ward, Standing - away * arm + Vector3.Up * (chest * Stature));
+    }
+
+    /// <summary>Throws him back as far as the picture reaches, unless he has the stage.</summary>
+    /// <param name="force">1 for a hard blow.</param>
+    /// <param name="stays">For how many real seconds he stays there at least.</param>
+    internal void ThrowBack(Vector3 away, float force, float stays = 0)
+    {
+        const float amongOthers = .5f; // He soon comes back from there.
+        if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
+            (recoil ??= new(figure) { Landed = RaiseDust }).Start(away.Normalized, force, Math.Min(RoomToFly(away.Normalized * force), Math.Max(RoomAmongOthers(away.Normalized * force), amongOthers)), stays);
+    }
+
+    /// <summary>Whether a blow throws him back now.</summary>
+    bool IsThrown => MainRenderer is Figure { Blow.Length: > .4f };
+
+    void RaiseDust()
+    {
+        if (landing && GameManager.ins.IsShow)
+            Pool.SpawnEffect(landing, Standing).Place.LocalScale = Vector3.One * Stature;
+    }
+
+    /// <summary>
+    /// The direction nearest to this one in which he can fly so far without landing on others, as the viewer sees them. It is shorter than 1 where
+    /// there is less room.
+    /// </summary>
+    /// <param name="widest">How many degrees it may differ.</param>
+    internal Vector3 FreeFlight(Vector3 away, float far, float widest = 60)
+    {
+        away = away.Normalized;
+        return MainRenderer && !IsGiant && GameManager.ins.IsShow && Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd
+            ? crowd.FreeFlight(this, away, far, widest) : away;
+    }
+
+    /// <summary>Drives him from his place, to which he steps up again.</summary>
+    /// <param name="way">How far he would come if nothing held him.</param>
+    internal void Shove(Vector3 way)
+    {
+        if (MainRenderer && !IsGiant && !HighLightCamera.Shows(this) && shove.Length < ShoveEnds * way.Length / 2)
+            shove = way * ShoveEnds;
+    }
+
+    /// <summary>Until when he is seen evading a blow. Light ones that strike him meanwhile don't spoil that.</summary>
+    double evadesUntil = double.NegativeInfinity;
+
+    /// <summary>He evades a blow with a light step, and smiles about it.</summary>
+    internal void HopAside(CharacterRenderer attacker)
+    {
+        const float far = 1.3f, seconds = .55f, smiles = .9f;
+        if (MainRenderer is Figure figure && !LeadingBlow.Shows(this) && !HighLightCamera.Shows(this) && !GameManager.ins.IsEnding)
+        {
+            evadesUntil = Time.Now + seconds;
+            Feel("sly", smiles);
+            if (!IsGiant)
+                figure.Act("evade", seconds);
+        }
+        var way = Vector3.Cross(WayFrom(attacker).Normalized, Vector3.Up);
+        Shove(FreeFlight(RandomStream.Looks.Value < .5f ? way : -way, far, widest: 180) * far);
+    }
+
+    /// <summary>How far he will still be driven.</summary>
+    internal Vector3 ShoveLeft => shove / ShoveEnds;
+
+    /// <summary>The pace at which he is driven from his place now.</summary>
+    internal Vector3 TakeShove(float seconds)
+    {
+        var pace = shove;
+        shove *= MathF.Exp(-ShoveEnds * seconds);
+        return pace;
+    }
+
+    /// <summary>Lifts his feet from the ground while he is carried to another place, and lets him lean there.</summary>
+    internal void Leap(Vector3 pace, float seconds)
+    {
+        // The pace at which he begins to leap and that of the highest leap, its height, and its lean in degrees.
+        const float slow = 1.5f, fast = 8, high = .38f, higher = 1.7f, lean = 16, lag = .05f;
+        if (MainRenderer is not Figure figure || IsGiant)
+            return;
+        var strength = Maths.Clamp01((pace.Length - slow) / (fast - slow));
+        var ahead = strength > 0 ? Vector3.Dot(pace.Normalized, figure.Place.Forward) * strength : 0;
+        var share = 1 - MathF.Exp(-seconds / lag);
+        figure.Shift = Maths.Blend(figure.Shift, new(0, strength * (strikesHard ? higher * high : high), 0), share);
+        figure.Lean = Maths.Blend(figure.Lean, new(ahead * lean, 0, 0), share);
+    }
+
+    /// <summary>Until when a hit bursts on him, and how strong it is.</summary>
+    (double Until, float Force) burst = (double.NegativeInfinity, 0);
+
+    /// <summary>
+    /// Whether a hit may burst on him now. Only one does at a time, so that he stays visible under the blows of many, unless the next is clearly stronger.
+    /// </summary>
+    internal bool TakeBurst(float force, float seconds = .35f)
+    {
+        const float stronger = .25f;
+        if (Time.Now < burst.Until && force < burst.Force + stronger)
+            return false;
+        burst = (Time.Now + seconds, force);
+        return true;
+    }
+
+    /// <summary>
+    /// The way from the middle of his body to his outline at the side from which another strikes him, as the viewer sees it. There a blow hides neither his
+    /// body nor his face.
+    /// </summary>
+    internal Vector3 FlankTowards(CharacterRenderer striker)
+    {
+        const float half = .3f;
+        var camera = Camera.Main;
+        if (!MainRenderer || !camera)
+            return Vector3.Zero;
+        var right = camera.Place.Right;
+        return right * (half * Stature * Breadth * (Vector3.Dot(striker.LeapsTo ?? striker.WayFrom(this), right) < 0 ? -1 : 1));
+    }
+
+    /// <summary>A giant, whom nothing drives from his place, answers a hard blow with a cry and with light round his whole body.</summary>
+    void Glint()
+    {
+        const float seconds = .16f, pain = .45f, broader = 1.7f;
+        Feel("hurt", pain);
+        PaintLine(glint, line.Width * broader);
+        glintEnd = Time.Now + seconds;
+    }
+
+    /// <summary>How far a hard blow carries the head of a fighter of height 1.</summary>
+    const float Thrown = 1.1f;
+
+    /// <summary>The share of a throw after which his head doesn't touch another's, as the viewer sees them.</summary>
+    float RoomAmongOthers(Vector3 way)
+    {
+        // Half the way between two heads that just touch, and the least share.
+        const float halfHead = .46f, least = .25f;
+        var camera = Camera.Main;
+        if (!camera || IsGiant)
+            return 1;
+        var thrown = Seen(way * (Thrown * Stature), camera);
+        var (far, share) = (thrown.Length, 1f);
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var other in side)
+                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && looks.MainRenderer && !looks.IsGiant)
+                {
+                    var at = Seen(looks.WayFrom(this), camera);
+                    var along = Vector2.Dot(at, thrown.Normalized);
+                    var room = halfHead * (Stature + looks.Stature);
+                    var overlap = room * room + along * along - at.LengthSquared;
+                    if (along > 0 && overlap > 0)
+                        share = Math.Min(share, (along - MathF.Sqrt(overlap)) / far);
+                }
+        return Math.Max(share, least);
+    }
+
+    /// <summary>The share of a throw after which his hair is still in the picture.</summary>
+    float RoomToFly(Vector3 way)
+    {
+        // Half the width of a head with its hair, and the least share.
+        const float least = .2f;
+        var halfHead = .75f * Prominence;
+        var camera = Camera.Main;
+        if (!camera || !characterHealth.hud)
+            return 1;
+        var aside = MathF.Abs(Vector3.Dot(way, camera.Place.Right)) * Thrown * Stature;
+        var over = MathF.Abs(camera.Excess(characterHealth.hud.head.Position + way * (Thrown * Stature), halfHead * Stature));
+        return over > 0 ? Math.Clamp(1 - over / aside, least, 1) : 1;
+    }
+
+    /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
+    internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside + Dashed - other.transform.Position - other.Aside - other.Dashed) with { Y = 0 };
+
+    /// <summary>Lets the swings carry the body on until the weapon meets the target where that is seen.</summary>
+    internal void LungeAt(CharacterRenderer target)
+    {
+        // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps. Towards a giant
+        // they are fewer, or those who stand round him would run into one another.
+        const float step = .3f, farthest = 10;
+        // How much nearer he may come to whom he already stands so close, and how finely places are tried.
+        const float nearer = .9f, finely = .1f;
+        // Two who fight alone lean so far towards each other that their heads would touch.
+        var arm = GameModeGlory.Ins is null ? .74f : 1.2f;
+        var camera = Camera.Main;
+        Lunged = Vector3.Zero;
+        if (MainRenderer is not Figure figure || !camera)
+            return;
+        var leads = !IsGiant && LeadingBlow.Raise(this, target);
+        if (leads)
+            WindUp(0);
+        else if (Rival is var facing && facing)
+            target = facing;
+        var way = Seen(target.WayFrom(this), camera);
+        var reach = way.Length - Room(target, arm);
+        if (leads && DashTo(target))
+        {
+            figure.Stride = 1;
+            BeginStroke(figure, target);
+            return;
+        }
+        if (leads)
+        {
+            LeadingBlow.Pass();
+            figure.EndAct();
+        }
+        // Half the way at which one just hides nothing of another. Who strikes the blow that stands out may cover a little of him for that moment.
+        var beside = leads ? .5f : .65f;
+        // Two who strike each other meet halfway.
+        if (!leads && target.characterAttack.attackTarget is var rival && rival && rival.characterRenderer == this && target.characterAttack.AttackSlots[0].Shift)
+            reach /= 2;
+        // He doesn't land where he would hide anybody else, at his place or where he strikes now, but may leap past him.
+        taken.Clear();
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var other in side)
+                if (other && other.characterHealth.isAlive && other.characterRenderer != this && other.characterRenderer != target)
+                {
+                    var looks = other.characterRenderer;
+                    Leave(looks, looks.WayFrom(this));
+                    if (looks.Lunged != Vector3.Zero && other.characterState.IsCurrentState(CharacterFSM.State.Attack))
+                        Leave(looks, looks.WayFrom(this) + looks.Lunged);
+                }
+        // Those round a boss strike from their places, or they would hide him. The ground between two teams stays free for the leading blow.
+        var most = target.Object.Get<BossGestures>() is { IsDuel: false } || !leads && ArenaSpawn.Ins && LeadingBlow.Applies ? 1 : farthest * Math.Min(1, Stature / target.Stature);
+        reach = Math.Min(reach, most * step * Stature * way.Length / target.WayFrom(this).Length);
+        while (reach > 0 && IsTaken(reach))
+            reach -= finely;
+        figure.Stride = reach > 0 ? target.WayFrom(this).Length * reach / way.Length / (step * Stature) : 0;
+        Lunged = target.WayFrom(this).Normalized * (figure.Stride * step * Stature);
+        BeginStroke(figure, target);
+
+        void Leave(CharacterRenderer other, Vector3 where)
+        {
+            var at = Seen(where, camera);
+            var room = Math.Min(Room(other, beside), nearer * at.Length);
+            var along = Vector2.Dot(at, way.Normalized);
+            var overlap = room * room + along * along - at.LengthSquared;
+            if (along > 0 && overlap > 0)
+                taken.Add((along - MathF.Sqrt(overlap), along + MathF.Sqrt(overlap)));
+        }
+
+        float Room(CharacterRenderer other, float half) => half * (Stature + other.Stature * other.Breadth);
+    }
+
+    /// <summary>
+    /// A way on the ground as the viewer sees it. In depth fighters need more room, the more the lower the view is, or the front one would hide the other.
+    /// </summary>
+    static Vector2 Seen(Vector3 way, Camera camera)
+    {
+        const float lowest = .3f;
+        var right = camera.Place.Right;
+        return new(Vector3.Dot(way, right), Vector3.Dot(way, Vector3.Cross(right, Vector3.Up)) * Math.Max(-camera.Place.Forward.Y, lowest));
+    }
+
+    /// <summary>The parts of the way to a target on which he would hide others.</summary>
+    static readonly List<(float From, float To)> taken = [];
+
+    static bool IsTaken(float reach)
+    {
+        foreach (var (from, to) in taken)
+            if (from < reach && reach < to)
+                return true;
+        return false;
+    }
+
+    /// <summary>Lets whoever strikes from afar raise his weapon for the leading blow.</summary>
+    internal void AimAt(CharacterRenderer target)
+    {
+        if (LeadingBlow.AmongTeams && !IsGiant && LeadingBlow.Raise(this, target))
+            WindUp(0);
+    }
+
+    /// <summary>How far his swing carries him from his place.</summary>
+    Vector3 Lunged { get; set; }
+
+    /// <summary>Whether his present blow is one of the great ones.</summary>
+    bool strikesHard;
+
+    /// <summary>Lets him stand with his weapon far back until just before his next blow falls.</summary>
+    /// <param name="untilSwing">The seconds until he begins to swing.</param>
+    void WindUp(float untilSwing)
+    {
+        const float stroke = .1f;
+        var swing = characterState.animator.ClipIn(CharacterState.Attacks[characterAttack.nowAttackCounter]);
+        if (MainRenderer is Figure figure && swing && swing!.Events is [var hit, ..])
+            figure.WindUp(swing, (untilSwing + hit.Time / characterAttack.Pace) / Math.Max(Time.Scale, .1f) - stroke);
+    }
+
+    /// <summary>Whoever will strike next raises his weapon while the blow before his is still seen.</summary>
+    void RaiseEarly()
+    {
+        const float early = .4f;
+        if (!IsGiant && characterAttack.UntilNextCombo is > 0 and < early and var left
+            && LeadingBlow.Raise(this, characterAttack.attackTarget!.characterRenderer, left))
+            WindUp(left);
+    }
+
+    void BeginStroke(Figure figure, CharacterRenderer target)
+    {
+        // The blows of somebody who fights a giant alone have to be seen beside him.
+        const float againstGiant = 1.4f;
+        strikesHard = false;
+        if (!LeadingBlow.Holds(this))
+            Feel("fierce", 0); // His own blow makes him forget the last one that he has taken.
+        if (figure.Object.Get<BlowWave>() is { } wave)
+            wave.Begin(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), LeadingBlow.Applies && !target.IsGiant ? 0
+                : ShareOfLight() * (target.Object.Get<BossGestures>() is { IsDuel: true } ? againstGiant : 1));
+    }
+
+    /// <summary>How heavy his blow looks at least. Only the first hit of a great one is heavy.</summary>
+    internal float TakeLeastWeight()
+    {
+        var heavy = LeadingBlow.Applies ? .75f : .85f; // Among many, the deep sound of the heaviest would never end.
+        if (!strikesHard || !characterState.IsCurrentState(CharacterFSM.State.Attack))
+            return 0;
+        strikesHard = false;
+        return heavy;
+    }
+
+    /// <summary>Lets only a few blows at a time shine, so that a fight of many stays readable.</summary>
+    static float ShareOfLight()
+    {
+        const float rest = .4f, small = .5f, large = .8f;
+        if (Time.Now >= shoneAt && Time.Now - shoneAt < rest)
+            return small;
+        shoneAt = Time.Now;
+        return large;
+    }
+
+    /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>
+    internal bool IsGiant => MainRenderer!.Place.WorldScale.Y / Prominence > FightSize * 1.1f;
+
+    /// <summary>Lets a giant show now and then that he is hurt.</summary>
+    void Wince(float weight)
+    {
+        const float rest = 5;
+        if (!IsGiant || Time.Now - wincedAt < rest || HighLightCamera.Shows(this))
+            return;
+        wincedAt = Time.Now;
+        Feel("hurt", .2f + .3f * weight);
+    }
+
+    void Blink(float weight)
+    {
+        const float giant = .4f;
+        var strength = IsGiant ? giant : 1;
+        foreach (var material in _hurtMat)
+            material.Set("_Blow", (.2f + .25f * weight) * strength);
+        if (double.IsInfinity(blinkEnd))
+            worn = MainRenderer!.SharedMaterials;
+        SetAsBlink();
+        blinkEnd = Time.Now + .03f + .03f * weight;
+    }
+
+    void EndBlink()
+    {
+        blinkEnd = double.PositiveInfinity;
+        // A skill may have changed the look meanwhile.
+        if (MainRenderer && ReferenceEquals(MainRenderer.SharedMaterials, _hurtMat))
+            MainRenderer.SharedMaterials = worn;
+    }
+
+    /// <summary>Only the shown pose stands still, so that the fight goes on as if nothing had happened.</summary>
+    void Stop(float weight)
+    {
+        if (MainRenderer is Figure figure && figure && figure.Held <= LongestStop)
+            figure.Held = .03f + .07f * weight;
+    }
+
+    /// <summary>Ends the long stop in a blow that stands out, so that he is seen in what he does now.</summary>
+    internal void LetGo()
+    {
+        LeadingBlow.End(this);
+        if (MainRenderer is Figure figure && figure)
+        {
+            figure.Held = Math.Min(figure.Held, LongestStop);
+            figure.EndAct();
+            if (figure.Object.Get<BlowWave>() is { } wave)
+                wave.EndStay();
+        }
+        recoil?.EndStay();
+    }
+
+    const float LongestStop = .1f;
+
+    internal static void ShakeView(float weight)
+    {
+        const float rest = .4f;
+        if (Time.RealNow - shakenAt < rest || GameManager.ins.gameModeBase.IsQuiet)
+            return;
+        shakenAt = Time.RealNow;
+        CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .07f * weight, 45, .35f, gameTime: false);
+    }
+}

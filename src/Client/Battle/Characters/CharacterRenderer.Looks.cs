@@ -1,0 +1,310 @@
+namespace Game;
+
+/// <summary>What a fighter wears, and how light, marks and the colour of his side lie on him.</summary>
+public partial class CharacterRenderer
+{
+    /// <summary>Hides the ring under his feet while he is in the air, and lets his legs leap.</summary>
+    internal void StandOnGround(bool stands)
+    {
+        if (MainRenderer is Figure figure)
+            figure.IsInAir = !stands;
+        if (characterHealth.isAlive && Mark is var mark && mark && mark.Active != stands)
+            mark.Active = stands;
+    }
+
+    /// <summary>Draws outline and ring of his side also for his likeness, so that those who wait are seen to be opponents.</summary>
+    internal void MarkLikeness(Figure likeness, float strength)
+    {
+        if (Side is not { } side || Object.Get<Boss>())
+            return;
+        var mark = likeness.Object.Get<FootMark>();
+        if (!mark)
+        {
+            mark = likeness.Object.Add<FootMark>();
+            likeness.SharedMaterials = Array.ConvertAll(likeness.SharedMaterials, static worn => new Material(worn));
+        }
+        else if (mark!.Side?.A == side.A * strength)
+            return;
+        mark.Side = side.WithAlpha(side.A * strength);
+        foreach (var material in likeness.SharedMaterials)
+        {
+            material.Set("_Side", side);
+            material.Set("_SideWidth", Line * strength);
+        }
+    }
+
+    /// <summary>Lifts a boss from the ground: a broad dark rim round the body, and a crown of flames and smoke at his feet.</summary>
+    internal void StandOut()
+    {
+        const float beyond = 1.9f;
+        var rim = new Color(.42f, .02f, .08f);
+        DrawLine(rim, beyond);
+        if (Stroke is var stroke && stroke)
+            stroke.IsGreat = stroke.Active = true; // Among many fighters, strokes round their weapons would seem nobody's.
+        SceneObject? effect = GameObjectManager.Ins.BossEffect;
+        if (!effect || !MainRenderer)
+            return;
+        var ground = effect.Clone(MainRenderer.Place).Get<Particles>()!;
+        characterHealth.doDeath += _ => ground.Object.Destroy();
+    }
+
+    /// <summary>Marks the hero whose skills the player casts.</summary>
+    internal void MarkAsLed(bool isLed) => ShowSide(isLed ? led : ours);
+
+    /// <summary>Whether the player's own hand leads him.</summary>
+    internal bool IsLed => Side == led;
+
+    void ShowSide(Color side)
+    {
+        Side = side;
+        DrawLine(side, Line);
+        if (Mark is var mark && mark)
+            mark.Side = side;
+        if (MainRenderer is Figure figure)
+            figure.Strokes = side == guests ? side : null; // They stay quiet beside the own team.
+    }
+
+    void DrawLine(Color color, float width)
+    {
+        line = (color, width);
+        PaintLine(color, width);
+    }
+
+    void PaintLine(Color color, float width)
+    {
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, special, _weaponMaterials, _viceWeaponMaterials])
+            foreach (var material in look)
+            {
+                material.Set("_Side", color);
+                material.Set("_SideWidth", width);
+            }
+    }
+
+    /// <summary>The outline would outlast the fading body, and a fallen wave would end as a heap of coloured wire.</summary>
+    void DropSide() => DrawLine(default, 0);
+
+    /// <summary>
+    /// The fallen lose their colours while they fall, so that nobody takes them for one of those who fight on among them. Who is shown beside his
+    /// victor gets them back, and whoever falls before a strong light is black for a moment.
+    /// </summary>
+    void Dim()
+    {
+        const float seconds = .6f, strength = .55f, shape = .15f, colouring = .1f, bright = 2;
+        const int beforeEffects = 3;
+        const float scenery = 2.5f;
+        if (IsBacklit)
+        {
+            var black = Object.Get<DeathAnimation>() is var fall && fall && !fall.IsBlack ? 0 : 1;
+            dark = Maths.MoveTowards(dark, black, Time.RealDelta / colouring);
+            Flash(night.WithAlpha(night.A * dark));
+            // What has struck him still flies round him, and would break the shape up and hide his face.
+            MainRenderer!.SortingOrder = FightFraming.ShowsWinners ? 0 : beforeEffects;
+            StandBefore(dark > shape ? scenery : 0);
+            return;
+        }
+        var upright = 0f;
+        if (MainRenderer is Figure figure)
+        {
+            var (root, turn) = figure.NodeAt(0);
+            upright = Math.Min(Maths.Clamp01((turn * Vector3.Up).Y), Maths.Clamp01(1 + root.Y / (DeathAnimation.Sunk * figure.Look!.Height)));
+        }
+        var wanted = rests || FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1 - upright;
+        if (dimmed == wanted)
+            return;
+        dimmed = Maths.MoveTowards(dimmed, wanted, Time.Delta / seconds);
+        if (Object.Get<DeathAnimation>() is { Bursts: true })
+            Flash(dawn.WithAlpha(Math.Min(1, dimmed * bright)));
+        else
+            Flash(dusk.WithAlpha(dimmed * strength));
+    }
+
+    /// <summary>Lets the fallen sit, while nobody sees how he gets there.</summary>
+    internal void SitDown()
+    {
+        const float quickly = 5;
+        IsBacklit = false;
+        MainRenderer!.SortingOrder = 0;
+        StandBefore(0);
+        (rests, dimmed) = (true, 0); // He keeps the colours that he had when he stood.
+        Flash(dusk.WithAlpha(0));
+        var animator = characterState.animator;
+        animator.Speed = quickly;
+        animator.Replace("death", AnimationClip.For(((Figure)MainRenderer!).Look, "slump"));
+    }
+
+    /// <summary>Darkens the ground on which he sits. Without it, he would seem to float above the court.</summary>
+    internal void ShadeGround()
+    {
+        const float sitting = 1.9f;
+        if (Mark is var mark && mark)
+            (mark.Side, mark.Breadth, mark.Active) = (null, sitting, true);
+    }
+
+    /// <summary>Shows him as a black shape until the blow has been seen.</summary>
+    internal void Backlight()
+    {
+        IsBacklit = true;
+        Fade(1); // He may have fallen while he still appeared.
+        EndBlink();
+        LetGo();
+        if (MainRenderer is Figure figure)
+            figure.Held = 0; // Bent over by the blow, his shape would tell nobody who he is.
+        Dim(); // The light is there at once, too.
+    }
+
+    /// <summary>Draws him so far before his place. A tree into which the last blow drives him would cut into his shape.</summary>
+    void StandBefore(float way)
+    {
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _weaponMaterials])
+            foreach (var material in look)
+                material.Set("_Before", way);
+    }
+
+    void Flash(Color color)
+    {
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _weaponMaterials])
+            foreach (var material in look)
+                material.Set("_Flash", color);
+    }
+
+    /// <summary>Makes him see-through with all that he wears and holds. Before he is gone, his shadow is.</summary>
+    /// <param name="alpha">It may lie beyond 0 and 1.</param>
+    public void Fade(float alpha)
+    {
+        const float leastShadow = .2f;
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, special, _weaponMaterials, _viceWeaponMaterials])
+            foreach (var material in look)
+                material.Set("_AlphaValue", Maths.Clamp01(alpha));
+        if (MainRenderer is Figure figure && figure)
+            figure.ThrowsShadow = alpha > leastShadow;
+    }
+
+    public void SetNormalWeapon() => Wear(WeaponRenderer, _weaponMaterials, 0);
+    public void SetSpecialWeapon() => Wear(WeaponRenderer, _weaponMaterials, 1);
+    public void SetSpecialWeapon(Material material) => Wear(WeaponRenderer, material);
+    public void SetNormalViceWeapon() => Wear(ViceWeaponRenderer, _viceWeaponMaterials, 0);
+    public void SetSpecialViceWeapon() => Wear(ViceWeaponRenderer, _viceWeaponMaterials, 1);
+    public void SetSpecialViceWeapon(Material material) => Wear(ViceWeaponRenderer, material);
+    public void SetNormalBody() => Wear(MainRenderer, _normalMat, 0);
+
+    /// <summary>The line of his side stays round him.</summary>
+    public void SetSpecialBody(Material material)
+    {
+        special = [new(material)];
+        if (_normalMat.Length > 0)
+        {
+            special[0].Set("_Side", _normalMat[0].GetColor("_Side"));
+            special[0].Set("_SideWidth", _normalMat[0].GetFloat("_SideWidth"));
+        }
+        Wear(MainRenderer, special[0]);
+    }
+
+    static void Wear(Renderer? part, Material[] looks, int index)
+    {
+        if (index < looks.Length)
+            Wear(part, looks[index]);
+    }
+
+    static void Wear(Renderer? part, Material material)
+    {
+        if (part)
+            part.Material = material;
+    }
+
+    void SetNormal(LookPart part)
+    {
+        if (part == LookPart.Weapon)
+            SetNormalWeapon();
+        else if (part == LookPart.ViceWeapon)
+            SetNormalViceWeapon();
+        else
+            SetNormalBody();
+    }
+
+    /// <summary>If several timed looks overlap, the first to end restores the normal look.</summary>
+    public void SetSpecialWeaponWithTimeLimit(float time, Material material)
+    {
+        SetSpecialWeapon(material);
+        passing.Add((Time.Now + time, LookPart.Weapon));
+    }
+
+    /// <inheritdoc cref="SetSpecialWeaponWithTimeLimit(float, Material)"/>
+    public void SetSpecialWeaponWithTimeLimit(float time)
+    {
+        SetSpecialWeapon();
+        passing.Add((Time.Now + time, LookPart.Weapon));
+    }
+
+    /// <inheritdoc cref="SetSpecialWeaponWithTimeLimit(float, Material)"/>
+    public void SetSpecialViceWeaponWithTimeLimit(float time, Material material)
+    {
+        SetSpecialViceWeapon(material);
+        passing.Add((Time.Now + time, LookPart.ViceWeapon));
+    }
+
+    /// <inheritdoc cref="SetSpecialWeaponWithTimeLimit(float, Material)"/>
+    public void SetSpecialViceWeaponWithTimeLimit(float time)
+    {
+        SetSpecialViceWeapon();
+        passing.Add((Time.Now + time, LookPart.ViceWeapon));
+    }
+
+    /// <inheritdoc cref="SetSpecialWeaponWithTimeLimit(float, Material)"/>
+    public void SetSpecialBodyWithTimeLimit(float time, Material material)
+    {
+        SetSpecialBody(material);
+        passing.Add((Time.Now + time, LookPart.Body));
+    }
+
+    /// <summary>Dresses body and weapon for the grade in <see cref="TextureIndex"/>.</summary>
+    public void InitTexture()
+    {
+        if (TextureFor(characGradeTexture) is var body && body)
+            foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat])
+                foreach (var material in look)
+                    material.MainTexture = body;
+        if (TextureFor(weaponGradeTexture) is var weapon && weapon)
+            for (var i = 0; i < _weaponMaterials.Length; i++)
+                _weaponMaterials[i] = new(_weaponMaterials[i]) { MainTexture = weapon };
+        SetNormalBody();
+        SetNormalWeapon();
+    }
+
+    /// <summary>Returns null when the model has only one look.</summary>
+    Texture? TextureFor(List<GradeTexture> grades)
+    {
+        if (grades.Count >= 2)
+            foreach (var grade in grades)
+                if (grade.Grade >= TextureIndex)
+                    return grade.Texture;
+        return null;
+    }
+
+    void Show(Material[] look)
+    {
+        if (MainRenderer && look.Length > 0)
+            MainRenderer.SharedMaterials = look;
+    }
+
+    public void Select(bool selected) => Show(selected ? _selectedMat : _normalMat);
+    public void SetAsPlayer() => Show(_playerMat);
+    public void SetAsNormal(int index) => Show(_normalMat);
+    public void SetAsGold() => Show(_goldMat);
+
+    /// <summary>Switches to the next skin.</summary>
+    public void SetAsNext()
+    {
+        var now = _skins.IndexOf(_normalMat);
+        if (now < 0 || _skins.Count < 2)
+            return;
+        _normalMat = _skins[(now + 1) % _skins.Count];
+        Show(_normalMat);
+    }
+
+    public void SetAsBlink()
+    {
+        if (_hurtMat.Length == 0)
+            Log.Error("hurt blink materail is null or length =0", Object);
+        Show(_hurtMat);
+    }
+}
