@@ -229,14 +229,16 @@ end
 local BLOW, BETWEEN = 1.1, 0.45 -- Seconds from a guard's leap to his landing, and to the next one's leap.
 local HIT, SWEPT = 0.3, 0.42 -- The parts of it after which he strikes, and the god sweeps him off.
 
--- Where a guard is seen in his blow, and how far he is turned over.
+-- Where a guard is seen in his blow, and how he is turned. Swept off, he falls over sideways, so that one sees all of him.
 local function flight(from, at, share)
+    local rotation = towardsGod(from)
     if share < SWEPT then
         local way = math.min(share / HIT, 1)
-        return Engine.Maths.Blend(from, at, way) + Vector3(0, 2.4 * way * (1 - way), 0), 20 * way
+        return Engine.Maths.Blend(from, at, way) + Vector3(0, 2.4 * way * (1 - way), 0), rotation * Engine.Quaternion.FromAngles(20 * way, 0, 0)
     end
     local way = (share - SWEPT) / (1 - SWEPT)
-    return Engine.Maths.Blend(at, from, way) + Vector3(0, 5 * way * (1 - way), 0), -360 * way
+    local roll = (from.X < at.X and 200 or -200) * way * (1 - way)
+    return Engine.Maths.Blend(at, from, way) + Vector3(0, 5 * way * (1 - way), 0), Engine.Quaternion.FromAngles(0, 0, roll) * rotation
 end
 
 -- The guards leap at the god in turn, strike him in the face and are swept off, and after each round he stamps. To be called for each frame.
@@ -248,7 +250,7 @@ local function brawl(god, place, speaker, isTogether)
             local side = placeOf(member).X < 0 and -1 or 1
             -- Beside a speaker they come from outside the picture.
             local from = speaker and place + Vector3(side * onTV(12, 5), 0, -1.5) or placeOf(member)
-            local at = place + Vector3(side * 2, slot > 3 and 2.2 or 1, -2.3) -- Two come from each side.
+            local at = place + Vector3(side * (isTogether and onTV(4.2, 3.2) or 2), slot > 3 and 2.2 or 0.8, -2.3) -- Two come from each side.
             fighters[#fighters + 1] = { member = member, from = from, at = at, share = 1 }
         end
     end
@@ -263,8 +265,8 @@ local function brawl(god, place, speaker, isTogether)
         for i, fighter in ipairs(fighters) do
             local hero, last = fighter.member.hero, fighter.share
             local share = math.min(math.max(now - (i - 1) * between, 0) / BLOW, 1)
-            local position, lean = flight(fighter.from, fighter.at, share)
-            put(hero, position, towardsGod(fighter.from) * Engine.Quaternion.FromAngles(lean, 0, 0))
+            local position, rotation = flight(fighter.from, fighter.at, share)
+            put(hero, position, rotation)
             if share > 0 and share < HIT and (last == 0 or last == 1) then
                 hero.characterState.animator:Play("finish", 0)
                 hero.characterRenderer:Feel("fierce", BLOW * SWEPT)
@@ -657,7 +659,7 @@ local function strikeLast(mode, phoenix, god)
     wait(1.5)
     hold()
     showPosts(areaOfGod(BEFORE_BELL))
-    feel("joy", 3)
+    feel("fierce", 1)
     god.characterRenderer:Feel("fierce", 3)
     burst("burst-fire", god.transform.Position)
     burst("flash", god.transform.Position + Vector3(0, FACE * SIZE / 2, -1))
@@ -669,6 +671,7 @@ local function strikeLast(mode, phoenix, god)
     over(0.5, goOn)
     endBrawl()
     takePosts()
+    feel("joy", 2)
     over(0.9, function(share) -- It swallows him.
         god.transform.LocalScale = Vector3.One * (SIZE * (1 - share))
         god.transform.Position = BEFORE_BELL + Vector3(0, FACE * SIZE * 0.8 * share, 0)

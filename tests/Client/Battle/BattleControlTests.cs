@@ -172,7 +172,7 @@ public class BattleControlTests
         Begin(fight);
         CampaignFight.Pass(1);
         CampaignFight.Mode.WaveEnemies[0].characterHealth.Suicide();
-        CampaignFight.Pass(1.6f);
+        CampaignFight.Pass(GameManager.ins.delayTime + .2f);
         CampaignFight.Refuse();
         Assert.Equal(UIType.Menu_AdventurePlay, UI.Dialog.CurrentMenu);
         Assert.False(FightGate.IsFightingBoss);
@@ -186,7 +186,7 @@ public class BattleControlTests
         var health = Hero.HeroList[4]!.characterHealth;
         CampaignFight.Pass(1);
         CampaignFight.Mode.WaveEnemies[0].characterHealth.Suicide();
-        CampaignFight.Pass(1.6f);
+        CampaignFight.Pass(GameManager.ins.delayTime + .2f);
         fight.Serve(); // The heroes go on when the result is known.
         CampaignFight.Pass(2.1f);
         health.HP = 1;
