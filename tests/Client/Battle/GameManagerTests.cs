@@ -67,7 +67,7 @@ public class GameManagerTests : BattleTest
         Assert.True(manager.AreaTime < 0 && !manager.gameIsOver);
         manager.GameWin(null);
         Assert.Equal("win ", rules.Told);
-        Seconds(1.5f);
+        Seconds(manager.delayTime + .1f);
         Assert.Equal("win won ", rules.Told);
     }
 
