@@ -105,8 +105,7 @@ public partial class CharacterRenderer : CharacterCom
         set
         {
             field = value;
-            if (Shown)
-                Shown.LocalScale = Vector3.One * (value * Prominence);
+            Resize();
         }
     } = 1;
 
@@ -117,10 +116,15 @@ public partial class CharacterRenderer : CharacterCom
         set
         {
             field = value;
-            if (Shown)
-                Shown.LocalScale = Vector3.One * (value * Growth);
+            Resize();
         }
     } = 1;
+
+    void Resize()
+    {
+        if (Shown)
+            Shown.LocalScale = Vector3.One * (Growth * Prominence);
+    }
 
     /// <summary>Degrees by which he is shown turned, so that he looks at his target from where he is seen.</summary>
     internal float Turn
