@@ -6,6 +6,7 @@ sealed class FacialExpression
     public FacialExpression(IEnumerable<Feature> features, DataLine line)
     {
         Blinks = line.Words.Contains("blinks");
+        Strength = (int)line.Number("strength", 0);
         Shapes = [.. features.Select(feature =>
         {
             var name = line.Has(feature.Name) ? feature.Name : feature.Name.TrimEnd('L', 'R');
@@ -14,6 +15,9 @@ sealed class FacialExpression
     }
 
     public bool Blinks { get; }
+
+    /// <inheritdoc cref="Feelings"/>
+    public int Strength { get; }
 
     /// <summary>Width, height, tilt in degrees (inner ends down) and rise. Height 0 hides a feature.</summary>
     public Vector4[] Shapes { get; }

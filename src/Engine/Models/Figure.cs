@@ -61,8 +61,7 @@ public class Figure : ModelRenderer
     readonly List<FigurePart> parts = [];
     Look? look;
     bool isNear, isClose;
-    string felt = "";
-    float feels;
+    readonly Feelings feelings = new();
 
     /// <summary>The swing time of hair and skirts. It starts at random, so that figures do not swing in step.</summary>
     float swung = RandomStream.Looks.Range(0f, 60);
@@ -198,11 +197,17 @@ public class Figure : ModelRenderer
     /// <summary>The expression of its face while the clip has none.</summary>
     public string Expression { get; set; } = "plain";
 
+    /// <summary>Whether its clip doesn't change its face.</summary>
+    public bool IsComposed { get; set; }
+
     /// <summary>Whether it shows anger where others show pain and worry.</summary>
     public bool Defiant { get; set; }
 
-    /// <summary>Shows an expression for a short time, whatever the clip says.</summary>
-    public void Feel(string expression, float seconds) => (felt, feels) = (expression, seconds);
+    /// <summary>Shows an expression for a short time, unless there is a stronger reason for another one.</summary>
+    public void Feel(string expression, float seconds) => feelings.Feel(expression, seconds);
+
+    /// <inheritdoc cref="Feelings.Forget"/>
+    public void Forget() => feelings.Forget();
 
     /// <summary>Shows <see cref="Pose"/> and advances the swing of loose parts by the given time.</summary>
     /// <param name="turning">For how long heads turn to the viewer, if this is another time. 0 turns them at once.</param>
@@ -516,10 +521,10 @@ public class Figure : ModelRenderer
 
     void ShowFace(float seconds)
     {
-        feels -= seconds;
-        var name = feels > 0 ? felt : Pose.Clip?.ExpressionAt(Pose.Time) ?? Expression;
+        var name = feelings.Strongest((IsComposed ? null : Pose.Clip?.ExpressionAt(Pose.Time)) ?? Expression, seconds);
         if (Defiant && name != "fallen")
             name = name is "plain" ? "stern" : name is "hurt" or "worried" or "dizzy" ? "fierce" : name;
+        name = feelings.Show(name, seconds);
         if (name == "hurt")
             name = look?.Text("pain") ?? name;
         if (Pose.Skeleton.Expressions.TryGetValue(name, out var expression))

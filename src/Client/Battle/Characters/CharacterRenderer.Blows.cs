@@ -13,6 +13,7 @@ public partial class CharacterRenderer
             return;
         // Nobody stands unmoved under the number that tells of his wound.
         var isRead = characterHealth.hud && characterHealth.hud.TellsOfLoss;
+        suffers |= isRead && !IsGiant && Time.Now >= evadesUntil;
         if (Client.Game.Mode == GameMode.Tutorial)
         {
             // Its script has given all their places, so they only lean.
@@ -82,7 +83,6 @@ public partial class CharacterRenderer
             return;
         LeadingBlow.Begin(this, target);
         figure.Hold(stays, LeapsTo is { } ? inAir : lean);
-        figure.Feel("fierce", stays);
         var (strike, answer) = GameModeGlory.Ins is { } && !target.IsGiant ? exchanges[exchange++ % exchanges.Length] : default;
         if (strike is { })
             figure.Act(strike, stays);
@@ -104,7 +104,6 @@ public partial class CharacterRenderer
         }
         target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, stays);
         other.Hold(stays);
-        other.Feel("hurt", stays);
         target.Tire(2);
         target.RaiseDust();
     }
@@ -139,7 +138,6 @@ public partial class CharacterRenderer
         ThrowBack(flight, force, stays);
         figure.Hold(stays);
         figure.Act(answer, stays);
-        figure.Feel("stern", stays);
         if (answer == "parry" && clash)
             Pool.SpawnEffect(clash, Standing - WayFrom(striker).Normalized * (arm * Stature) + Vector3.Up * (chest * Stature));
     }
@@ -206,7 +204,6 @@ public partial class CharacterRenderer
         var flight = FreeFlight(away, force + way);
         ThrowBack(flight, force * flight.Length);
         Shove(flight * way);
-        Feel("stern", firmly);
         if (MainRenderer is Figure figure && !IsGiant && !LeadingBlow.Shows(this))
             figure.Act("parry", firmly);
         if (ward)
@@ -505,8 +502,6 @@ public partial class CharacterRenderer
         // The blows of somebody who fights a giant alone have to be seen beside him.
         const float againstGiant = 1.4f;
         strikesHard = false;
-        if (!LeadingBlow.Holds(this))
-            Feel("fierce", 0); // His own blow makes him forget the last one that he has taken.
         if (figure.Object.Get<BlowWave>() is { } wave)
             wave.Begin(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), LeadingBlow.Applies && !target.IsGiant ? 0
                 : ShareOfLight() * (target.Object.Get<BossGestures>() is { IsDuel: true } ? againstGiant : 1));

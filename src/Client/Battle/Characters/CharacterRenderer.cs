@@ -292,20 +292,21 @@ public partial class CharacterRenderer : CharacterCom
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
         RaiseEarly();
-        if (IsHurt)
-            Feel("hurt", 3 * Time.Delta + .002f); // Any longer, his pain would last through the slow time of his own great skill.
         figure.IsStiff = IsGiant || !characterHealth.isAlive;
         if (!characterHealth.isAlive)
             figure.Bending = 1;
-        figure.Expression = !characterHealth.isAlive && !rests ? "fallen" : isWeak ? "worried" : marches ? "bright" : "plain";
+        var strikes = LeadingBlow.IsStruckBy(this);
+        suffers &= !strikes && !GameManager.ins.IsEnding && !HighLightCamera.Shows(this) && characterHealth.hud is var hud && hud && hud.ShowsLoss;
+        figure.IsComposed = LeadingBlow.Applies && !HighLightCamera.Shows(this)
+            && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
+        figure.Expression = !characterHealth.isAlive && !rests ? "fallen" : strikes ? "fierce" : suffers ? "hurt" : isWeak ? "worried" : marches ? "bright" : "plain";
     }
 
     /// <summary>
-    /// Whether his face shows pain: as long as a number tells of his wound, so that one sees whose it is, also while he falls. Who strikes the
-    /// leading blow or has the stage minds only that, and giants are struck all the time.
+    /// Whether his face shows pain: as long as a number tells of the blow that he has just taken, so that one sees whose it is. Who strikes the leading blow
+    /// or has the stage minds only that, and giants are struck all the time.
     /// </summary>
-    bool IsHurt => characterHealth.hud is var hud && hud && hud.ShowsLoss && !IsGiant && !GameManager.ins.IsEnding
-        && Time.Now >= evadesUntil && Time.Now >= RejoicesUntil && !LeadingBlow.IsLedBy(this) && !HighLightCamera.Shows(this);
+    bool suffers;
 
     /// <summary>
     /// Everybody looks at the caster of a great skill and then at his victim, at whoever has just struck him hard, or else at whom he fights.
@@ -341,6 +342,14 @@ public partial class CharacterRenderer : CharacterCom
             figure.Feel(expression, seconds);
     }
 
+    /// <inheritdoc cref="Figure.Forget"/>
+    internal void Forget()
+    {
+        suffers = false;
+        if (MainRenderer is Figure figure && figure)
+            figure.Forget();
+    }
+
     /// <summary>Who heals with a skill does it with a kind smile.</summary>
     void OnHealing()
     {
@@ -361,9 +370,7 @@ public partial class CharacterRenderer : CharacterCom
                 mark.Active = false;
             DropSide();
             LetGo();
-            Feel("hurt", 0); // He would roar on while he falls.
-            if (murderer)
-                murderer.characterRenderer.TakePride();
+            Forget(); // He would roar on while he falls.
         };
         characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
     }
@@ -375,15 +382,8 @@ public partial class CharacterRenderer : CharacterCom
         characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
         characterState.animator.Set("attack", false);
         characterState.animator.Fade("triumph", .1f);
+        Forget();
         Feel("joy", seconds);
-    }
-
-    /// <summary>He has felled somebody, and no longer minds what he has suffered himself.</summary>
-    void TakePride()
-    {
-        const float seconds = 1.3f;
-        if (characterHealth.isAlive)
-            Feel("proud", seconds);
     }
 
     /// <summary>Lets him stand in the fight's last blow, or cheer whoever strikes it, until he rejoices.</summary>

@@ -146,7 +146,7 @@ class LastStriker : Component
         if (FightFraming.ShowsWinners || !GameManager.ins.IsEnding)
         {
             (body.Growth, Active) = (1, false);
-            body.Feel("joy", 0);
+            body.Forget();
             return;
         }
         Hold();

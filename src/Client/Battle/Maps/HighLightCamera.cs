@@ -479,7 +479,7 @@ public class HighLightCamera : Component
         growth = GrowthOf(character, ceiling: float.PositiveInfinity);
         fitting = GrowthOf(character, HUDSpace.Ceiling);
         FightFraming.LeanTo(character);
-        character.characterRenderer.Feel("plain", 0); // He forgets the last blow.
+        character.characterRenderer.Forget();
         Defy(character, true);
         SetStage();
         if (QarnScreenColorMultiHolder.ins)

@@ -135,7 +135,7 @@ public class GameModeBase
         foreach (var winner in Winners(isWon))
         {
             winner.characterHealth.isNeverHurt = true; // The fallen have left poison and arrows.
-            winner.characterRenderer.Feel("plain", gameManager.rejoicingDelay); // The pain of the last blows would last as long as the slow time.
+            winner.characterRenderer.Forget(); // The pain of the last blows would last as long as the slow time.
             winner.characterRenderer.LandBeforeJoy();
             if (fallen)
                 winner.characterRenderer.TurnTo(fallen.characterRenderer.WayFrom(winner.characterRenderer));
