@@ -8,8 +8,11 @@ sealed class Sky : Renderer
     /// <summary>How much of the painting is shown at most, as a multiple of its height.</summary>
     const float Widest = 1.75f;
 
-    /// <summary>The initial offset into the painting, and how often the painting repeats in a quarter turn.</summary>
-    const float Left = .1465f, Panoramas = 3;
+    /// <summary>
+    /// The initial offset into the painting, and how often the painting repeats in a quarter turn. More often than once, the mountains would race past
+    /// when the view turns.
+    /// </summary>
+    const float Left = .1465f, Panoramas = 1;
 
     // The sky is drawn after the ground to avoid overdraw.
     readonly Material material = new(Shader.Find("Fields/Sky")!) { Queue = Material.AfterSolid - 1 };

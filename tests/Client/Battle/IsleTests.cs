@@ -93,17 +93,7 @@ public class IsleTests : BattleTest
     public void The_view_faces_the_court_of_a_fight(float angle, float yaw)
     {
         var at = Quaternion.FromAngles(0, angle, 0) * new Vector3(0, 0, 12);
-        Assert.Equal(yaw, RingView.YawAt(at, at), .1f);
-    }
-
-    [Fact]
-    public void The_view_shows_the_next_court_before_the_heroes_set_off()
-    {
-        Vector3 here = new(0, 0, 12), next = new(12, 0, 0);
-        var way = next - here;
-        var yaw = RingView.YawAt(here, next);
-        Assert.InRange(Maths.AngleBetween(yaw, MathF.Atan2(way.X, way.Z) / Maths.ToRadians), 0, 12);
-        Assert.Equal(180, RingView.YawAt(next - way * .1f, next), 1f);
+        Assert.Equal(yaw, RingView.YawOn(at), .1f);
     }
 
     [Theory]

@@ -396,8 +396,7 @@ public partial class FightFraming : Singleton<FightFraming>
     void ClearControls(float step)
     {
         const float setsOff = .08f, comesBack = .3f, calmly = .07f, fighting = .1f;
-        var gathers = MarchMode.Court && GameManager.ins.NotInBattle && !GameManager.ins.IsEnding;
-        marched = MarchMode.IsMarching || gathers ? Math.Min(marched + step / setsOff, 1) : 0;
+        marched = MarchMode.IsMarching || MarchMode.HasBeatenWave ? Math.Min(marched + step / setsOff, 1) : 0;
         // Between marches a high picture cuts nobody either, unless somebody is shown from near.
         var keepsAll = !App.Television && marched == 0 && GameManager.ins.gameModeBase is MarchMode && !(crowd && crowd!.IsRound) && !HighLightCamera.Leader && Time.RealNow >= closeUntil;
         var isOnStage = lean > 0 && leader && !duel && !isAlone && !GameManager.ins.IsEnding;

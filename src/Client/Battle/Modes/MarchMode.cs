@@ -54,6 +54,9 @@ public abstract class MarchMode : WaveMode
     /// <summary>The same place, also during the fight there.</summary>
     internal static Place? Court => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { destinationID: >= 0 } march ? march.Destination.Place : null;
 
+    /// <summary>Whether the heroes are about to set off, because nobody is left of the wave.</summary>
+    internal static bool HasBeatenWave => !IsMarching && Court && GameManager.ins.NotInBattle && !GameManager.ins.IsEnding;
+
     /// <summary>
     /// The pace at which all heroes are shown on the march. Each one's own way leads him round the others, and whoever is shown running it would run
     /// through them.
