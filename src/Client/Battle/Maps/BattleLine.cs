@@ -66,6 +66,8 @@ class BattleLine(bool isOurs)
 
     public bool IsBow => isInRear.Count > 0;
 
+    public int Count => bodies.Count;
+
     /// <returns>The middle of the fighters' spots, or nothing if the side is empty.</returns>
     public Vector2? Gather(Span<CrowdMember> all)
     {
@@ -158,7 +160,16 @@ class BattleLine(bool isOurs)
     }
 
     static bool IsBefore(CharacterRenderer one, CharacterRenderer other) =>
-        Threat(one) is var threat && Threat(other) is var its && threat != its ? threat > its : one.characterAttack.attackRadius < other.characterAttack.attackRadius;
+        Threat(one) is var threat && Threat(other) is var its && threat != its ? threat > its : Reach(one) < Reach(other);
+
+    static float Reach(CharacterRenderer body) => body.characterAttack.attackRadius;
+
+    /// <summary>Whether both strike from near or both from afar. Others don't change places, or archers would stand in front.</summary>
+    static bool AreAlike(CharacterRenderer one, CharacterRenderer other)
+    {
+        const float most = 2;
+        return MathF.Abs(Reach(one) - Reach(other)) < most;
+    }
 
     static float Threat(CharacterRenderer body) => body.characterState.heroInfo?.Data.Data.BaseHatred ?? 0;
 
@@ -188,18 +199,21 @@ class BattleLine(bool isOurs)
         const int farthest = 2;
         var place = bodies.IndexOf(body);
         var other = place + looks.Range(1, farthest + 1) * (looks.Value < .5f ? -1 : 1);
-        if (other >= 0 && other < bodies.Count && IsGiant(body) == IsGiant(bodies[other]) && isFree(bodies[other]))
+        if (other >= 0 && other < bodies.Count && IsGiant(body) == IsGiant(bodies[other]) && AreAlike(body, bodies[other]) && isFree(bodies[other]))
             (bodies[place], bodies[other]) = (bodies[other], bodies[place]);
     }
 
-    /// <summary>Lets one change places with who is next to him. They go round each other.</summary>
+    /// <summary>Lets one change places with the nearest who strikes from as far. They go round each other.</summary>
     public void Overtake()
     {
         const float seconds = 1;
         if (bodies.Count < 2)
             return;
         var one = RandomStream.Looks.Range(0, bodies.Count);
-        var other = Enumerable.Range(0, bodies.Count).Where(place => place != one).MinBy(place => bodies[place].WayFrom(bodies[one]).Length);
+        var others = Enumerable.Range(0, bodies.Count).Where(place => place != one && AreAlike(bodies[place], bodies[one]));
+        if (!others.Any())
+            return;
+        var other = others.MinBy(place => bodies[place].WayFrom(bodies[one]).Length);
         (bodies[one], bodies[other]) = (bodies[other], bodies[one]);
         passing = (bodies[one], bodies[other], Time.Now + seconds);
     }
@@ -222,7 +236,7 @@ class BattleLine(bool isOurs)
     void LetSmallStandBefore()
     {
         for (var i = 1; i < bodies.Count; i += 3)
-            if (Crown(bodies[i]) < Crown(bodies[i - 1]))
+            if (Crown(bodies[i]) < Crown(bodies[i - 1]) && AreAlike(bodies[i], bodies[i - 1]))
                 (bodies[i - 1], bodies[i]) = (bodies[i], bodies[i - 1]);
     }
 
@@ -231,8 +245,8 @@ class BattleLine(bool isOurs)
     {
         const int middle = 2;
         const float lower = .1f;
-        for (var i = middle + 1; i < Math.Min(bodies.Count, ranks.Length); i++)
-            if (Crown(bodies[i]) < Crown(bodies[middle]) - lower)
+        for (var i = 0; i < Math.Min(bodies.Count, ranks.Length) && bodies.Count > middle; i++)
+            if (Crown(bodies[i]) < Crown(bodies[middle]) - lower && AreAlike(bodies[i], bodies[middle]))
                 (bodies[middle], bodies[i]) = (bodies[i], bodies[middle]);
     }
 
@@ -331,6 +345,8 @@ class BattleLine(bool isOurs)
     internal static bool IsGiant(CharacterRenderer body) => body.Stature > CharacterRenderer.FightSize * 1.1f && body.Object.Get<Enemy>();
 
     bool IsIn(CrowdMember member) => member.Body.IsOurs == isOurs;
+
+    public ref CrowdMember Member(Span<CrowdMember> all, int place) => ref Member(all, bodies[place]);
 
     static ref CrowdMember Member(Span<CrowdMember> all, CharacterRenderer body) => ref all[CrowdMember.IndexOf(all, body)];
 }

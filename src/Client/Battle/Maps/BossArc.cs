@@ -1,13 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// Where heroes are shown round a boss, each at a place of his own to which he comes back each time that the boss drives him off: in a high picture in two
-/// rows with one between them, so that nobody stands before another, and in a wide one in a bow on both sides of him.
+/// Where heroes are shown before a boss, each at a place of his own to which he comes back each time that the boss drives him off: who strikes from near in
+/// front, and the others behind them. In a high picture they stand below him, and in a wide one at his left, as before a wave.
 /// </summary>
-class BossArc
+/// <param name="heroes">Those who fight him, from the first to the last.</param>
+class BossArc(BattleLine heroes)
 {
-    /// <summary>How far before the boss all stay in a high picture, even those at his sides, so that nothing that he wears hides them.</summary>
-    const float Before = 1.55f;
+    /// <summary>How far before the boss all stay in a high picture, so that nobody is seen among those at his sides.</summary>
+    const float Before = 2.1f;
 
     /// <summary>
     /// How far aside and before him somebody stands who fights him alone, so that both are seen to face each other. Straight before him one would turn
@@ -21,32 +22,27 @@ class BossArc
     /// <summary>How often the boss had staggered and missed him when he last ran there.</summary>
     int staggers, evaded;
 
-    readonly StandingOrder heroes = new();
+    /// <summary>
+    /// In a wide picture, how far at his left the first hero stands, and each further one behind the one before him, and how far before and behind him their
+    /// two ranks are.
+    /// </summary>
+    const float First = 2, Next = .82f, Ranks = 1;
 
-    /// <summary>The places of two heroes and more in a wide picture, from left to right, as the ways from the boss.</summary>
-    static readonly Vector2[][] bows =
-    [
-        [new(-2.2f, -1), new(2.2f, -1)],
-        [new(-2.9f, .1f), new(-1.75f, -1.4f), new(2.2f, -1)],
-        [new(-2.9f, .1f), new(-1.75f, -1.4f), new(1.75f, -1.4f), new(2.9f, .1f)],
-        [new(-3.6f, .6f), new(-2.65f, -.6f), new(-1.6f, -1.6f), new(1.75f, -1.4f), new(2.9f, .1f)],
-    ];
-
-    /// <summary>The same in a high one, as shares of the arc's breadth and depth.</summary>
+    /// <summary>The places of two heroes and more in a high picture, from the first to the last, as shares of the arc's breadth and depth.</summary>
     static readonly Vector2[][] rows =
     [
-        [new(-.8f, .2f), new(.8f, .2f)],
-        [new(-1, 0), new(0, .75f), new(1, 0)],
-        [new(-1, 0), new(-.45f, .9f), new(.45f, .9f), new(1, 0)],
-        [new(-1, 0), new(-.72f, 1), new(0, .42f), new(.72f, 1), new(1, 0)],
+        [new(-.8f, .1f), new(.8f, .1f)],
+        [new(-.95f, 0), new(.95f, 0), new(0, .75f)],
+        [new(-.95f, 0), new(.95f, 0), new(-.45f, .9f), new(.45f, .9f)],
+        [new(-.95f, 0), new(.95f, 0), new(0, .3f), new(-.75f, 1), new(.75f, 1)],
     ];
 
-    /// <summary>The places of those who fight at his side, as the ways from him: behind him, where they are seen between him and the heroes.</summary>
-    static readonly Vector2[] behind = App.Television
-        ? [new(-2, 2.4f), new(2, 2.4f), new(-3.6f, 3), new(3.6f, 3)]
-        : [new(-1.9f, 1), new(1.9f, 1), new(-2.1f, 2.9f), new(2.1f, 2.9f)];
+    /// <summary>The places of those who fight at his side, as the ways from him, where no hero is.</summary>
+    static readonly Vector2[] beside = App.Television
+        ? [new(2.3f, .2f), new(-1.5f, 2.9f), new(1.9f, 2.6f), new(-3.2f, 3.3f)]
+        : [new(-2, 1.5f), new(2, 1.5f), new(-2.2f, 3.6f), new(2.2f, 3.6f)];
 
-    readonly CharacterRenderer?[] servants = new CharacterRenderer?[behind.Length];
+    readonly CharacterRenderer?[] servants = new CharacterRenderer?[beside.Length];
 
     /// <summary>The way from the boss's place to where he leaps, from the first sign of it until he goes back.</summary>
     Vector2? charge;
@@ -57,7 +53,6 @@ class BossArc
     {
         const float share = .7f;
         const float inLight = .78f; // The picture's edge would cut off the light round him.
-        heroes.Update(all, boss);
         var middle = boss.Home;
         var gestures = boss.Body.Object.Get<BossGestures>()!;
         var way = Vector2.Zero;
@@ -93,7 +88,7 @@ class BossArc
             if (place < 0)
                 continue;
             servants[place] = member.Body;
-            member.Home = boss.Home + behind[place];
+            member.Home = boss.Home + beside[place];
         }
     }
 
@@ -125,10 +120,11 @@ class BossArc
     /// <summary>The way from the boss to a hero's place.</summary>
     Vector2 Place(int hero, Vector2 reach)
     {
-        var places = App.Television ? bows : rows;
-        var row = places[Math.Min(heroes.Count - 2, places.Length - 1)];
+        if (App.Television)
+            return new(-First - hero * Next, hero % 2 == 0 ? Ranks : -Ranks);
+        var row = rows[Math.Min(heroes.Count - 2, rows.Length - 1)];
         var place = row[Math.Min(hero, row.Length - 1)];
-        return App.Television ? place : new(place.X * reach.X, -Maths.Blend(Before, reach.Y, place.Y));
+        return new(place.X * reach.X, -Maths.Blend(Before, reach.Y, place.Y));
     }
 
     /// <summary>

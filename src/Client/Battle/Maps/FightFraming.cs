@@ -696,7 +696,7 @@ public partial class FightFraming : Singleton<FightFraming>
             // The striker of the last blow stays far ahead in his lunge. His body only follows him to his place after the view.
             var aside = isLastBlow && body.Growth > 1 ? Place.DirectionToLocal(ground + body.Standing - body.MainRenderer!.Place.Position - start).X : foot.X + (leaning is { } middle ? (foot.X - middle) * Closer : 0);
             var growth = HighLightCamera.GrowthSoon(body);
-            var halfWidth = isLastBlow ? RadiusInLastBlow * size * body.Growth : duel && winners.Count == 0 ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Math.Max(crowd && crowd!.IsRound ? RadiusRoundGiant : Radius, body.IsGiant && !App.Television ? body.HalfWidth : 0) * size;
+            var halfWidth = isLastBlow ? RadiusInLastBlow * size * body.Growth : duel && winners.Count == 0 ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Math.Max(crowd && crowd!.IsRound ? RadiusRoundGiant : Radius, body.IsGiant ? body.HalfWidth : 0) * size;
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             var giant = body.Object.Get<BossGestures>();

@@ -67,7 +67,7 @@ public class Formation : Component
     /// <summary>How far apart the foremost of both teams stand at least in a wide picture, so that a head's width is free between them.</summary>
     const float Lane = 2.4f;
 
-    readonly BossArc arc = new();
+    readonly BossArc arc;
     BossActs? acts;
     private protected Crowd Crowd { get; private set; } = null!;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
@@ -78,7 +78,7 @@ public class Formation : Component
     /// <summary>Degrees by which the court of two teams has turned under them.</summary>
     internal virtual float CourtTurn => onrush.Turn;
 
-    public Formation() => footwork = new(ours, theirs);
+    public Formation() => (footwork, arc) = (new(ours, theirs), new(ours));
 
     protected override void OnStarted() => (acts, Crowd) = (Object.Get<BossActs>(), Object.Get<Crowd>()!);
 
@@ -87,6 +87,7 @@ public class Formation : Component
         const float coming = 7, met = 2;
         var marches = MarchMode.IsMarching;
         (halt, Strip) = (null, null);
+        var near = ours.Gather(all);
         if (Arc.X > 0 && !marches)
             foreach (ref var member in all)
                 if (member.Body.Object.Get<BossGestures>())
@@ -94,7 +95,7 @@ public class Formation : Component
                     arc.Form(all, ref member, Arc * (acts ? acts.Reach : 1));
                     return;
                 }
-        var (near, far) = (ours.Gather(all), theirs.Gather(all));
+        var far = theirs.Gather(all);
         if ((near ?? far) is not { } middle)
             return;
         middle = (middle + (far ?? middle)) / 2;

@@ -40,6 +40,9 @@ public class HighLightCamera : Component
     /// <summary>How high the middle of the sign that opens behind the caster is.</summary>
     const float SignHeight = 1.2f;
 
+    /// <summary>How much is left of the stage's lights on the ground, on which others stand too. Those in its colour would vanish there.</summary>
+    const float OnGround = .55f;
+
     /// <summary>How many faces tall a fighter is.</summary>
     const float FacesTall = 2;
 
@@ -84,6 +87,7 @@ public class HighLightCamera : Component
 
     /// <summary>The light around the caster, in the form and colour of his skill.</summary>
     SceneObject? stage;
+    List<Particles> stageLights = [];
     Vector3 stageAt;
 
     static readonly SceneObject? blessing = UResources.Load<SceneObject>("effect/arrive-bless");
@@ -517,12 +521,15 @@ public class HighLightCamera : Component
         stage = template.Clone(Place);
         stageAt = Caster!.characterRenderer.Standing;
         dragon = stage.GetBelow<Serpent>(hidden: true);
-        var lights = stage.GetAllBelow<Particles>();
+        var lights = stageLights = stage.GetAllBelow<Particles>();
         if (!cast.stage && Caster is var caster && caster && caster.characterRenderer.MainRenderer is Figure { Look: var look } && look)
             foreach (var light in lights)
                 Paint(light, look.Aura);
         if (lights is [var first, ..])
             glow = first.StartColor.WithAlpha(1);
+        foreach (var light in lights)
+            if (light.Stance == Stance.Lying)
+                light.StartColor = light.StartColor.WithAlpha(light.StartColor.A * OnGround);
         PutBehind(lights, Caster!.characterRenderer.Standing);
         LayerManager.SetLayerRecursion(stage, LayerManager.ins.highLight);
     }
@@ -557,6 +564,19 @@ public class HighLightCamera : Component
         light.StartColor = (color * MathF.Max(old.R, MathF.Max(old.G, old.B))).WithAlpha(old.A);
         if (light.OtherColor is not null)
             light.OtherColor = Maths.Blend(color, Color.White, lighter).WithAlpha(old.A);
+    }
+
+    /// <summary>With the blow the caster's light has gone over to those whom it strikes. He would seem to pose in it.</summary>
+    void FadeStage()
+    {
+        const float lag = .1f;
+        var left = MathF.Exp(-Time.Delta / lag);
+        foreach (var light in stageLights)
+        {
+            light.Stop(withChildren: false);
+            foreach (ref var particle in light.Live)
+                particle.Color = particle.Color with { A = (byte)(particle.Color.A * left) };
+        }
     }
 
     /// <summary>The blow falls: the view goes back and trembles.</summary>
@@ -599,6 +619,8 @@ public class HighLightCamera : Component
         if (!isLeaving)
             dark = Maths.MoveTowards(dark, IsDark || arrival.Shows ? darkest : HalfDark, Time.RealDelta / (IsDark ? Appearing : Brightening));
         arrival.Advance(Time.Delta);
+        if (stage && arrival.Share > 0)
+            FadeStage();
         Rise(isLeaving ? -Time.RealDelta / Fading : Time.RealDelta / Appearing);
         LightOthers();
         const float catchingUp = 9; // The share of the way to him in a second, so that his light doesn't jerk with his leaps.
