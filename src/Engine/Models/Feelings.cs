@@ -6,8 +6,8 @@ namespace Engine;
 /// </summary>
 sealed class Feelings
 {
-    /// <summary>For how many real seconds an expression stays at least.</summary>
-    const float Readable = .75f;
+    /// <summary>For how many real seconds an expression stays at least, and for how many when its reason has gone, as the next one often comes at once.</summary>
+    const float Readable = .75f, Lingering = .12f;
 
     string felt = "", shown = "";
     float feels;
@@ -35,6 +35,8 @@ sealed class Feelings
     {
         if (wanted != shown && (seconds == 0 || Time.RealNow >= readUntil || StrengthOf(wanted) > StrengthOf(shown)))
             (shown, readUntil) = (wanted, Time.RealNow + Readable);
+        else if (wanted == shown)
+            readUntil = Math.Max(readUntil, Time.RealNow + Lingering);
         return shown;
     }
 

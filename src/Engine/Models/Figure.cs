@@ -523,7 +523,7 @@ public class Figure : ModelRenderer
     {
         var name = feelings.Strongest((IsComposed ? null : Pose.Clip?.ExpressionAt(Pose.Time)) ?? Expression, seconds);
         if (Defiant && name != "fallen")
-            name = name is "plain" ? "stern" : name is "hurt" or "worried" or "dizzy" ? "fierce" : name;
+            name = name is "plain" or "ready" ? "stern" : name is "hurt" or "worried" or "dizzy" ? "fierce" : name;
         name = feelings.Show(name, seconds);
         if (name == "hurt")
             name = look?.Text("pain") ?? name;

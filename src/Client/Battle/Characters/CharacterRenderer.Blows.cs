@@ -13,7 +13,8 @@ public partial class CharacterRenderer
             return;
         // Nobody stands unmoved under the number that tells of his wound.
         var isRead = characterHealth.hud && characterHealth.hud.TellsOfLoss;
-        suffers |= isRead && !IsGiant && Time.Now >= evadesUntil;
+        if (isRead)
+            suffers = !IsGiant && Time.Now >= evadesUntil && !LeadingBlow.IsStruckBy(this);
         if (Client.Game.Mode == GameMode.Tutorial)
         {
             // Its script has given all their places, so they only lean.
@@ -82,6 +83,7 @@ public partial class CharacterRenderer
             || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill)) || !Reaches(target, figure, other))
             return;
         LeadingBlow.Begin(this, target);
+        suffers = false;
         figure.Hold(stays, LeapsTo is { } ? inAir : lean);
         var (strike, answer) = GameModeGlory.Ins is { } && !target.IsGiant ? exchanges[exchange++ % exchanges.Length] : default;
         if (strike is { })
@@ -97,6 +99,7 @@ public partial class CharacterRenderer
             return;
         }
         strikesHard = true;
+        target.Forget(); // He may just have struck himself.
         if (answer is { })
         {
             target.Meet(this, answer, stays);

@@ -295,17 +295,21 @@ public partial class CharacterRenderer : CharacterCom
         figure.IsStiff = IsGiant || !characterHealth.isAlive;
         if (!characterHealth.isAlive)
             figure.Bending = 1;
-        var strikes = LeadingBlow.IsStruckBy(this);
-        suffers &= !strikes && !GameManager.ins.IsEnding && !HighLightCamera.Shows(this) && characterHealth.hud is var hud && hud && hud.ShowsLoss;
-        figure.IsComposed = LeadingBlow.Applies && !HighLightCamera.Shows(this)
+        figure.IsComposed = LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)
             && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
-        figure.Expression = !characterHealth.isAlive && !rests ? "fallen" : strikes ? "fierce" : suffers ? "hurt" : isWeak ? "worried" : marches ? "bright" : "plain";
+        figure.Expression = !characterHealth.isAlive && !rests ? "fallen" : Struggle ?? (isWeak ? "worried" : marches ? "bright" : "ready");
     }
 
     /// <summary>
-    /// Whether his face shows pain: as long as a number tells of the blow that he has just taken, so that one sees whose it is. Who strikes the leading blow
-    /// or has the stage minds only that, and giants are struck all the time.
+    /// What his face tells of the blows, so that one sees at a glance who strikes and who is struck: only who strikes the leading blow shouts, and pain is seen
+    /// as long as a number tells of it. Giants are struck all the time.
     /// </summary>
+    string? Struggle => GameManager.ins.IsEnding || HighLightCamera.Shows(this) ? null
+        : LeadingBlow.Holds(this) && !LeadingBlow.IsLedBy(this) ? "hurt"
+        : LeadingBlow.IsStruckBy(this) ? "fierce"
+        : suffers && characterHealth.hud is var hud && hud && hud.ShowsLoss ? "hurt" : null;
+
+    /// <summary>Whether the last number over him tells of a blow that he has minded.</summary>
     bool suffers;
 
     /// <summary>
