@@ -7,7 +7,7 @@ namespace Engine;
 sealed class ClearSight(Scenery scenery)
 {
     /// <summary>Seconds in which a thing sinks, and in which it rises again.</summary>
-    const float Leaving = .1f, Returning = .16f;
+    const float Leaving = .3f, Returning = .6f;
 
     /// <summary>
     /// Seconds for which it stays away when nothing more speaks against it. While fighters run about, it would otherwise move up and down
@@ -40,6 +40,9 @@ sealed class ClearSight(Scenery scenery)
 
     /// <summary>The length of a shadow on the ground for a height of 1.</summary>
     const float Slant = .5f;
+
+    /// <summary>How far beyond it the ground still grows lighter where it is taken away.</summary>
+    const float Soft = 1.6f;
 
     /// <summary>A camera that moves farther than this between two pictures shows a new scene, in which nothing may still be sinking.</summary>
     const float Cut = 1.5f;
@@ -91,8 +94,9 @@ sealed class ClearSight(Scenery scenery)
             scenery.Fading.Add((thing.Start, thing.Corners, part));
             var at = scenery.Place.ToLocal(thing.Middle);
             var shadow = shadows.Point(new(-at.X, at.Y, -at.Z));
-            if (camera.WorldToViewport(shadow) is { X: > -.2f and < 1.2f, Z: > 0 })
-                ground.TakeShadow(shadow, MathF.Max(thing.Half.X, thing.Half.Z) + thing.Half.Y * Slant, part);
+            var reach = MathF.Max(thing.Half.X, thing.Half.Z) + thing.Half.Y * Slant;
+            if (camera.WorldToViewport(shadow).Z > 0 && MathF.Abs(camera.Excess(shadow, 0)) < reach + Soft)
+                ground.TakeShadow(shadow, reach, part);
         }
 
         // While the winners are shown, a place that put itself together again would draw the eye from them.

@@ -19,7 +19,7 @@ sealed class Ground : Renderer
     readonly Vector4[] world = new Vector4[3];
 
     /// <summary>The list in the vertex shader.</summary>
-    readonly Vector4[] gone = new Vector4[12];
+    readonly Vector4[] gone = new Vector4[24];
     int goneCount;
     FieldArea[] areas;
     Mesh land;

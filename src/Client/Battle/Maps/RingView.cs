@@ -35,6 +35,18 @@ public class RingView : Component
         View.RotOffset.Y = land.LocalScale.X < 0 ? -yaw : yaw;
         Turned = Maths.AngleBetween(wanted, yaw) * (land.LocalScale.X < 0 ? -1 : 1);
         ShowFighters(Land, View.Cam);
+        if (MarchMode.IsFightNear)
+            ClearCourt(Quaternion.FromAngles(0, land.LocalScale.X < 0 ? -wanted : wanted, 0));
+    }
+
+    /// <summary>Takes away what stands where foes will be driven, while the heroes come up. In mid-fight it would draw the eye.</summary>
+    void ClearCourt(Quaternion view)
+    {
+        ReadOnlySpan<Vector3> reached = App.Television
+            ? [new(-3.5f, 0, 2.5f), new(-1, 0, 3), new(1.5f, 0, 3.2f), new(3.5f, 0, 3), new(5, 0, 1.5f)]
+            : [new(-2.8f, 0, 3), new(-1, 0, 3.6f), new(1, 0, 3.6f), new(2.8f, 0, 3)];
+        foreach (var place in reached)
+            Land.Fighters.Add((MarchMode.Court!.Position + view * place, 1));
     }
 
     /// <summary>Tells a field before whom nothing of it may stand.</summary>

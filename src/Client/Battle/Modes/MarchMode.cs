@@ -57,6 +57,9 @@ public abstract class MarchMode : WaveMode
     /// <summary>Whether the heroes are about to set off, because nobody is left of the wave.</summary>
     internal static bool HasBeatenWave => !IsMarching && Court && GameManager.ins.NotInBattle && !GameManager.ins.IsEnding;
 
+    /// <summary>Whether they fight on their court or come up to it.</summary>
+    internal static bool IsFightNear => Court && !HasBeatenWave && GameManager.ins.gameModeBase is MarchMode { Goal: null } or MarchMode { IsArriving: true };
+
     /// <summary>
     /// The pace at which all heroes are shown on the march. Each one's own way leads him round the others, and whoever is shown running it would run
     /// through them.

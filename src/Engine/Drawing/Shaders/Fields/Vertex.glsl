@@ -4,7 +4,7 @@ layout(location = 0) in vec3 point;
 uniform mat4 _Matrix;
 uniform vec4 _World[3]; // three rows of the world matrix
 uniform vec4 _Light[8];
-uniform vec4 _Gone[12]; // where shadows are taken away far off: x and z, reach, and how far they have gone
+uniform vec4 _Gone[24]; // where shadows are taken away far off: x and z, reach, and how far they have gone
 uniform vec4 _Shown; // minimum x and z, width and depth of the painting
 uniform vec4 _Shadowed; // the same for the shadow texture, in world space
 uniform vec4 _Hearth; // the x and z from which the ground glows, and 1 / its squared reach
@@ -28,7 +28,7 @@ void main()
     place = vec3(dot(_World[0], p), dot(_World[1], p), dot(_World[2], p));
     float drop = fallen();
     float bare = 0.0;
-    for (int i = 0; i < 12 && _Gone[i].w > 0.0; i++)
+    for (int i = 0; i < 24 && _Gone[i].w > 0.0; i++)
         bare = max(bare, _Gone[i].w * smoothstep(1.6, 0.8, length(place.xz - _Gone[i].xy) - _Gone[i].z));
     place.y -= drop;
     at = vec4((point.xz - _Shown.xy) / _Shown.zw, (place.xz - _Shadowed.xy) / _Shadowed.zw);
