@@ -8,7 +8,7 @@ namespace Game;
 class BossArc(BattleLine heroes)
 {
     /// <summary>How far before the boss all stay in a high picture, so that nobody is seen among those at his sides.</summary>
-    const float Before = 2.1f;
+    const float Before = 2.5f;
 
     /// <summary>
     /// How far aside and before him somebody stands who fights him alone, so that both are seen to face each other. Straight before him one would turn
@@ -40,7 +40,7 @@ class BossArc(BattleLine heroes)
     /// <summary>The places of those who fight at his side, as the ways from him, where no hero is.</summary>
     static readonly Vector2[] beside = App.Television
         ? [new(2.3f, .2f), new(-1.5f, 2.9f), new(1.9f, 2.6f), new(-3.2f, 3.3f)]
-        : [new(-2, 1.5f), new(2, 1.5f), new(-2.2f, 3.6f), new(2.2f, 3.6f)];
+        : [new(-2, .9f), new(2, .9f), new(-2.2f, 3), new(2.2f, 3)];
 
     readonly CharacterRenderer?[] servants = new CharacterRenderer?[beside.Length];
 

@@ -41,13 +41,13 @@ public class HighLightCamera : Component
     const float SignHeight = 1.2f;
 
     /// <summary>How much is left of the stage's lights on the ground, on which others stand too. Those in its colour would vanish there.</summary>
-    const float OnGround = .55f;
+    const float OnGround = .4f;
 
     /// <summary>How many faces tall a fighter is.</summary>
     const float FacesTall = 2;
 
     /// <summary>How much brighter the scene is around him, how much of that is in the colour of his skill, and how much of the dark is.</summary>
-    const float Brighter = .9f, Tinged = .45f, DarkTinged = .12f;
+    const float Brighter = .55f, Tinged = .45f, DarkTinged = .12f;
 
     /// <summary>The share of that light which is left when the land is bright.</summary>
     const float InBrightLand = .3f;
