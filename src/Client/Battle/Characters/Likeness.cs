@@ -34,12 +34,6 @@ public class Likeness : Component
     const float Springing = .22f, Smallest = .2f;
     float seen;
 
-    /// <summary>Seconds from one to the next who throws something at the heroes on their way, and how long each takes to do it.</summary>
-    const float Throws = .45f, Throwing = .4f;
-
-    /// <summary>How often he has thrown.</summary>
-    int thrown;
-
     static readonly SceneObject? dust = UResources.Load<SceneObject>("effect/landing");
 
     /// <summary>All who wait.</summary>
@@ -209,23 +203,6 @@ public class Likeness : Component
             && view.Excess(Place.Position, HalfWidth) == 0;
     }
 
-    /// <summary>Lets all of a wave throw something at the heroes, one after another.</summary>
-    /// <param name="time">How long he has been there.</param>
-    /// <returns>Whether he throws now.</returns>
-    bool Throw(float time)
-    {
-        const float hand = .9f;
-        var since = time - Throws * (Turn + 1 + thrown * All.Count);
-        if (since > 0 && IsShown && !ServesDemon && Party.Heroes(alive: true) is { Count: > 0 } heroes)
-        {
-            thrown++;
-            animator.Trigger("attack1");
-            Cracker.Throw(Fighter.characterHealth, Place.Position + Vector3.Up * (hand * Fighter.Stature), heroes[RandomStream.Looks.Range(0, heroes.Count)].characterRenderer);
-            return true;
-        }
-        return thrown > 0 && since + Throws * All.Count < Throwing;
-    }
-
     /// <summary>How large he is, as a share. He grows a little beyond his size and settles.</summary>
     float Grown
     {
@@ -270,8 +247,7 @@ public class Likeness : Component
         Place.Position = at + new Vector3(0, height);
         var gives = age >= 1 ? Maths.Clamp01(advance.Length) : 0;
         Place.Position += new Vector3(0, gives * bound * MathF.Abs(MathF.Sin(MathF.PI * (time / stride + Turn * .37f))));
-        var throws = age >= 1 && Throw(time - seconds);
-        animator.Set("run", leap == 0 && age is > 0 and < 1 || gives > 0 && !throws);
+        animator.Set("run", leap == 0 && age is > 0 and < 1 || gives > 0);
         var squash = leap > 0 ? flat * MathF.Sin(MathF.PI * Maths.Clamp01((time - seconds) / Settling)) : 0;
         waited += Time.Delta;
         if (!IsShown && HasCome && IsInPicture())
