@@ -34,6 +34,9 @@ public class CharacterHealth : CharacterCom
 
     /// <summary>When set, <see cref="Damage"/> does nothing.</summary>
     public bool isNeverHurt;
+
+    /// <summary>Whether a hit can take life from this fighter now.</summary>
+    internal bool CanBeHurt => !isNeverHurt && characterBuff.buffImmunity.value < 100;
     public bool isAlive { get; private set; } = true;
     public bool startDrop { get; private set; }
 

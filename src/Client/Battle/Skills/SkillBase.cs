@@ -135,10 +135,12 @@ public class SkillBase : Component
         return skill;
     }
 
-    /// <summary>What flies is as large as its user's blows.</summary>
+    /// <summary>What flies is as large as its user's blows, but small if it will only glance off.</summary>
     void ShowFlight(Vector3 scale)
     {
-        flight!.Place.LocalScale = scale * BlowSize;
+        const float harmless = .45f;
+        var glances = affectUnionType == AffectUnionType.Enemy && skillInfo.target is var target && target && !target.characterHealth.CanBeHurt;
+        flight!.Place.LocalScale = scale * (glances ? harmless : BlowSize);
         if (!skillInfo.user || skillInfo.user.characterRenderer.MainRenderer is not Figure { Look: var look } figure || !look)
             return;
         var color = figure.Strokes ?? (hitInAura ? look.Aura : null);
@@ -283,6 +285,10 @@ public class SkillBase : Component
         }
         return hit;
     }
+
+    /// <summary>Whether it has hit this enemy and can hurt him.</summary>
+    internal bool Harms(CharacterCom character) =>
+        character.characterHealth.CanBeHurt && missStateDic.GetValueOrDefault(character.characterState, MissState.None) != MissState.Missed;
 
     protected override void OnTriggerEntered(Collider other)
     {

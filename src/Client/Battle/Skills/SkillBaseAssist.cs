@@ -97,7 +97,7 @@ public abstract class SkillBaseAssist : Component
 
     /// <summary>
     /// Shows the hit effect at a mount point, or at the character's feet if it lacks that point. An attack's is the larger the heavier its
-    /// hit was and the larger the body is that it strikes. A body on which another still bursts shows none.
+    /// hit was and the larger the body is that it strikes. A body on which another still bursts shows none, and neither does one that it misses or can't hurt.
     /// </summary>
     protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point, float size = 1)
     {
@@ -105,6 +105,8 @@ public abstract class SkillBaseAssist : Component
         if (skillBase.hitEffect && HighLightCamera.Reach(c, skillBase.skillInfo.user))
             return null;
         var strikes = skillBase.affectUnionType == AffectUnionType.Enemy;
+        if (strikes && !skillBase.Harms(c))
+            return null;
         if (strikes && skillBase.hitEffect && skillBase.hitEffect.Get<SkillFollowTargetMountPointPos>() is { }
             && !c.characterRenderer.TakeBurst(skillBase.hitInAura ? c.characterHealth.HitWeight : c.characterHealth.HitWeight + 1))
             return null;
