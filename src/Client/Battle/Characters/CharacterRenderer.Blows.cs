@@ -127,6 +127,14 @@ public partial class CharacterRenderer
             castsUntil = Time.RealNow + LeadingBlow.Stays;
     }
 
+    /// <summary>Joins him for a moment with somebody whom he has struck hard, while another blow leads or from afar.</summary>
+    internal void LeadEyesTo(CharacterRenderer struck)
+    {
+        const float seconds = .5f;
+        if (!IsGiant && !LeadingBlow.Holds(this) && MainRenderer!.Object.Get<BlowWave>() is { } wave)
+            wave.Stay(struck.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), seconds, struck.IsGiant ? struck.FlankTowards(this) : Vector3.Zero);
+    }
+
     /// <summary>What duellists do in one blow after another: how the one strikes, and how the other meets it. Without an answer it throws him back.</summary>
     static readonly (string? Strike, string? Answer)[] exchanges =
         [(null, null), ("plunge", "parry"), ("sweep", "leap"), ("plunge", null), (null, "duck"), ("sweep", null), (null, "parry"), ("plunge", "duck"), (null, "leap")];

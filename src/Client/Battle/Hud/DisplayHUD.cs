@@ -168,8 +168,8 @@ public class DisplayHUD : Component
     public void ShowName() => Say(Templates.hud_name_prefab);
 
     /// <summary>
-    /// Adds to the number of this moment. Trifles stay unseen, small ones give way to faces, large ones are large. While somebody has the stage, only
-    /// what he does is written.
+    /// Adds to the number of this moment. Trifles stay unseen, small ones give way to faces, and it is large if a single blow was, whose striker is then
+    /// seen. While somebody has the stage, only what he does is written.
     /// </summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
     /// <param name="heavy">The look of a number that isn't small, if it has one of its own.</param>
@@ -187,6 +187,8 @@ public class DisplayHUD : Component
             return;
         if (leads)
             hits = Math.Max(hits * 2, small); // Everybody looks at it.
+        else if (!isOfStage)
+            hits = HitScale.InHits(characterHealth, tally.Greatest, heals: sign > 0);
         var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 92;
         // What strikes a whole team writes one large number, and small ones beside it.
         var others = HUDSpace.CountOthers(tally);
@@ -200,6 +202,8 @@ public class DisplayHUD : Component
         }
         if (heavy && size >= middling)
             template = heavy;
+        if (sign < 0 && !leads && !isOfStage && size >= middling && value == tally.Greatest && by)
+            by.characterRenderer.LeadEyesTo(characterHealth.characterRenderer);
         tally.Show(template, target, Text(sign * (long)tally.Sum), size, leads, givesWay: !leads && (hits < small || others >= several && hits < great));
     }
 

@@ -15,14 +15,18 @@ sealed class HUDTally
 
     public float Sum { get; private set; }
 
+    /// <summary>The largest part of the sum that came at once.</summary>
+    public float Greatest { get; private set; }
+
     /// <summary>Whether a critical hit is part of the number, which then shows it.</summary>
     public bool IsCritical { get; private set; }
 
     public void Add(float value, bool isCritical)
     {
         if (Time.RealNow - begun > Moment)
-            (Sum, IsCritical, isWritten, begun) = (0, false, false, Time.RealNow);
+            (Sum, Greatest, IsCritical, isWritten, begun) = (0, 0, false, false, Time.RealNow);
         Sum += value;
+        Greatest = Math.Max(Greatest, value);
         IsCritical |= isCritical;
     }
 
