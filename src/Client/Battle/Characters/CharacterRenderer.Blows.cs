@@ -80,7 +80,7 @@ public partial class CharacterRenderer
         const float force = 1.15f, lean = 22, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
         var stays = LeadingBlow.StaysAt(target);
         if (!LeadingBlow.TakeTurn(this, target) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
-            || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill)) || !Reaches(target, figure, other))
+            || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill)) || !Reaches(target))
             return;
         LeadingBlow.Begin(this, target);
         suffers = false;
@@ -154,19 +154,24 @@ public partial class CharacterRenderer
     }
 
     /// <summary>Whether one sees that his weapon strikes the other: right beside him, or from afar if he throws or conjures.</summary>
-    bool Reaches(CharacterRenderer target, Figure figure, Figure other)
+    bool Reaches(CharacterRenderer target)
     {
-        const float arm = 1.3f;
         if (characterState.IsCurrentState(CharacterFSM.State.Skill))
             return IsInSight(target); // The skill has its own steps.
         if (!characterAttack.AttackSlots[0].Shift)
             return IsInSight(target) || LeadingBlow.AmongTeams && DashTo(target) || LeadingBlow.IsOverdue;
-        return DashTo(target) || LeadingBlow.IsOverdue
-            || Vector3.Distance(figure.Standing, other.Standing) < arm * (Stature + target.Stature) && IsInSight(target);
+        return DashTo(target) || LeadingBlow.IsOverdue || IsAtHand(target);
+    }
+
+    bool IsAtHand(CharacterRenderer target)
+    {
+        const float arm = 1.3f;
+        return Vector3.Distance(Standing, target.Standing) < arm * (Stature + target.Stature) && IsInSight(target);
     }
 
     /// <inheritdoc cref="Dashes.Start"/>
-    bool DashTo(CharacterRenderer target) => Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd && crowd.Dash(this, target);
+    bool DashTo(CharacterRenderer target, bool isInTime = false) =>
+        Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd && crowd.Dash(this, target, isInTime);
 
     /// <summary>Whether nobody stands between him and another, as the viewer sees them.</summary>
     bool IsInSight(CharacterRenderer target)
@@ -399,20 +404,20 @@ public partial class CharacterRenderer
         Lunged = Vector3.Zero;
         if (MainRenderer is not Figure figure || !camera)
             return;
-        var leads = !IsGiant && LeadingBlow.Raise(this, target);
+        var leads = !IsGiant && Side != guests && LeadingBlow.Raise(this, target);
         if (leads)
             WindUp(0);
         else if (Rival is var facing && facing)
             target = facing;
         var way = Seen(target.WayFrom(this), camera);
         var reach = way.Length - Room(target, arm);
-        if (leads && DashTo(target))
+        if (leads && DashTo(target, isInTime: true))
         {
             figure.Stride = 1;
             BeginStroke(figure, target);
             return;
         }
-        if (leads)
+        if (leads && !(target.IsGiant && IsAtHand(target)))
         {
             LeadingBlow.Pass();
             figure.EndAct();
@@ -503,7 +508,7 @@ public partial class CharacterRenderer
     void RaiseEarly()
     {
         const float early = .4f;
-        if (!IsGiant && characterAttack.UntilNextCombo is > 0 and < early and var left
+        if (!IsGiant && Side != guests && characterAttack.UntilNextCombo is > 0 and < early and var left
             && LeadingBlow.Raise(this, characterAttack.attackTarget!.characterRenderer, left))
             WindUp(left);
     }

@@ -159,7 +159,8 @@ public class Crowd : Component
     }
 
     /// <inheritdoc cref="Dashes.Start"/>
-    internal bool Dash(CharacterRenderer body, CharacterRenderer target) => (Pushing > 0 || GameModeGlory.Ins is { }) && dashes.Start(body, target, camera);
+    internal bool Dash(CharacterRenderer body, CharacterRenderer target, bool isInTime) =>
+        (Pushing > 0 || GameModeGlory.Ins is { }) && dashes.Start(body, target, camera, isInTime);
 
     protected override void OnLateFrame()
     {

@@ -3,21 +3,30 @@ namespace Game;
 /// <summary>
 /// Shows who strikes the <see cref="LeadingBlow"/> from near beside whom he strikes, on his own team's side, and lets him spring back when it is over. Somebody
 /// behind other foes he strikes from the lane between the teams. Who would hide one of them there, or be hidden, gives way by half a step meanwhile. All others
-/// take them to be at their places, so that nobody else makes room. At a giant he leaps up, and hangs in the air beside his outline.
+/// take them to be at their places, so that nobody else makes room. At a giant one leaps up now and then, strikes beside his outline and comes down again,
+/// while all others strike from their places.
 /// </summary>
 sealed class Dashes(Crowd crowd)
 {
-    /// <summary>The share of the way that is left after a real second is e to minus this, there and back, and back for somebody's great skill.</summary>
-    const float Going = 24, Returning = 13, ForGreatSkill = 40;
+    /// <summary>
+    /// The real seconds of the way there, which ends with the blow and so is shorter at double speed, of the way back, and of the way back for somebody's great skill.
+    /// </summary>
+    const float Going = .34f, Returning = .55f, ForGreatSkill = .2f;
+
+    /// <summary>How fast somebody gives way, and follows whom he has reached: the share of the way that is left after a real second is e to minus this.</summary>
+    const float Yielding = 8, Following = 12;
+
+    /// <summary>How high a way leads over the straight one, as a share of its length, and for a leap at a giant.</summary>
+    const float Hop = .16f, Arc = .9f;
+
+    /// <summary>For how many real seconds nobody leaps at a giant after a leap has begun.</summary>
+    const float Between = 3.2f;
 
     /// <summary>How far somebody gives way, for a stature of 1. Between two teams, those who strike are larger.</summary>
     static float HalfStep => LeadingBlow.AmongTeams ? 1.1f : .85f;
 
     /// <summary>The share of a body that may be covered: where a striker goes, and where he already is.</summary>
     const float Covered = .1f, CoveredNow = .2f;
-
-    /// <summary>The same for a leap at a giant, and how much higher than straight it carries somebody.</summary>
-    const float Rising = 14, Falling = 8, Arc = 1.3f;
 
     /// <summary>What of somebody in the air may not be seen before a giant's body. His weapon and the arm that holds it lie on it.</summary>
     static readonly int[] trunk = [.. new[] { "head", "chest", "hips", "hemR", "hemL" }.Select(Skeleton.Figure.Find)];
@@ -32,6 +41,7 @@ sealed class Dashes(Crowd crowd)
     const float Lit = 1.12f, Shaded = .9f;
 
     readonly List<Dash> all = [];
+    double leaptAt = double.NegativeInfinity;
     Camera camera = null!;
 
     /// <summary>Whether anybody is away from his place now.</summary>
@@ -47,13 +57,38 @@ sealed class Dashes(Crowd crowd)
         /// <summary>Where he stands beside the other, and how far he has come.</summary>
         public Vector3 Beside, Way;
 
-        /// <summary>How high he leaps at a giant, or 0 for who stays on the ground.</summary>
-        public float Leap;
+        /// <summary>Whether he leaps at a giant.</summary>
+        public bool Leaps;
+
+        /// <summary>Whether he is on the way there or already there, where this way or the one back has begun, and how much of its time is over.</summary>
+        public bool IsGoing;
+        Vector3 from;
+        float gone = 1;
+
+        /// <summary>How high he is above the straight way, and whether his feet are off the ground.</summary>
+        public float Risen { get; private set; }
+        public bool IsInAir => Leaps ? gone < 1 || IsGoing : Risen > 0;
 
         public bool Goes => Target && LeadingBlow.IsStruckBy(Body) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken;
 
         /// <summary>Whether he will go as soon as the blow before his is over.</summary>
         public bool Waits => Target && LeadingBlow.Awaits(Body);
+
+        /// <summary>Takes him on along his way. It begins slowly, and who strikes lands hard.</summary>
+        public void Move(bool goes, Vector3 wanted, float seconds)
+        {
+            if (goes != IsGoing)
+                (IsGoing, from, gone) = (goes, Way, 0);
+            if (gone >= 1)
+            {
+                Way = Maths.Blend(Way, wanted, 1 - MathF.Exp(-(Target && goes ? Following : Yielding) * seconds));
+                return;
+            }
+            gone = Math.Min(1, gone + seconds / (goes ? Going / Math.Max(1, Time.Scale) : HighLightCamera.IsTaken ? ForGreatSkill : Returning));
+            var share = goes ? gone * gone * (1.6f - .6f * gone) : Maths.Step(0, 1, gone);
+            Way = Maths.Blend(from, wanted, share);
+            Risen = 4 * share * (1 - share) * (Leaps ? Arc : Hop * (wanted - from).Length);
+        }
     }
 
     /// <summary>Where the picture shows somebody, in its heights from its middle.</summary>
@@ -77,20 +112,25 @@ sealed class Dashes(Crowd crowd)
         }
     }
 
+    /// <param name="isInTime">Whether his blow falls only when he can be there.</param>
     /// <returns>Whether he is beside the other or on his way there. Nobody leaps into a crowd.</returns>
-    public bool Start(CharacterRenderer body, CharacterRenderer target, Camera by)
+    public bool Start(CharacterRenderer body, CharacterRenderer target, Camera by, bool isInTime)
     {
         camera = by;
         var dash = all.Find(one => ReferenceEquals(one.Body, body));
-        if (dash is { Goes: true } or { Waits: true } && dash.Target == target)
+        if (dash is { IsGoing: true } or { Goes: true } or { Waits: true } && dash.Target == target)
             return true;
+        if (target.IsGiant && (!isInTime || Time.RealNow < leaptAt + Between))
+            return false;
         if ((target.IsGiant ? SpotOn(body, target) : SpotBeside(body, target, Home(body))) is not { } beside)
             return false;
         if (dash is null)
             all.Add(dash = new(body));
         (dash.Target, dash.Beside) = (target, beside);
-        dash.Leap = target.IsGiant ? beside.Y : 0;
+        dash.Leaps = target.IsGiant;
         body.LeapsTo = target.IsGiant ? beside : null;
+        if (target.IsGiant)
+            leaptAt = Time.RealNow;
         return true;
     }
 
@@ -309,7 +349,7 @@ sealed class Dashes(Crowd crowd)
     {
         const float noticed = .02f;
         LetStandOut(seconds);
-        var striker = all.FindLast(static one => one.Goes && one.Leap == 0);
+        var striker = all.FindLast(static one => one.Goes && !one.Leaps);
         if (striker is not null)
         {
             var target = striker.Target!;
@@ -328,16 +368,14 @@ sealed class Dashes(Crowd crowd)
             // The steps of his swing have no part in it: his feet stay where the weapon meets the other.
             var wanted = !body ? default
                 : !goes ? striker is null ? default : WayAside(body, striker)
-                : dash.Leap > 0 ? (Foot(dash.Target!) + dash.Beside + WayOutside(dash) - body.Standing) with { Y = dash.Beside.Y }
+                : dash.Leaps ? (Foot(dash.Target!) + dash.Beside + WayOutside(dash) - body.Standing) with { Y = dash.Beside.Y }
                 : (Foot(dash.Target!) + dash.Beside + WayAside(dash) - body.Standing) with { Y = 0 };
-            var (there, back) = dash.Leap > 0 ? (Rising, Falling) : (Going, Returning);
-            dash.Way = Maths.Blend(dash.Way, wanted, 1 - MathF.Exp(-(goes ? there : HighLightCamera.IsTaken ? ForGreatSkill : back) * seconds));
+            dash.Move(goes, wanted, seconds);
             if (body && (goes || dash.Waits || dash.Way.Length > noticed))
             {
-                var share = dash.Leap > 0 ? Maths.Clamp01(dash.Way.Y / dash.Leap) : 0;
-                body.Dashed = InPicture(body, dash.Way) + Vector3.Up * (Arc * 4 * share * (1 - share));
-                if (dash.Leap > 0)
-                    body.StandOnGround(share < noticed);
+                body.Dashed = InPicture(body, dash.Way) + Vector3.Up * dash.Risen;
+                if (dash.Target)
+                    body.StandOnGround(!dash.IsInAir);
                 continue;
             }
             if (body)
