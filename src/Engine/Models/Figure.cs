@@ -173,6 +173,13 @@ public class Figure : ModelRenderer
 
     public void EndAct() => actsUntil = 0;
 
+    /// <summary>How far it keeps to <see cref="Stance"/> instead of what its animator plays, from 0 to 1.</summary>
+    public float Calm { get; set; }
+
+    /// <summary>The clip in which it stands, which runs at its own time.</summary>
+    public AnimationClip? Stance { get; set; }
+    Pose? calm;
+
     /// <summary>How the whole body leans (degrees) and is moved, on top of its clip.</summary>
     public Vector3 Lean { get; set; }
 
@@ -213,6 +220,11 @@ public class Figure : ModelRenderer
     /// <param name="turning">For how long heads turn to the viewer, if this is another time. 0 turns them at once.</param>
     public void Apply(float seconds = 0, float? turning = null)
     {
+        if (Calm > 0 && Stance is { } stance)
+        {
+            (calm ??= new(Skeleton.Figure)).Sample(stance, swung);
+            Pose.Blend(calm, Calm);
+        }
         ShowFace(turning ?? seconds);
         if (Held > 0 && leansTo is null)
         {

@@ -1,25 +1,23 @@
 namespace Game;
 
 /// <summary>
-/// Lets a boss fight with his whole body: he rears up before a blow and throws himself into it. He leaps into the last of a combo, into his skills
-/// and when he roars, and the ground answers where he lands. Heavy blows make him reel and step back.
+/// Lets a boss stand like a tower, who strikes most of his blows with his hands alone. Every few seconds he puts his whole body into one: he rears up while
+/// the ground glows where it will land, throws himself into it and slowly straightens up. When he roars, and into skills and his greatest blows, he leaps,
+/// and the ground answers where he lands. Only great blows make him recoil.
 /// </summary>
 public class BossGestures : CharacterCom
 {
-    /// <summary>The part of a swing after which he comes down, where the blow lands at 1 and all is over at 2.</summary>
-    const float Reared = .65f;
+    /// <summary>Degrees by which he leans back before a blow, over whom he strikes when it lands, and away from who strikes him hard.</summary>
+    const float Back = 20, Over = 25, Recoiling = 24;
 
-    /// <summary>Degrees by which he leans back before a blow, and over whom he strikes when it lands.</summary>
-    const float Back = 24, Over = 25;
+    /// <summary>Seconds from one blow of his whole body to when he rises for the next one, and in which he rears up.</summary>
+    const float BetweenBlows = 2.2f, Rearing = .45f;
 
-    /// <summary>
-    /// How he stands between his blows, one after the other: he looms over the team, rears up, and leans or steps to either side. Degrees to his front and his
-    /// right.
-    /// </summary>
-    static readonly Vector2[] stances = [new(15, 0), new(-6, 13), new(-16, 0), new(10, -14), new(4, 15), new(-8, -12)];
+    /// <summary>Seconds in which he throws himself into a blow, or leaps into it.</summary>
+    const float Throwing = .16f, Leaping = .45f;
 
-    /// <summary>The one that he has now.</summary>
-    Vector2 stance;
+    /// <summary>Seconds for which he stays bent over whom he has struck, and in which he straightens up.</summary>
+    const float Bent = .3f, Straightening = .7f;
 
     /// <summary>Whether he has room to step about and to lunge at one of several heroes. The world boss is too large for it.</summary>
     bool isAgile;
@@ -55,10 +53,17 @@ public class BossGestures : CharacterCom
     Place body = null!;
     Vector3 size;
 
-    /// <summary>How far blows have tilted him, in degrees to his front and his right, and how fast he sways.</summary>
-    Vector2 tilt, swaying;
-    double roaredAt = double.NegativeInfinity, reeledAt = double.NegativeInfinity;
-    float swing = 2;
+    double roaredAt = double.NegativeInfinity;
+
+    /// <summary>Whether he has announced a blow of his whole body that has not landed yet, whether its swing has begun, and whether he leaps into it.</summary>
+    bool rises, comes, leaps;
+    double roseAt, landedAt = double.NegativeInfinity;
+
+    /// <summary>How far he has reared up for it, and how far he has come on his way from there to where it lands, from 0 to 1.</summary>
+    float reared, thrown;
+
+    /// <summary>Whether he is seen casting the skill for which he has risen.</summary>
+    bool casts;
 
     /// <summary>How far from him the ground breaks when he comes down.</summary>
     const float Reach = 4.6f;
@@ -82,14 +87,13 @@ public class BossGestures : CharacterCom
     internal float PastViewer { get; set; }
 
     /// <summary>Whether he has announced a leap and not landed yet.</summary>
-    internal bool Threatens { get; private set; }
+    internal bool Threatens => rises && leaps;
 
-    /// <summary>Whether he leaps, or stands where he has come down before he goes back.</summary>
-    internal bool IsAway => isInAir || Time.Now - landedAt < Staying;
+    /// <summary>Whether he leaps at a single hero, or stands where he has come down before he goes back.</summary>
+    internal bool IsAway => IsDuel && leaps && (thrown > 0 || SinceBlow < Staying);
 
     const float Staying = 1;
-    bool isInAir;
-    double landedAt = double.NegativeInfinity;
+    float SinceBlow => (float)(Time.Now - landedAt);
 
     /// <summary>Whether he comes down where nobody is any more.</summary>
     bool isEvaded;
@@ -145,7 +149,9 @@ public class BossGestures : CharacterCom
             omen = Own("omen");
         if (IsDuel && Resources.Has($"effect/hedge-{Realm}.xml"))
             hedge = Own("hedge");
-        characterHealth.doHurt += (_, _, murderer, critical, _) => Reel(murderer, critical);
+        figure.Stance = characterState.animator.ClipIn("stand");
+        characterAttack.DoAttack += BeginSwing;
+        characterHealth.doHurt += (_, _, murderer, _, _) => Reel(murderer);
         characterHealth.doDeath += _ => Rest();
     }
 
@@ -173,6 +179,7 @@ public class BossGestures : CharacterCom
     public void Roar()
     {
         roaredAt = Time.Now;
+        Rise(leaping: true);
         characterRenderer.Feel("fierce", 2 * Roaring);
     }
 
@@ -188,55 +195,52 @@ public class BossGestures : CharacterCom
     /// <summary>Lets him reel back as if all blows until now had struck him at once.</summary>
     public void Stagger()
     {
-        const float force = 330, pain = .5f;
-        reeledAt = Time.Now;
-        swaying.X -= force;
+        const float pain = .7f;
         Thump(Vector3.Zero);
-        characterRenderer.Feel("hurt", pain);
+        Recoil(-characterRenderer.Shown!.Forward, pain);
     }
 
-    /// <summary>A blow that stands out makes him totter, however light it is.</summary>
+    /// <summary>The blow that stands out makes him recoil, however light it is.</summary>
     internal void Totter(CharacterRenderer striker)
     {
-        const float force = 150, longer = .55f;
-        Jerk(characterRenderer.WayFrom(striker), longer);
-        if (!isAgile)
-            return;
-        var away = characterRenderer.Shown!.DirectionToLocal(characterRenderer.WayFrom(striker)).Normalized * force;
-        swaying += new Vector2(away.Z, away.X);
+        const float rest = .9f, pain = .4f;
+        if (Time.RealNow > recoil.Until + rest && !rises)
+            Recoil(characterRenderer.WayFrom(striker), pain);
     }
 
-    /// <summary>Where a blow has jerked his head, and until when it stays there.</summary>
-    (Vector3 Way, double Until) jerk = (default, double.NegativeInfinity);
-
-    /// <summary>His head flies aside, and he squeezes his eyes shut, unless he is about to do something great himself. Between two blows he threatens again.</summary>
-    void Jerk(Vector3 way, float seconds)
+    /// <summary>He stands firm against all other blows but those of a great skill.</summary>
+    void Reel(CharacterCom murderer)
     {
-        const float rest = .6f;
-        if (Time.RealNow < jerk.Until + rest || Roars || IsGreat || HighLightCamera.Shows(this))
+        const float rest = 1.8f, pain = .9f;
+        if (!HighLightCamera.Shows(murderer) || Time.RealNow < recoil.Until + rest || Roars || IsGreat)
             return;
-        jerk = (way.Normalized, Time.RealNow + seconds);
+        Staggers++;
+        rises = false;
+        Thump(Vector3.Zero);
+        Recoil(characterRenderer.WayFrom(murderer.characterRenderer), pain);
+    }
+
+    /// <summary>Where a blow has thrown his head and chest, and until when they stay there.</summary>
+    (Vector3 Way, double Until) recoil = (default, double.NegativeInfinity);
+    Vector3 recoils;
+
+    /// <summary>His head and chest fly back, and he squeezes his eyes shut. His feet stay where they are.</summary>
+    void Recoil(Vector3 way, float seconds)
+    {
+        recoil = (way.Normalized, Time.RealNow + seconds);
         characterRenderer.Feel("squeeze", seconds);
     }
 
-    /// <summary>Tilts him away from who has struck him. He stands firm against light blows, and for a while after a heavy one.</summary>
-    void Reel(CharacterCom murderer, bool critical)
+    /// <summary>During one swing of his hands he rises for the next one.</summary>
+    void BeginSwing()
     {
-        const float rest = 1.8f, light = 25, heavy = 210, weighty = .7f, pain = .9f, shortly = .4f;
-        var isHeavy = (critical || characterHealth.HitWeight >= weighty || HighLightCamera.Shows(murderer)) && Time.Now - reeledAt > rest;
-        if (isHeavy)
-        {
-            reeledAt = Time.Now;
-            Thump(Vector3.Zero);
-            var ofStage = HighLightCamera.Shows(murderer);
-            if (ofStage)
-                Staggers++;
-            Jerk(characterRenderer.WayFrom(murderer.characterRenderer), ofStage ? pain : shortly);
-        }
-        var away = characterRenderer.Shown!.DirectionToLocal(transform.Position - murderer.transform.Position) with { Y = 0 };
-        away = away.Normalized * (isHeavy ? heavy : light * characterHealth.HitWeight);
-        swaying += new Vector2(away.Z, away.X);
+        if (rises)
+            comes = true;
+        else if (SinceBlow > BetweenBlows && !HighLightCamera.Leader && GameManager.ins.IsShow)
+            Rise(leaping: IsDuel ? struck % 2 == 1 : Time.Now - gatheredAt > BetweenGreat);
     }
+
+    void Rise(bool leaping) => (rises, comes, leaps, roseAt) = (true, false, leaping, Time.Now);
 
     protected override void OnFrame()
     {
@@ -248,28 +252,65 @@ public class BossGestures : CharacterCom
             seized.Clear();
         foreach (var (arm, body) in seized) // They stay behind him wherever he goes.
             arm.Position = body.Standing with { Y = arm.Position.Y };
-        var before = swing;
-        var leaps = Roars || characterState.IsCurrentState(CharacterFSM.State.Skill) || characterAttack.LastAttack;
-        swing = Swing();
-        Pose(leaps);
-        Threatens = leaps && swing < 1 || characterAttack.IsBeforeLast;
-        isInAir = leaps && swing is >= Reared and < 1;
+        Advance();
+        Pose();
         Gather();
-        // Before a single hero he leaps so often that the ground would always glow.
-        Warn(Threatens && (leaps || !IsDuel), isAgile && !leaps && swing < 1 ? characterAttack.attackTarget : null);
-        if (leaps && before < Reared && swing is >= Reared and < 1)
-            LetLeapAside();
-        if (swing >= 2)
+        Warn(Threatens, isAgile && rises && !leaps ? characterAttack.attackTarget : null);
+    }
+
+    void Advance()
+    {
+        var isSkill = characterState.IsCurrentState(CharacterFSM.State.Skill);
+        var castsNow = isSkill && characterState.animator.CurrentClip is var clip && clip && clip.Name.StartsWith("skill", StringComparison.Ordinal);
+        if (castsNow && !casts && !Roars)
+        {
+            Rise(leaping: true);
+            comes = true;
+        }
+        casts = castsNow;
+        var strikes = characterState.IsCurrentState(CharacterFSM.State.Attack);
+        if (!Roars && (!strikes && !isSkill || Time.Now - roseAt > LongestRise))
+            rises = false;
+        var left = UntilBlow;
+        var before = thrown;
+        thrown = rises ? Maths.Clamp01(1 - left / (leaps ? Leaping : Throwing)) : Maths.Step(Bent + Straightening, Bent, SinceBlow);
+        reared = Maths.MoveTowards(reared, rises && thrown == 0 ? 1 : 0, Time.Delta / (rises && thrown > 0 ? Throwing : Rearing));
+        figure.Calm = Maths.MoveTowards(figure.Calm, Roars || rises && !comes ? 1 : strikes && !comes ? Firmness : 0, Time.Delta / Rearing);
+        if (!rises)
+        {
             aim = null;
-        TakeStance();
-        if (!leaps && swing < 1)
-            Aim(before < Reared && swing >= Reared);
-        if (before >= 1 || swing is < 1 or >= 2)
             return;
+        }
+        var begins = before == 0 && thrown > 0;
+        if (!leaps)
+            Aim(begins);
+        else if (begins)
+            LetLeapAside();
+        if (strikes && !Roars && left > Throwing && characterState.animator.ClipIn(CharacterState.Attacks[characterAttack.nowAttackCounter]) is var swing && swing)
+            figure.WindUp(swing, Throwing);
+        if (left > 0)
+            return;
+        (rises, comes, landedAt) = (false, false, Time.Now);
         if (leaps)
             Stamp();
         else
             Strike();
+    }
+
+    /// <summary>How little of his lighter blows his body shows.</summary>
+    const float Firmness = .75f;
+
+    /// <summary>The seconds until the blow for which he rises lands. While its swing has not begun, nobody knows.</summary>
+    float UntilBlow
+    {
+        get
+        {
+            if (Roars)
+                return (float)(roaredAt + Roaring - Time.Now);
+            var animator = characterState.animator;
+            return comes && animator.CurrentClip is var clip && clip && clip.Events is [var hit, ..]
+                ? (hit.Time - animator.NormalizedTime * clip.Length) / Math.Max(animator.Speed, .1f) : float.PositiveInfinity;
+        }
     }
 
     /// <summary>
@@ -324,13 +365,6 @@ public class BossGestures : CharacterCom
         }
         if (comes && struck % 2 == 0)
             victim.characterRenderer.HopAside(characterRenderer);
-    }
-
-    void TakeStance()
-    {
-        const float seconds = 1.7f, lag = .22f;
-        var wanted = !isAgile || swing < 2 ? default : stances[(int)(Time.Now / seconds) % stances.Length];
-        stance += (wanted - stance) * (1 - MathF.Exp(-Time.Delta / lag));
     }
 
     /// <summary>Whom he strikes among several is hurled away and tumbles, and those beside him shrink back.</summary>
@@ -461,7 +495,6 @@ public class BossGestures : CharacterCom
     {
         const float least = .65f, far = 1.7f, pain = .6f, stays = .3f, seconds = .45f, height = .45f;
         Landings++;
-        landedAt = Time.Now;
         foreach (var (fighter, way) in isEvaded ? [] : Threatened())
         {
             var force = Maths.Blend(1, least, way.Length / Reach);
@@ -509,42 +542,25 @@ public class BossGestures : CharacterCom
 
     void Sway()
     {
-        const float stiffness = 60, damping = 7, longest = 1f / 30, jerking = 18;
-        var seconds = Math.Min(Time.Delta, longest);
-        swaying -= (tilt * stiffness + swaying * damping) * seconds;
-        tilt += swaying * seconds;
-        figure.Jerk = Maths.Blend(figure.Jerk, Time.RealNow < jerk.Until ? jerk.Way : default, 1 - MathF.Exp(-jerking * seconds));
+        const float flying = 22, returning = 5;
+        var isStruck = Time.RealNow < recoil.Until;
+        recoils = Maths.Blend(recoils, isStruck ? recoil.Way : default, 1 - MathF.Exp(-Time.Delta * (isStruck ? flying : returning)));
+        figure.Jerk = recoils;
     }
 
-    float Swing()
-    {
-        if (Roars)
-            return (float)(Time.Now - roaredAt) / Roaring;
-        var animator = characterState.animator;
-        var strikes = characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill);
-        var clip = animator.CurrentClip;
-        if (!strikes || !clip || clip.Events.Count == 0)
-            return 2;
-        var (time, blow) = (animator.NormalizedTime * clip.Length, clip.Events[0].Time);
-        return time < blow ? time / blow : Math.Min(1 + (time - blow) / (clip.Length - blow), 2);
-    }
-
-    void Pose(bool leaps)
+    void Pose()
     {
         // A tilt of one degree takes his feet so far with it.
-        const float squashed = .14f, stretched = .1f, upright = .2f, step = .02f;
-        var rears = Maths.Step(0, Reared, swing) * Maths.Step(1, Reared, swing);
-        var leap = leaps ? Math.Max(0, 1 - MathF.Pow((swing - Reared) / (1 - Reared), 2)) : 0;
-        var landed = leaps && swing >= 1 ? Maths.Step(1.5f, 1, swing) : 0;
-        var thrown = Maths.Step(Reared, 1, swing) * Maths.Step(1.7f, 1, swing);
-        var tall = 1 + stretched * (leap + rears) - squashed * landed;
-        // He towers over those around him. If he threw himself at one as his clips do, he would cover him and his neighbours. Among several, a short lunge at
-        // one who flies off hides nobody.
+        const float squashed = .14f, stretched = .1f, upright = .2f, step = .01f, landing = .35f;
+        var leap = rises && leaps ? 4 * thrown * (1 - thrown) : 0;
+        var landed = leaps && !rises ? Maths.Step(landing, 0, SinceBlow) : 0;
+        var tall = 1 + stretched * (leap + reared) - squashed * landed;
+        // He towers over those around him. If he threw himself at one as his clips do, he would cover him and his neighbours.
         (figure.Stride, figure.Bending) = (0, upright);
-        var over = ToVictim * (Over * thrown);
-        var (bent, lunged) = (tilt + stance + over, tilt + stance + (Lunges ? over : default));
-        figure.Shift = new(lunged.Y * step, Rise(Leap * leap), lunged.X * step);
-        figure.Lean = new(bent.X - Back * rears, 0, -bent.Y);
+        var over = ToVictim * (Over * thrown * thrown);
+        var away = characterRenderer.Shown!.DirectionToLocal(recoils) * Recoiling;
+        figure.Shift = new(Lunges ? over.Y * step : 0, Rise(Leap * leap), Lunges ? over.X * step : 0);
+        figure.Lean = new(over.X + away.Z - Back * reared, 0, -over.Y - away.X);
         body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * Grown;
     }
 
@@ -575,6 +591,7 @@ public class BossGestures : CharacterCom
     void Rest()
     {
         Warn(false);
+        figure.Calm = 0;
         figure.Shift = figure.Lean = figure.Jerk = Vector3.Zero;
         figure.Bending = 1;
         body.LocalScale = size * Growth;

@@ -26,7 +26,7 @@ public partial class CharacterRenderer
         var weight = characterHealth.HitWeight;
         if (Rival && Rival == murderer.characterRenderer)
             weight = Math.Max(weight, faced);
-        if (LeadingBlow.Holds(this))
+        if (LeadingBlow.Holds(this) || Object.Get<BossGestures>()) // A boss stands firm.
         {
             Blink(weight);
             return;

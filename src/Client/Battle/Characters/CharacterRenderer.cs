@@ -292,7 +292,7 @@ public partial class CharacterRenderer : CharacterCom
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
         RaiseEarly();
-        figure.IsStiff = IsGiant || !characterHealth.isAlive;
+        figure.IsStiff = !characterHealth.isAlive;
         if (!characterHealth.isAlive)
             figure.Bending = 1;
         figure.IsComposed = LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)

@@ -6,18 +6,14 @@ namespace Game;
 /// </summary>
 public class BossActs : Component
 {
-    /// <summary>How far the view sways to each side meanwhile, in degrees, and the seconds of a whole swing. A still one would make a photograph of the fight.</summary>
-    static float Sway => App.Television ? 7 : 4;
-    const float SwayTime = 22;
-
     /// <summary>
     /// How much lower than other fights a wide picture shows a team round him, in degrees, so that he towers over all. In a duel it would have to go so far
     /// back that both were tiny.
     /// </summary>
     const float BeforeTeam = 6;
 
-    /// <summary>The lag of the view on its way to the next act, where it drifts past a team, and that of the glow.</summary>
-    const float Turning = .55f, Drifting = 1.3f, Kindling = .8f;
+    /// <summary>The lag of the view on its way to the next act, how many degrees it turns in a second at most, and the lag of the glow.</summary>
+    const float Turning = .8f, Fastest = 6, Kindling = .8f;
 
     /// <summary>How far his rage lights up the ground, and how much of it the edge of the sky shows. The place keeps its own colours.</summary>
     const float Hearth = 3.8f, Afterglow = .25f;
@@ -29,8 +25,8 @@ public class BossActs : Component
     static readonly (float Round, float Lowered, float Reach, float Glow, float Storm)[] acts =
     [
         (App.Television ? 0 : 24, 0, 1, 0, .3f), // In a high picture, what stands at the back of the court would be right behind him.
-        (-30, 5, .95f, .5f, .5f),
-        (32, 6, .9f, .7f, 1),
+        (App.Television ? -14 : 10, 5, .95f, .5f, .5f),
+        (App.Television ? 12 : 28, 6, .9f, .7f, 1),
     ];
 
     /// <summary>How far the light in the joints of the court has spread from his feet in the last act, and how strong it is.</summary>
@@ -67,7 +63,6 @@ public class BossActs : Component
     int act;
     float lost;
     bool isOn;
-    double came;
     float roundSpeed, fire, fireSpeed;
     Vector3 hearth;
     Color[] lights = new Color[3];
@@ -109,15 +104,12 @@ public class BossActs : Component
         wrath = gestures && gestures.IsGreat ? breaks ? Wrath.Breaks : Wrath.Gathers : Wrath.None;
         if (gestures)
             IsDuel = gestures.IsDuel;
-        if (!isOn || GameManager.ins.NotInBattle)
-            came = Time.Now;
-        var sway = Sway * MathF.Sin((float)(Time.Now - came) / SwayTime * MathF.Tau);
         var aside = IsDuel && act > 0 ? act * RoundDuel : isOn || act > 0 ? acts[act].Round : 0;
         if (IsDuel)
             aside += RoundInAct * Maths.Clamp01(lost - act);
-        var round = GoesRound ? aside + sway : 0;
+        var round = GoesRound ? aside : 0;
         // The view cuts to who is presented, and back.
-        (Round, roundSpeed) = FightFraming.IsPresenting ? (round, 0) : (Maths.Smooth(Round, round, ref roundSpeed, IsDuel ? Turning : Drifting), roundSpeed);
+        (Round, roundSpeed) = FightFraming.IsPresenting ? (round, 0) : (Maths.Smooth(Round, round, ref roundSpeed, Turning, Fastest), roundSpeed);
         fire = Maths.Smooth(fire, isOn ? act : 0, ref fireSpeed, Kindling);
         if (!land)
             return;

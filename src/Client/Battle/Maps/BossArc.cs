@@ -70,7 +70,8 @@ class BossArc(BattleLine heroes)
             heroes.Member(all, place).Home += way;
         boss.Home += way;
         PlaceServants(all, boss);
-        Charge(all, ref boss, gestures);
+        if (heroes.Count == 1)
+            Charge(all, ref boss, gestures);
     }
 
     void PlaceServants(Span<CrowdMember> all, in CrowdMember boss)
@@ -93,14 +94,15 @@ class BossArc(BattleLine heroes)
     }
 
     /// <summary>
-    /// Lets the boss leap at whom he means and stay there for a moment. The way is chosen when the ground begins to glow, so that all can see where he
+    /// Lets the boss leap at a single hero and stay there for a moment. The way is chosen when the ground begins to glow, so that all can see where he
     /// will come down.
     /// </summary>
     void Charge(Span<CrowdMember> all, ref CrowdMember boss, BossGestures gestures)
     {
-        // He stays so far from his victim, and no farther from the middle than the picture has room for him. Among several, he would drive all who stand there
-        // into one row. Below him, a wide picture would cut through the glow on the ground.
-        var (arm, most) = heroes.Count == 1 ? (2.1f, App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f)) : (1.5f, App.Television ? new(.3f, 0) : new(.7f, .25f));
+        // He stays so far from his victim, and no farther from the middle than the picture has room for him. Below him, a wide picture would cut through the
+        // glow on the ground.
+        const float arm = 2.1f;
+        var most = App.Television ? new Vector2(1.5f, 0) : new(1.6f, 1.2f);
         if (gestures.Roars || HighLightCamera.Leader || !gestures.Threatens && !gestures.IsAway)
             charge = null;
         else if (charge is null && boss.Body.characterAttack.attackTarget is var victim && victim)

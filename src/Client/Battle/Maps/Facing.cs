@@ -9,7 +9,7 @@ static class Facing
     const float Turning = 360, TurningForStage = 720, TurningForDash = 1080;
 
     /// <summary>The same for a boss, who is heavy.</summary>
-    const float TurningOfBoss = 200;
+    const float TurningOfBoss = 60;
 
     /// <summary>To which side of the picture all look who march away from the viewer: -1 left, 1 right. It changes only where the road turns.</summary>
     internal static float SideOfMarch { get; private set; } = 1;

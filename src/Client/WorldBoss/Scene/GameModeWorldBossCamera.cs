@@ -39,6 +39,9 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     /// <summary>The lag of the view on its way to the next scene and to the last heroes, in seconds.</summary>
     const float Turning = 1.1f;
 
+    /// <summary>How many degrees it goes round him in a second at most.</summary>
+    const float Fastest = 6;
+
     Vector2 recordStartPositon;
     Vector2 lastAngle;
     Vector2 nowAngle;
@@ -100,7 +103,7 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
         drifted += Time.Delta;
         if (BossScenes.Ins.Now is var scene && scene)
         {
-            round = Maths.Smooth(round, scene.Round, ref roundSpeed, Turning);
+            round = Maths.Smooth(round, scene.Round, ref roundSpeed, Turning, Fastest);
             lowered = Maths.Smooth(lowered, scene.Lowered, ref loweredSpeed, Turning);
         }
         // When the last one has fallen, it shows all of them again.
