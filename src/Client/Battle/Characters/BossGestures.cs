@@ -11,7 +11,7 @@ public class BossGestures : CharacterCom
     const float Back = 20, Over = 25, Recoiling = 24;
 
     /// <summary>Seconds from one blow of his whole body to when he rises for the next one, and in which he rears up.</summary>
-    const float BetweenBlows = 2.2f, Rearing = .45f;
+    const float BetweenBlows = 2.8f, Rearing = .45f;
 
     /// <summary>Seconds in which he throws himself into a blow, or leaps into it.</summary>
     const float Throwing = .16f, Leaping = .45f;
@@ -101,8 +101,8 @@ public class BossGestures : CharacterCom
     /// <summary>Seconds from one of his great blows to the next, for how long the court lies in its light, and how long it may take him to come down.</summary>
     const float BetweenGreat = 8, Aftermath = 1.6f, LongestRise = 3;
 
-    /// <summary>How much larger he grows for a great blow, and the seconds in which he does.</summary>
-    const float Might = .16f, Growing = .3f;
+    /// <summary>How much larger he grows for a great blow, and the seconds in which he does and in which he shrinks again.</summary>
+    const float Might = .14f, Growing = .4f, Shrinking = 1.2f;
 
     double gatheredAt = double.NegativeInfinity, brokeAt = double.NegativeInfinity;
     float might;
@@ -204,7 +204,7 @@ public class BossGestures : CharacterCom
     internal void Totter(CharacterRenderer striker)
     {
         const float rest = .9f, pain = .4f;
-        if (Time.RealNow > recoil.Until + rest && !rises)
+        if (Time.RealNow > recoil.Until + rest && !rises && SinceBlow > Bent + Straightening)
             Recoil(characterRenderer.WayFrom(striker), pain);
     }
 
@@ -264,7 +264,7 @@ public class BossGestures : CharacterCom
         var castsNow = isSkill && characterState.animator.CurrentClip is var clip && clip && clip.Name.StartsWith("skill", StringComparison.Ordinal);
         if (castsNow && !casts && !Roars)
         {
-            Rise(leaping: true);
+            Rise(leaping: HighLightCamera.Shows(this) || SinceBlow > BetweenBlows);
             comes = true;
         }
         casts = castsNow;
@@ -287,7 +287,7 @@ public class BossGestures : CharacterCom
         else if (begins)
             LetLeapAside();
         if (strikes && !Roars && left > Throwing && characterState.animator.ClipIn(CharacterState.Attacks[characterAttack.nowAttackCounter]) is var swing && swing)
-            figure.WindUp(swing, Throwing);
+            figure.WindUp(swing, 2 * Time.RealDelta);
         if (left > 0)
             return;
         (rises, comes, landedAt) = (false, false, Time.Now);
@@ -327,7 +327,8 @@ public class BossGestures : CharacterCom
         }
         else if (!isFree || Time.Now - gatheredAt > LongestRise || brokeAt > gatheredAt && SinceGreat > Aftermath)
             IsGreat = false;
-        might = Maths.MoveTowards(might, IsGreat && brokeAt < gatheredAt ? 1 : 0, Time.Delta / Growing);
+        var grows = IsGreat && brokeAt < gatheredAt;
+        might = Maths.MoveTowards(might, grows ? 1 : 0, Time.Delta / (grows ? Growing : Shrinking));
         if (isAnswered || SinceGreat < Regrouping)
             return;
         isAnswered = true;
@@ -551,13 +552,13 @@ public class BossGestures : CharacterCom
     void Pose()
     {
         // A tilt of one degree takes his feet so far with it.
-        const float squashed = .14f, stretched = .1f, upright = .2f, step = .01f, landing = .35f;
+        const float squashed = .08f, stretched = .1f, upright = .2f, step = .01f, landing = .35f, landsUpright = .45f;
         var leap = rises && leaps ? 4 * thrown * (1 - thrown) : 0;
         var landed = leaps && !rises ? Maths.Step(landing, 0, SinceBlow) : 0;
         var tall = 1 + stretched * (leap + reared) - squashed * landed;
         // He towers over those around him. If he threw himself at one as his clips do, he would cover him and his neighbours.
         (figure.Stride, figure.Bending) = (0, upright);
-        var over = ToVictim * (Over * thrown * thrown);
+        var over = ToVictim * (Over * thrown * thrown * (leaps ? landsUpright : 1));
         var away = characterRenderer.Shown!.DirectionToLocal(recoils) * Recoiling;
         figure.Shift = new(Lunges ? over.Y * step : 0, Rise(Leap * leap), Lunges ? over.X * step : 0);
         figure.Lean = new(over.X + away.Z - Back * reared, 0, -over.Y - away.X);
