@@ -37,6 +37,26 @@ public sealed class FaceTests : GameTest
     }
 
     [Fact]
+    public void Only_a_stronger_expression_cuts_off_one_that_cannot_yet_be_read()
+    {
+        var feelings = new Feelings();
+        Assert.Equal("hurt", Next("hurt"));
+        Assert.Equal("hurt", Next("ready"));
+        Assert.Equal("fierce", Next("fierce"));
+        feelings.Feel("kind", 2);
+        Assert.Equal("fierce", Next("hurt"));
+        Seconds(1);
+        Assert.Equal("hurt", Next("hurt"));
+        Seconds(1);
+        Assert.Equal("kind", Next("ready"));
+
+        feelings.Forget();
+        Assert.Equal("ready", Next("ready"));
+
+        string Next(string reason) => feelings.Show(feelings.Strongest(reason, .016f), .016f);
+    }
+
+    [Fact]
     public void A_face_has_eyes_at_every_moment_between_two_expressions()
     {
         var (face, expressions) = (new Face(Skeleton.Figure), Skeleton.Figure.Expressions);
