@@ -338,7 +338,7 @@ public class BossGestures : CharacterCom
 
     void BeAnswered()
     {
-        const float fierce = 1.4f, seconds = .4f, height = .45f, closer = .7f;
+        const float fierce = .8f, seconds = .4f, height = .45f, closer = .7f;
         foreach (var hero in Party.Heroes(alive: true))
         {
             var body = hero.characterRenderer;
