@@ -72,9 +72,10 @@ public class RingView : Component
             (waiting.Fighter.IsGiant || arrives ? land.Fighters : land.Waiting).Add((waiting.Place.Position, waiting.Fighter.Stature));
             land.Waiting.Add((waiting.Fighter.Standing, waiting.Fighter.Stature)); // He leaps back there, and the heroes follow.
         }
+        // Whoever is thrown up to a house fades away there, and the house stays.
         foreach (var fallen in DeathAnimation.All)
             if (!fallen.IsLeftBehind && !fallen.IsGone && (land.Ring > 0 || fallen == FightFraming.GiantBehind))
-                land.Fighters.Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));
+                (fallen.Character!.characterRenderer.IsGiant || isPortrait ? land.Fighters : land.Waiting).Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));
     }
 
     /// <summary>The direction in which the court at a place looks, seen from the ring's middle.</summary>
