@@ -703,7 +703,8 @@ void main()
     color = petals(petals(color, inField * 2.1), inField * 3.3 + 9.0);
     // Those who fight between fires stand in their warm light, and the land round them lies in the dark.
     color *= mix(vec3(1.0), mix(_fires.rgb * 1.45, vec3(0.50, 0.52, 0.72), smoothstep(2.4, 7.0, length(p))), _fires.a);
-    color = lit(sunlit(color, inField, outside), p);
+    // The distance from single slabs jumps, and the shade would have hard edges there.
+    color = lit(sunlit(color, inField, length(p) - 4.55), p);
     // The light gathers where the fight is, which moves on in a ring.
     if (_Ring.z == 0.0)
         color *= mix(1.08, 0.78, smoothstep(1.5, 8.0, length(p)));
