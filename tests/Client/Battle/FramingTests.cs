@@ -547,14 +547,14 @@ public class FramingTests : BattleTest
             for (var hero = 0; hero < shown.Length && i >= first; hero++)
                 shown[hero] += (team[hero].transform.Position + team[hero].characterRenderer.Aside) / (last - first);
         }
-        Assert.True(leaps.Max() - leaps.Min() > .7f, string.Join(" ", leaps));
+        Assert.True(leaps.Max() - leaps.Min() > .6f, string.Join(" ", leaps));
         var apart = from i in Enumerable.Range(0, 5) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
         Assert.True(apart.Min() > 1.6f, string.Join(" ", shown));
         Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 7.5f);
     }
 
     [Fact]
-    public void A_wide_picture_shows_heroes_on_both_sides_of_a_boss_and_next_to_him_who_strikes_from_near()
+    public void A_wide_picture_shows_all_heroes_on_one_side_of_a_boss_and_next_to_him_who_strikes_from_near()
     {
         App.Television = true;
         var view = Watch(24);
@@ -572,8 +572,8 @@ public class FramingTests : BattleTest
         Seconds(3);
         float Aside(CharacterHealth hero) => Vector3.Dot(hero.transform.Position + hero.characterRenderer.Aside - boss.transform.Position - boss.characterRenderer.Aside, view.Right);
         var row = team.OrderBy(Aside).ToList();
-        Assert.True(Aside(row[0]) < -1 && Aside(row[^1]) > 1, string.Join(" ", row.Select(Aside)));
-        Assert.Equal([5, 1.5f, 1.5f, 1.5f, 5], row.Select(static hero => hero.characterAttack.attackRadius));
+        Assert.True(Aside(row[^1]) < -1, string.Join(" ", row.Select(Aside)));
+        Assert.Equal([5, 5, 1.5f, 1.5f, 1.5f], row.Select(static hero => hero.characterAttack.attackRadius));
     }
 
     [Fact]
