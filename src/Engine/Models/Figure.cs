@@ -140,6 +140,9 @@ public class Figure : ModelRenderer
     /// <summary>How high a blow has lifted it off its feet, in parts of its height.</summary>
     public float Risen { get; set; }
 
+    /// <summary>How high it may come off its feet in all, in parts of its height.</summary>
+    public float Headroom { get; set; } = float.PositiveInfinity;
+
     /// <summary>Whether its whole object is off the ground, so that its feet have nothing to stand on.</summary>
     public bool IsInAir { get; set; }
 
@@ -434,7 +437,9 @@ public class Figure : ModelRenderer
                 var stroke = Ahead(angles);
                 var whole = bend * stroke;
                 (spine, step) = (new(whole, IsStiff), StepUnder(stroke, new(stroke, IsStiff)));
-                (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i] + thrown + step, spine[i] * whole);
+                var off = shown.Offsets[i] + thrown;
+                off.Y = MathF.Min(off.Y, MathF.Max(Headroom, 0));
+                (positions[i], rotations[i]) = (rests[i] + off + step, spine[i] * whole);
             }
             else
                 (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * Vector3.Scale(SizeOf(carrier), rests[i] - rests[carrier] + shown.Offsets[i]),

@@ -231,7 +231,7 @@ public partial class CharacterRenderer
     /// <param name="stays">For how many real seconds he stays there at least.</param>
     internal void ThrowBack(Vector3 away, float force, float stays = 0)
     {
-        const float amongOthers = .5f; // He soon comes back from there.
+        var amongOthers = LeadingBlow.AmongTeams ? 0 : .5f; // He soon comes back from there, but ranks stay clear.
         if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
             (recoil ??= new(figure) { Landed = RaiseDust }).Start(away.Normalized, force, Math.Min(RoomToFly(away.Normalized * force), Math.Max(RoomAmongOthers(away.Normalized * force), amongOthers)), stays);
     }

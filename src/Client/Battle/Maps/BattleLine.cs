@@ -44,7 +44,7 @@ class BattleLine(bool isOurs)
     /// Two teams that meet in a wide picture stand in two ranks, one seen over the other: how much farther behind each stands than the one before him, who
     /// is in the other rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth.
     /// </summary>
-    static readonly Vector2 zigzag = new(.78f, 1);
+    static readonly Vector2 zigzag = new(1, 1.1f);
 
     /// <summary>How far a side that presses forward comes there, and the other gives ground.</summary>
     const float Pressed = .8f;

@@ -202,7 +202,7 @@ public class Crowd : Component
 
     /// <summary>
     /// Leaps of skills would carry a body before the one who is seen over his head. He keeps his feet on the ground meanwhile. Who has the stage
-    /// leaps less, because he has grown and would rise behind the controls above.
+    /// leaps less, because he has grown and would rise behind the controls above. Between two teams nobody rises there, however a blow throws him up.
     /// </summary>
     void StayLow(in CrowdMember front, float seconds)
     {
@@ -219,6 +219,8 @@ public class Crowd : Component
                     var leap = Leap * front.Size * (back.At.Y - eye.Y) / Place.Position.Y;
                     isBefore |= MathF.Abs(way.X) < width && way.Y < depth + leap;
                 }
+        figure.Headroom = TeamsMeet ? camera.HeightBelow(HUDSpace.TextCeiling, front.Body.Standing) / (front.Body.Stature * front.Body.Growth * front.Body.Prominence) - front.Body.Crown
+            : float.PositiveInfinity;
         figure.Leaping = Maths.Blend(figure.Leaping, isOnStage ? onStage : isBefore ? low : 1, 1 - MathF.Exp(-seconds / lag));
     }
 
@@ -520,10 +522,12 @@ public class Crowd : Component
         // Each comes to a stop in his own line, however far he runs on to his victim. Shown ahead of his place, he would run in among his foes.
         if ((march ?? (MeetsWave && !isStaged ? Vector3.Zero : null)) is { } together)
             speed += (together - body.characterControl.agent.Velocity) with { Y = 0 };
-        speed += body.TakeShove(seconds);
+        var shove = body.TakeShove(seconds);
+        if (!TeamsMeet) // Ranks hold, or all would make room for each who is struck. Blows only throw him up and back for a moment.
+            speed += shove;
         if (isStaged)
             body.Aside -= stagePlaces.TakeSteps(member);
-        else if (IsRound && body.HasRoom) // However they run after one another and skills carry them, each keeps his place.
+        else if ((IsRound || TeamsMeet) && body.HasRoom) // However they run after one another and skills carry them, each keeps his place.
             body.Aside -= (body.transform.Position - body.LastSpot) with { Y = 0 };
         body.LastSpot = body.transform.Position;
         var before = body.Aside;
@@ -804,6 +808,16 @@ public class Crowd : Component
                 return false;
         }
         return true;
+    }
+
+    /// <summary>
+    /// Lets the picture show each place as far aside as if it lay at the same depth as the middle. The ranks nearer to the viewer would otherwise come before
+    /// those behind, between whom they are to be seen.
+    /// </summary>
+    internal void LayInColumns(Span<CrowdMember> all, Vector2 middle)
+    {
+        foreach (ref var member in all)
+            member.Home.X = middle.X + (member.Home.X - middle.X) * (member.Home.Y - eye.Y) / (middle.Y - eye.Y);
     }
 
     /// <summary>Whether both wait on the next court. They have their places for the view from there, which is still turning.</summary>

@@ -316,7 +316,7 @@ sealed class Dashes(Crowd crowd)
             return Prominent;
         // In the hindmost rank his hat stays below the controls.
         var room = camera.HeightBelow(HUDSpace.TextCeiling, body.Standing) / (body.Stature * body.Crown);
-        return Math.Clamp(room, Prominent, ProminentAmongTeams);
+        return Math.Clamp(room, 1, ProminentAmongTeams);
     }
 
     /// <param name="seconds">Without time, all are at once as large as usual.</param>

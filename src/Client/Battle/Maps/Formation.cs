@@ -131,6 +131,8 @@ public class Formation : Component
         }
         else
             theirs.Form(all, middle, Foes, marches, meets: meet);
+        if (meet && App.Television)
+            Crowd.LayInColumns(all, middle);
         if (marches || near is null || far is null || all.Length == 2 || GameManager.ins.NotInBattle || HasGiant(all))
             return;
         if (ArenaSpawn.Ins)
