@@ -205,9 +205,13 @@ sealed class Dashes(Crowd crowd)
         bool IsOpen(Vector3 at)
         {
             var ground = crowd.OnGround(at);
-            return crowd.IsOpen(ground, new(body, ground, ground, ground, default));
+            return RoomOver(body, at) >= 0 && crowd.IsOpen(ground, new(body, ground, ground, ground, default));
         }
     }
+
+    /// <summary>How far below the controls above two teams somebody's hat would be at a place.</summary>
+    float RoomOver(CharacterRenderer body, Vector3 at) =>
+        crowd.TeamsMeet ? camera.HeightBelow(HUDSpace.TextCeiling, at) - body.Stature * body.Crown : float.PositiveInfinity;
 
     /// <summary>
     /// The direction in the picture in which a striker's team looks at its foes, and how far in it the lane between both reaches. Single ones have been
@@ -373,7 +377,8 @@ sealed class Dashes(Crowd crowd)
             dash.Move(goes, wanted, seconds);
             if (body && (goes || dash.Waits || dash.Way.Length > noticed))
             {
-                body.Dashed = InPicture(body, dash.Way) + Vector3.Up * dash.Risen;
+                var way = InPicture(body, dash.Way);
+                body.Dashed = way + Vector3.Up * Math.Min(dash.Risen, Math.Max(0, RoomOver(body, Home(body) + way)));
                 if (dash.Target)
                     body.StandOnGround(!dash.IsInAir);
                 continue;

@@ -29,8 +29,8 @@ sealed class Parting(Crowd crowd, bool isAtBlow = false)
 
     readonly List<Shown> all = [];
 
-    /// <summary>The picture's part that the controls leave free, from left to right, and where it begins above them.</summary>
-    float left, right, floor;
+    /// <summary>The picture's part that the controls leave free, from left to right, and from below to where two teams stay under those above.</summary>
+    float left, right, floor, ceiling;
 
     sealed class Shown(CharacterRenderer body)
     {
@@ -81,6 +81,7 @@ sealed class Parting(Crowd crowd, bool isAtBlow = false)
         const int rounds = 8;
         var free = FightFraming.FreePart;
         (left, right, floor) = ((free.X - App.Width / 2f) / App.Height, (free.Right - App.Width / 2f) / App.Height, free.Y / App.Height - .5f);
+        ceiling = crowd.TeamsMeet ? HUDSpace.TextCeiling - .5f : float.PositiveInfinity;
         foreach (var one in all)
             (one.WasSeen, one.IsSeen, one.Hurries) = (one.IsSeen, false, false);
         if (isOpen)
@@ -203,7 +204,7 @@ sealed class Parting(Crowd crowd, bool isAtBlow = false)
     void Keep(Shown one)
     {
         one.Off.X = Math.Clamp(one.Off.X, Math.Min(0, left - one.Whole.X), Math.Max(0, right - one.Whole.Right));
-        one.Off.Y = Math.Max(one.Off.Y, Math.Min(0, floor - one.Whole.Y));
+        one.Off.Y = Math.Min(Math.Max(one.Off.Y, Math.Min(0, floor - one.Whole.Y)), Math.Max(0, ceiling - one.Whole.Top));
         LeaveScenery(one);
     }
 
