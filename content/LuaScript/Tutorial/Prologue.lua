@@ -10,7 +10,7 @@ local GOD_PLACE = Vector3(0, 0, 3)
 local SIZE = Engine.App.Television and 0.92 or 0.84
 local GUARD_SIZE = 1.25 -- They would be tiny before him.
 local FACE = 3.1 -- The height of the god's face at scale 1.
-local DEEP, ALOFT = GOD_PLACE - Vector3(0, 4, 0), GOD_PLACE + Vector3(0, 2.4, 0) -- He comes from below the terrace.
+local ALOFT = GOD_PLACE + Vector3(0, 2.4, 0)
 local BELL = Vector3(0, 3.4, 10.6)
 local BEFORE_BELL = BELL - Vector3(0, 2.4, 4.9) -- He has room to reel.
 local BLACK, CLEAR = Engine.Color(0.06, 0, 0.1, 0.92), Engine.Color(0, 0, 0, 0)
@@ -22,12 +22,13 @@ end
 
 -- In the order of the team's slots. They stand at both sides of the god, so that they look at him and yet show their faces. The phoenix
 -- comes late, and the mode puts her into the second slot. In a wide picture she would hide the god, so two give her room beside him.
+-- Those whose great skills don't hurt him have a blow that does.
 local TEAM = {
     { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-2.3, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.5), side = -1, hit = "hit-fire" },
     { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-1.7, 0, -1.2), side = -1 },
-    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2.4, 0, 0.3), side = 1, hit = "hit-wood" },
+    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2.4, 0, 0.3), side = 1, hit = "hit-wood", blow = "hit-wood" },
     { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3.7, 0, -1.8), besideHer = Vector3(-4.8, 0, -1.4), side = 1, hit = "hit-ice" },
-    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.7, 0, -1.8), side = -1, hit = "hit-metal", blow = "fall-star" }, -- Her skill only heals.
+    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.7, 0, -1.8), side = -1, hit = "hit-metal", blow = "fall-star" },
 }
 
 local function placeOf(member)
@@ -53,11 +54,12 @@ local function area(middle, halfWidth, height)
 end
 
 local function areaOfGod(place)
-    return area(place, 2.6, 5.6)
+    return area(place - Vector3(0, 0.4, 0), 2.6, 6.2)
 end
 
+-- Behind somebody near the viewer.
 local function areaOfFace(place)
-    return area(place + Vector3(0, 1, 0), 1.5, 4.4)
+    return area(place + Vector3(0, 1, 0), onTV(1.5, 2.1), 4.6)
 end
 
 local function areaOfBell()
@@ -177,7 +179,7 @@ local function showNear(member, depth, ...)
     sendGuardsAway()
     local place = Vector3(member.side * onTV(1.8, 1), 0, -depth)
     put(member.hero, place, towardsGod(place))
-    local left, right = area(place, 0.9, 2.4)
+    local left, right = area(place, onTV(0.9, 1.4), 2.4) -- He swings far.
     Game.FilmCamera.instance:Show(onTV(5, 7), left, right, ...)
 end
 
@@ -189,6 +191,15 @@ end
 -- Where the god is not hidden by who stands near the viewer.
 local function besideGodPlace(member)
     return GOD_PLACE - Vector3(member.side * onTV(1.2, 0.2), 0, 0)
+end
+
+-- He reels from a great blow with his eyes squeezed shut.
+local function strike(god, effect, place, size)
+    local blow = burst(effect, place)
+    blow.Place.LocalScale = Vector3.One * size
+    god.Object:Get(Game.BossGestures):Stagger()
+    god.characterRenderer:Feel("squeeze", 0.9)
+    return blow
 end
 
 -- Each guard has a moment of his own, in which he strikes the god before everybody's eyes.
@@ -203,10 +214,7 @@ local function letGuardsShine(god)
         castGreatSkill(member.hero, god)
         wait(0.5)
         if member.blow then
-            local blow = burst(member.blow, place + Vector3(0, 1.8, -1))
-            blow.Place.LocalScale = Vector3.One * 2.2
-            Game.HighLightCamera.Light(blow, member.hero)
-            god.characterRenderer:Feel("squeeze", 0.9)
+            Game.HighLightCamera.Light(strike(god, member.blow, place + Vector3(0, 1.8, -1), 2.2), member.hero)
         end
         wait(0.9)
         wait(function() return not Game.HighLightCamera.ins.highLighting end)
@@ -241,7 +249,7 @@ local function flight(from, at, share)
     return Engine.Maths.Blend(at, from, way) + Vector3(0, 5 * way * (1 - way), 0), Engine.Quaternion.FromAngles(0, 0, roll) * rotation
 end
 
--- The guards leap at the god in turn, strike him in the face and are swept off, and after each round he stamps. To be called for each frame.
+-- The guards leap at the god in turn, strike him in the face and are swept off. To be called for each frame.
 local function brawl(god, place, speaker, isTogether)
     local passed, fighters, staggered = 0, {}, -1
     for _, slot in ipairs({ 1, 3, 4, 5 }) do
@@ -255,13 +263,10 @@ local function brawl(god, place, speaker, isTogether)
         end
     end
     local between = isTogether and 0 or BETWEEN
-    local roar = #fighters * between
-    local round = roar + (isTogether and 60 or 1.4) -- Together they do it once.
+    local round = #fighters * between + (isTogether and 60 or 1.4) -- Together they do it once.
     return function()
-        local before = passed % round
         passed = passed + Engine.Time.Delta
         local now = passed % round
-        local gestures = god.Object:Get(Game.BossGestures)
         for i, fighter in ipairs(fighters) do
             local hero, last = fighter.member.hero, fighter.share
             local share = math.min(math.max(now - (i - 1) * between, 0) / BLOW, 1)
@@ -273,7 +278,7 @@ local function brawl(god, place, speaker, isTogether)
             elseif last < HIT and share >= HIT then
                 burst(fighter.member.hit, fighter.at + Vector3(0, 0.9, 0)).Place.LocalScale = Vector3.One * 1.5
                 if passed - staggered > 0.8 then -- More would throw him over.
-                    gestures:Stagger()
+                    god.Object:Get(Game.BossGestures):Stagger()
                     staggered = passed
                 end
             elseif last < SWEPT and share >= SWEPT then
@@ -284,9 +289,6 @@ local function brawl(god, place, speaker, isTogether)
                 burst("landing", fighter.from)
             end
             fighter.share = share
-        end
-        if before < roar and now >= roar then
-            gestures:Roar()
         end
     end
 end
@@ -466,8 +468,16 @@ local function showGod()
     end
 end
 
+local SUN = Vector3(0, FACE * SIZE * 0.8, 0) -- From his feet to the middle of the sun behind him.
+
 local function riseSun(place)
-    burst("black-sun", place + Vector3(0, FACE * SIZE * 0.8, 0))
+    burst("black-sun", place + SUN)
+end
+
+-- Shows how much of him his sun has set free.
+local function grow(god, place, share)
+    god.transform.LocalScale = Vector3.One * (SIZE * share)
+    put(god, place + SUN * (1 - share), turned(180))
 end
 
 -- The first that one sees of him are his eyes, which open in the dark.
@@ -479,7 +489,7 @@ local function openEyes(god)
     over(0.9, function() put(god, ALOFT, turned(180)) end)
 end
 
--- He leaps out of the deep, hangs black before his sun with all his arms, and looks down on the terrace.
+-- He grows out of his black sun, hangs before it with all his arms, and looks down on the terrace.
 local function raiseGod(mode)
     local def = GameClient.EnemyDef(newInfo(GOD))
     def.BossType = GameClient.BossType.Elite
@@ -495,7 +505,7 @@ local function raiseGod(mode)
     wait(0.9)
     hideNames()
     local gestures = god.Object:Get(Game.BossGestures)
-    gestures.Active = false -- He keeps still until one has seen his eyes.
+    gestures.Active = false -- He keeps still, so that one sees all his arms, until he comes down.
     god.characterAi.Active = false
     god:ActiveSelf()
     hold()
@@ -507,12 +517,11 @@ local function raiseGod(mode)
     end
     shade(god, true)
     openEyes(god)
-    gestures.Active = true
     shake(mode, 14)
     burst("stamp", GOD_PLACE)
     showGod()
     riseSun(ALOFT)
-    move(god, DEEP, ALOFT, 0.35)
+    over(0.5, function(share) grow(god, ALOFT, share) end)
     showSign("Villain", def.HeroInfo.Data.Data.Name)
     wait(1.2)
     hideSign()
@@ -530,7 +539,9 @@ local function landGod(god)
     showPosts(areaOfGod(ALOFT))
     nameTeam()
     feel("worried", 2)
-    god.Object:Get(Game.BossGestures):Roar()
+    local gestures = god.Object:Get(Game.BossGestures)
+    gestures.Active = true
+    gestures:Roar()
     move(god, ALOFT, GOD_PLACE, 0.8)
     wait(0.5)
 end
@@ -622,8 +633,7 @@ local function bringPhoenix(mode, god)
     phoenix:ActiveSelf()
     burst("burst-fire", place)
     burst("burst-fire", BEFORE_BELL)
-    burst("hit-fire", BEFORE_BELL + Vector3(0, FACE * SIZE * 0.7, -1.2)).Place.LocalScale = Vector3.One * 3
-    god.characterRenderer:Feel("squeeze", 0.6)
+    strike(god, "hit-fire", BEFORE_BELL + Vector3(0, FACE * SIZE * 0.7, -1.2), 3)
     shake(mode, 10)
     wait(0.1)
     endBrawl()
@@ -656,7 +666,9 @@ local function strikeLast(mode, phoenix, god)
     showDuel(phoenix)
     Game.GameManager.ins:ResumeHoldGame()
     castGreatSkill(phoenix, god)
-    wait(1.5)
+    wait(0.8) -- Her birds of fire reach him.
+    strike(god, "hit-fire", BEFORE_BELL + Vector3(0, FACE * SIZE * 0.7, -1.2), 3)
+    wait(0.7)
     hold()
     showPosts(areaOfGod(BEFORE_BELL))
     feel("fierce", 1)
@@ -672,10 +684,7 @@ local function strikeLast(mode, phoenix, god)
     endBrawl()
     takePosts()
     feel("joy", 2)
-    over(0.9, function(share) -- It swallows him.
-        god.transform.LocalScale = Vector3.One * (SIZE * (1 - share))
-        god.transform.Position = BEFORE_BELL + Vector3(0, FACE * SIZE * 0.8 * share, 0)
-    end)
+    over(0.9, function(share) grow(god, BEFORE_BELL, 1 - share) end) -- It swallows him.
     god.Object.Active = false
     Game.GameManager.ins:GameWin(nil)
     wait(0.7)
