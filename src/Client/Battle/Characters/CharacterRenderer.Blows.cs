@@ -6,9 +6,7 @@ public partial class CharacterRenderer
     /// <summary>Makes the body flash and recoil. A heavy blow also stops both fighters for a moment, and the heaviest shake the view.</summary>
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
-        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, faced = .3f, wounded = .6f, reels = .5f, looksBack = .8f;
-        // Duellists are struck so often that they would never be seen close together if each light blow threw them back.
-        var lightest = GameModeGlory.Ins is null ? .4f : .1f;
+        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, faced = .3f, wounded = .6f, reels = .5f, looksBack = .8f, lightest = .4f, leans = .2f;
         if (!Active || !Object.ActiveInTree || damage < 0 || !MainRenderer)
             return;
         // Nobody stands unmoved under the number that tells of his wound.
@@ -43,6 +41,14 @@ public partial class CharacterRenderer
         if (weight >= staggers)
             (hurtBy, hurtUntil) = (murderer.characterRenderer, Time.Now + looksBack);
         var away = WayFrom(murderer.characterRenderer);
+        if (GameModeGlory.Ins is { } && weight < shakes && !HighLightCamera.Shows(murderer))
+        {
+            // Duellists are struck all the time. They stand firm from one leading blow to the next, or one would never see them at rest.
+            ThrowBack(away, leans, isRead ? reels : 0);
+            Blink(weight);
+            Clash(murderer.characterRenderer);
+            return;
+        }
         var flight = FreeFlight(away, 1 + weight);
         var force = lightest + (1 - lightest) * weight;
         if (IsGiant)
@@ -60,11 +66,9 @@ public partial class CharacterRenderer
             Shove(flight * weight);
         Blink(weight);
         Stop(weight);
-        Clash(murderer.characterRenderer);
         if (weight < stops)
             return;
         Wince(weight);
-        FightFraming.Strike(weight);
         if (away.Length < arm)
             murderer.characterRenderer.Stop(weight);
         if (weight >= shakes)
@@ -192,16 +196,13 @@ public partial class CharacterRenderer
         return true;
     }
 
-    /// <summary>Duellists who strike at the same moment spring apart, and sparks fly between their weapons.</summary>
+    /// <summary>Sparks fly between the weapons of duellists who strike at the same moment.</summary>
     void Clash(CharacterRenderer other)
     {
-        const float rest = 1.2f, force = 1.1f, chest = .7f;
-        if (!clash || GameModeGlory.Ins is null || Time.Now >= clashedAt && Time.Now - clashedAt < rest || !Swings(this) || !Swings(other))
+        const float rest = 1.2f, chest = .7f;
+        if (!clash || Time.Now >= clashedAt && Time.Now - clashedAt < rest || !Swings(this) || !Swings(other))
             return;
         clashedAt = Time.Now;
-        var away = WayFrom(other).Normalized * force;
-        Shove(away);
-        other.Shove(-away);
         Pool.SpawnEffect(clash, (Standing + other.Standing) / 2 + Vector3.Up * (chest * Stature));
 
         static bool Swings(CharacterRenderer body) =>

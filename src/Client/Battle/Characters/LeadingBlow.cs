@@ -17,7 +17,7 @@ static class LeadingBlow
     const float Swing = .45f;
 
     /// <summary>How long before the end of a blow the next one may raise his weapon. Duellists eye each other first, and who leaps at a giant has landed again.</summary>
-    static float Raising => IsDuel || struck && struck!.IsGiant ? -.3f : AmongTeams ? .4f : .25f;
+    static float Raising => IsDuel ? -.8f : struck && struck!.IsGiant ? -.3f : AmongTeams ? .4f : .25f;
 
     /// <summary>For how long after a blow of two teams neither its striker nor its victim takes part in the next one, so that it is seen elsewhere.</summary>
     const float Elsewhere = .2f;

@@ -90,7 +90,7 @@ public class HUDProgressBase : HUDBar
         if (!HasName || Room(followTargetCom!.Aside) is not { } room)
             return;
         var down = HUDSpace.WayBelow(HUDText.Controls, room);
-        if (down is not { } way || way > 0 && characterHealth!.characterRenderer.Enters || way > deep && characterHealth!.Object.Get<BossGestures>() is { IsAway: true })
+        if (down is not { } way || way > 0 && characterHealth!.characterRenderer.Enters || way > deep && (GameModeGlory.Ins is { } || characterHealth!.Object.Get<BossGestures>() is { IsAway: true }))
             Place.LocalScale = Vector3.Zero;
         else if (way > 0)
         {

@@ -1,18 +1,22 @@
 namespace Game;
 
 /// <summary>
-/// Lets the view of a duel go on round both with each exchange of blows, and look more or less steeply down, so that it never rests on one picture. For a
-/// newcomer it goes farther, and when one of them is nearly beaten it sinks.
+/// Lets the view of a duel go slowly on round both, and look more or less steeply down, so that it never rests on one picture. For a newcomer it goes farther,
+/// and when one of them is nearly beaten it sinks.
 /// </summary>
 sealed class DuelOrbit
 {
-    /// <summary>How far it goes round them with an exchange and for a newcomer, in degrees. It turns back before it is too far from the side on which it began.</summary>
-    static readonly (float Least, float Most) exchange = (8, 16), newcomer = (30, 40);
-    const float Farthest = 42, Turning = .9f;
+    /// <summary>
+    /// How far it goes round them each time and for a newcomer, in degrees, and after how many seconds it goes on. It turns back before it is too far from the
+    /// side on which it began.
+    /// </summary>
+    static readonly (float Least, float Most) usual = (16, 24), newcomer = (30, 40);
+    const float Farthest = 42, Turning = 1.6f, Resting = 4;
+    double goesOn;
 
     /// <summary>By how many degrees it may look higher or lower than usual, and how much lower at the end of a duel.</summary>
     static readonly (float Higher, float Lower) tilt = App.Television ? (3, 4) : (6, 6);
-    const float LowerAtEnd = 5, Sinking = 1.2f;
+    const float LowerAtEnd = 5, Sinking = 2;
 
     CharacterRenderer? ours, theirs;
     float wantedTurn, way = 1, turnSpeed, wantedTilt, tiltSpeed;
@@ -25,6 +29,8 @@ sealed class DuelOrbit
 
     public void Follow(Span<CrowdMember> all)
     {
+        if (Time.Now >= goesOn)
+            GoOn(usual);
         var isNearlyOver = false;
         foreach (var member in all)
         {
@@ -41,10 +47,9 @@ sealed class DuelOrbit
         Lowered = Maths.Smooth(Lowered, wantedTilt + (isNearlyOver ? LowerAtEnd : 0), ref tiltSpeed, Sinking);
     }
 
-    public void GoOn() => GoOn(exchange);
-
     void GoOn((float Least, float Most) far)
     {
+        goesOn = Time.Now + Resting;
         var looks = RandomStream.Looks;
         var turn = looks.Range(far.Least, far.Most);
         if (MathF.Abs(wantedTurn + way * turn) > Farthest)

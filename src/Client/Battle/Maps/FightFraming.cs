@@ -158,9 +158,6 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>How far the view has moved along its own axes to keep the marching team clear of the controls.</summary>
     Vector3 cleared, clearing;
 
-    /// <summary>How heavy the last blow still is.</summary>
-    float blow;
-
     /// <summary>How far the team has set off, from 0 to 1.</summary>
     float marched;
 
@@ -220,14 +217,6 @@ public partial class FightFraming : Singleton<FightFraming>
     {
         if (instance)
             instance.distance *= farther;
-    }
-
-    /// <summary>Springs nearer to two who fight alone and eases back, as if the blow had struck the viewer too.</summary>
-    /// <param name="weight">1 for the heaviest blow.</param>
-    internal static void Strike(float weight)
-    {
-        if (instance && instance.duel && !App.Television && !HighLightCamera.Leader) // It would cut off a caster, who fills the picture.
-            instance.blow = Math.Max(instance.blow, weight);
     }
 
     /// <summary>The share of the picture's height up to which a boss is seen.</summary>
@@ -377,9 +366,7 @@ public partial class FightFraming : Singleton<FightFraming>
         if (!wasFraming)
             (lean, leanSpeed) = (leader ? Closer : 0, 0);
         lean = Maths.Smooth(lean, leader ? Closer : 0, ref leanSpeed, LeanLag, step: step);
-        const float nearer = .1f, fading = .22f;
-        blow *= MathF.Exp(-step / fading);
-        Place.Position = Maths.Blend(focus - Place.Forward * (distance * (1 - nearer * blow)), leaderPlace, lean);
+        Place.Position = Maths.Blend(focus - Place.Forward * distance, leaderPlace, lean);
         if (lean > 0 && !duel)
             Place.Position += Place.Right * (HiddenPart(Place.DirectionToLocal(leaderPlace - Place.Position), LeadersRoom) * lean / Closer);
         if (!wasFraming)
@@ -400,9 +387,8 @@ public partial class FightFraming : Singleton<FightFraming>
         // Between marches a high picture cuts nobody either, unless somebody is shown from near.
         var keepsAll = !App.Television && marched == 0 && GameManager.ins.gameModeBase is MarchMode && !(crowd && crowd!.IsRound) && !HighLightCamera.Leader && Time.RealNow >= closeUntil;
         var isOnStage = lean > 0 && leader && !duel && !isAlone && !GameManager.ins.IsEnding;
-        var isExchange = duel && !App.Television && !GameManager.ins.IsEnding;
-        var lost = isExchange ? LostInDuel() : marched > 0 ? Lost() * marched : winners.Count > 0 ? LostWinners() : isOnStage ? LostRoundStage() : keepsAll ? LostAtSides() : Vector3.Zero;
-        cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 || winners.Count > 0 || isExchange && lost.Length >= cleared.Length ? calmly : isOnStage || keepsAll ? fighting : comesBack, step: step);
+        var lost = marched > 0 ? Lost() * marched : winners.Count > 0 ? LostWinners() : isOnStage ? LostRoundStage() : keepsAll ? LostAtSides() : Vector3.Zero;
+        cleared = Maths.Smooth(cleared, lost, ref clearing, marched > 0 || winners.Count > 0 ? calmly : isOnStage || keepsAll ? fighting : comesBack, step: step);
     }
 
     /// <summary>
@@ -696,7 +682,7 @@ public partial class FightFraming : Singleton<FightFraming>
             // The striker of the last blow stays far ahead in his lunge. His body only follows him to his place after the view.
             var aside = isLastBlow && body.Growth > 1 ? Place.DirectionToLocal(ground + body.Standing - body.MainRenderer!.Place.Position - start).X : foot.X + (leaning is { } middle ? (foot.X - middle) * Closer : 0);
             var growth = HighLightCamera.GrowthSoon(body);
-            var halfWidth = isLastBlow ? RadiusInLastBlow * size * body.Growth : duel && winners.Count == 0 ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth : Math.Max(crowd && crowd!.IsRound ? RadiusRoundGiant : Radius, body.IsGiant ? body.HalfWidth : 0) * size;
+            var halfWidth = isLastBlow ? RadiusInLastBlow * size * body.Growth : duel && winners.Count == 0 ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * body.Stature * growth + (growth > 1 ? 0 : DuelRing.Air) : Math.Max(crowd && crowd!.IsRound ? RadiusRoundGiant : Radius, body.IsGiant ? body.HalfWidth : 0) * size;
             across.Include(aside - halfWidth, aside + halfWidth, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             var giant = body.Object.Get<BossGestures>();

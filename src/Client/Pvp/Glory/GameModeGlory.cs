@@ -38,9 +38,6 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
     internal override float StageRest => 1;
     protected override int LeastOnStage => 2;
 
-    /// <summary>The next fighter leaps to the place of the fallen.</summary>
-    internal override bool FallsAreQuick => false;
-
     public override void OnWake()
     {
         base.OnWake();
@@ -104,7 +101,7 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
     /// <summary>The next fighter leaps to where the fallen has stood, and the victor's bar counts whom he has beaten.</summary>
     void Relieve(CharacterCom fallen, CharacterCom next, CharacterCom? victor)
     {
-        const float falling = .3f; // He would meet the one who still falls.
+        const float falling = .5f; // He would meet the one who still falls.
         next.characterRenderer.LeapIn(unseen: falling);
         Introduce(next);
         if (fallen.Object.Get<DeathAnimation>() is var body && body)
