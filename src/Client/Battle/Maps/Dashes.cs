@@ -13,8 +13,8 @@ sealed class Dashes(Crowd crowd)
     /// </summary>
     const float Going = .34f, Returning = .55f, ForGreatSkill = .2f;
 
-    /// <summary>How fast somebody gives way, and follows whom he has reached: the share of the way that is left after a real second is e to minus this.</summary>
-    const float Yielding = 8, Following = 12;
+    /// <summary>How fast somebody gives way, and follows whom he has reached, on the ground and in the air: the share of the way that is left after a real second is e to minus this.</summary>
+    const float Yielding = 8, Following = 12, Hanging = 4;
 
     /// <summary>How high a way leads over the straight one, as a share of its length, and for a leap at a giant.</summary>
     const float Hop = .16f, Arc = .9f;
@@ -52,36 +52,41 @@ sealed class Dashes(Crowd crowd)
         public readonly CharacterRenderer Body = body;
 
         /// <summary>Whom he strikes. Without one he only gives way to others.</summary>
-        public CharacterRenderer? Target;
+        public CharacterRenderer? Target { get; private set; }
 
         /// <summary>Where he stands beside the other, and how far he has come.</summary>
         public Vector3 Beside, Way;
 
         /// <summary>Whether he leaps at a giant.</summary>
-        public bool Leaps;
+        public bool Leaps { get; private set; }
 
         /// <summary>Whether he is on the way there or already there, where this way or the one back has begun, and how much of its time is over.</summary>
         public bool IsGoing;
         Vector3 from;
         float gone = 1;
 
+        /// <summary>Whether he is on his way back, and stays on it whatever he does next, until he sets off anew.</summary>
+        bool isOver;
+
         /// <summary>How high he is above the straight way, and whether his feet are off the ground.</summary>
         public float Risen { get; private set; }
         public bool IsInAir => Leaps ? gone < 1 || IsGoing : Risen > 0;
 
-        public bool Goes => Target && LeadingBlow.IsStruckBy(Body) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken;
+        public bool Goes => !isOver && Target && LeadingBlow.IsStruckBy(Body) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken;
 
         /// <summary>Whether he will go as soon as the blow before his is over.</summary>
-        public bool Waits => Target && LeadingBlow.Awaits(Body);
+        public bool Waits => !isOver && Target && LeadingBlow.Awaits(Body);
+
+        public void SetOff(CharacterRenderer target, Vector3 beside) => (Target, Beside, Leaps, isOver) = (target, beside, target.IsGiant, false);
 
         /// <summary>Takes him on along his way. It begins slowly, and who strikes lands hard.</summary>
         public void Move(bool goes, Vector3 wanted, float seconds)
         {
             if (goes != IsGoing)
-                (IsGoing, from, gone) = (goes, Way, 0);
+                (IsGoing, isOver, from, gone) = (goes, !goes, Way, 0);
             if (gone >= 1)
             {
-                Way = Maths.Blend(Way, wanted, 1 - MathF.Exp(-(Target && goes ? Following : Yielding) * seconds));
+                Way = Maths.Blend(Way, wanted, 1 - MathF.Exp(-(!goes ? Yielding : Leaps ? Hanging : Following) * seconds));
                 return;
             }
             gone = Math.Min(1, gone + seconds / (goes ? Going / Math.Max(1, Time.Scale) : HighLightCamera.IsTaken ? ForGreatSkill : Returning));
@@ -126,8 +131,7 @@ sealed class Dashes(Crowd crowd)
             return false;
         if (dash is null)
             all.Add(dash = new(body));
-        (dash.Target, dash.Beside) = (target, beside);
-        dash.Leaps = target.IsGiant;
+        dash.SetOff(target, beside);
         body.LeapsTo = target.IsGiant ? beside : null;
         if (target.IsGiant)
             leaptAt = Time.RealNow;
