@@ -535,13 +535,18 @@ local function raiseGod(mode)
     return god
 end
 
+-- At nobody. He would throw himself aside at a hero, out of the picture.
+local function roar(god)
+    god.characterAttack.attackTarget = nil
+    god.Object:Get(Game.BossGestures):Roar()
+end
+
 local function landGod(god)
     showPosts(areaOfGod(ALOFT))
     nameTeam()
     feel("worried", 2)
-    local gestures = god.Object:Get(Game.BossGestures)
-    gestures.Active = true
-    gestures:Roar()
+    god.Object:Get(Game.BossGestures).Active = true
+    roar(god)
     move(god, ALOFT, GOD_PLACE, 0.8)
     wait(0.5)
 end
@@ -570,7 +575,7 @@ local function throwGuardsBack(mode, god)
     end
     showTeam(onTV(8, 9), areaOfGod(GOD_PLACE))
     takePosts()
-    god.Object:Get(Game.BossGestures):Roar()
+    roar(god)
     over(0.75, brawl(god, GOD_PLACE))
     endBrawl()
     burst("wrath-night", GOD_PLACE)
