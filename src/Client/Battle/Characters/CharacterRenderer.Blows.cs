@@ -520,8 +520,8 @@ public partial class CharacterRenderer
         const float againstGiant = 1.4f;
         strikesHard = false;
         if (figure.Object.Get<BlowWave>() is { } wave)
-            wave.Begin(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), LeadingBlow.Applies && !target.IsGiant ? 0
-                : ShareOfLight() * (target.Object.Get<BossGestures>() is { IsDuel: true } ? againstGiant : 1));
+            wave.Begin(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), target.Object.Get<BossGestures>() is { IsDuel: true } ? ShareOfLight() * againstGiant
+                : LeadingBlow.Applies ? 0 : ShareOfLight());
     }
 
     /// <summary>How heavy his blow looks at least. Only the first hit of a great one is heavy.</summary>

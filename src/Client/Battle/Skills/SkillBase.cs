@@ -14,6 +14,9 @@ public class SkillBase : Component
 
     const float LargestBlow = 1.6f;
 
+    /// <summary>The weight under which a blow or a shot is a trifle.</summary>
+    const float Trifle = .25f;
+
     public SkillRuneInfo runeInfo = new();
     public bool needPreload = true;
 
@@ -139,7 +142,8 @@ public class SkillBase : Component
     void ShowFlight(Vector3 scale)
     {
         const float harmless = .45f;
-        var glances = affectUnionType == AffectUnionType.Enemy && skillInfo.target is var target && target && !target.characterHealth.CanBeHurt;
+        var glances = affectUnionType == AffectUnionType.Enemy && skillInfo.target is var target && target
+            && (!target.characterHealth.CanBeHurt || target.characterHealth.HitWeight is > 0 and < Trifle); // It will hardly be heavier than the last one.
         flight!.Place.LocalScale = scale * (glances ? harmless : BlowSize);
         if (!skillInfo.user || skillInfo.user.characterRenderer.MainRenderer is not Figure { Look: var look } figure || !look)
             return;
@@ -286,9 +290,10 @@ public class SkillBase : Component
         return hit;
     }
 
-    /// <summary>Whether it has hit this enemy and can hurt him.</summary>
+    /// <summary>Whether it has hit this enemy and can hurt him. Blows and shots also have to be more than a trifle.</summary>
     internal bool Harms(CharacterCom character) =>
-        character.characterHealth.CanBeHurt && missStateDic.GetValueOrDefault(character.characterState, MissState.None) != MissState.Missed;
+        character.characterHealth.CanBeHurt && missStateDic.GetValueOrDefault(character.characterState, MissState.None) != MissState.Missed
+        && (character.characterHealth.HitWeight >= Trifle || !hitInAura && !flight);
 
     protected override void OnTriggerEntered(Collider other)
     {
