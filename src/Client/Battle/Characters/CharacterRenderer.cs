@@ -272,7 +272,8 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>Face and body follow the fight: eyes on the target, and whose life runs low is worried and stoops, breathing heavily.</summary>
     void LiveIn(Figure figure)
     {
-        const float stooping = 2;
+        // Only the leading blow throws a whole body forwards. Among the heads of many that nod at each swing, one would not see it.
+        const float stooping = 2, besideBlow = .4f, straightening = 6;
         var isWeak = rests || characterHealth.isAlive && characterHealth.HP < LifeAlarm.Low * characterHealth.HPMax;
         var stoops = isWeak && !IsGiant && !GameManager.ins.IsEnding && !characterState.IsCurrentState(CharacterFSM.State.Skill);
         figure.Weariness = Maths.MoveTowards(figure.Weariness, stoops ? 1 : 0, stooping * Time.RealDelta);
@@ -291,6 +292,8 @@ public partial class CharacterRenderer : CharacterCom
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
+        if (!IsGiant && LeadingBlow.Applies && GameModeGlory.Ins is null)
+            figure.Bending = Maths.MoveTowards(figure.Bending, characterState.IsCurrentState(CharacterFSM.State.Attack) && !LeadingBlow.Shows(this) ? besideBlow : 1, straightening * Time.Delta);
         RaiseEarly();
         figure.IsStiff = !characterHealth.isAlive;
         if (!characterHealth.isAlive)
