@@ -215,7 +215,15 @@ sealed class Dashes(Crowd crowd)
 
     /// <summary>How far below the controls above two teams somebody's hat would be at a place.</summary>
     float RoomOver(CharacterRenderer body, Vector3 at) =>
-        crowd.TeamsMeet ? camera.HeightBelow(HUDSpace.TextCeiling, at) - body.Stature * body.Crown : float.PositiveInfinity;
+        crowd.TeamsMeet ? camera.HeightBelow(HUDSpace.TextCeiling, at) - body.Stature * body.Prominence * body.Crown : float.PositiveInfinity;
+
+    /// <summary>The same way, but so much nearer to the viewer that his hat is seen. A blow may have thrown the other far back.</summary>
+    Vector3 BelowControls(CharacterRenderer body, Vector3 way)
+    {
+        var (at, nearer) = (Home(body) + way, crowd.InWorld(new(0, -1)));
+        var room = RoomOver(body, at);
+        return room < 0 ? way + nearer * (room / (room - RoomOver(body, at + nearer))) : way;
+    }
 
     /// <summary>
     /// The direction in the picture in which a striker's team looks at its foes, and how far in it the lane between both reaches. Single ones have been
@@ -381,7 +389,7 @@ sealed class Dashes(Crowd crowd)
             dash.Move(goes, wanted, seconds);
             if (body && (goes || dash.Waits || dash.Way.Length > noticed))
             {
-                var way = InPicture(body, dash.Way);
+                var way = BelowControls(body, InPicture(body, dash.Way));
                 body.Dashed = way + Vector3.Up * Math.Min(dash.Risen, Math.Max(0, RoomOver(body, Home(body) + way)));
                 if (dash.Target)
                     body.StandOnGround(!dash.IsInAir);
