@@ -547,7 +547,7 @@ public class FramingTests : BattleTest
             for (var hero = 0; hero < shown.Length && i >= first; hero++)
                 shown[hero] += (team[hero].transform.Position + team[hero].characterRenderer.Aside) / (last - first);
         }
-        Assert.True(leaps.Max() - leaps.Min() > .6f, string.Join(" ", leaps));
+        Assert.True(leaps.Max() - leaps.Min() > .7f, string.Join(" ", leaps));
         var apart = from i in Enumerable.Range(0, 5) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
         Assert.True(apart.Min() > 1.6f, string.Join(" ", shown));
         Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 7.5f);

@@ -236,7 +236,7 @@ class BattleLine(bool isOurs)
     void LetSmallStandBefore()
     {
         for (var i = 1; i < bodies.Count; i += 3)
-            if (Crown(bodies[i]) < Crown(bodies[i - 1]) && AreAlike(bodies[i], bodies[i - 1]))
+            if (Crown(bodies[i]) < Crown(bodies[i - 1]))
                 (bodies[i - 1], bodies[i]) = (bodies[i], bodies[i - 1]);
     }
 
