@@ -537,17 +537,17 @@ public class FramingTests : BattleTest
             fighter.characterControl.agent.Radius = 0;
         }
         boss.Object.Add<Boss>();
-        List<float> leaps = [];
+        List<float> places = [];
         const int first = 8, last = 20;
         var shown = new Vector3[team.Count]; // On average, because the boss throws them about.
         for (var i = 0; i < last; i++, boss.HP = boss.HPMax)
         {
             Seconds(.25f);
-            leaps.Add(boss.characterRenderer.Aside.X);
+            places.Add(boss.characterRenderer.Aside.X);
             for (var hero = 0; hero < shown.Length && i >= first; hero++)
                 shown[hero] += (team[hero].transform.Position + team[hero].characterRenderer.Aside) / (last - first);
         }
-        Assert.True(leaps.Max() - leaps.Min() > .7f, string.Join(" ", leaps));
+        Assert.True(places.Max() - places.Min() < .4f, string.Join(" ", places)); // He keeps his, too.
         var apart = from i in Enumerable.Range(0, 5) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
         Assert.True(apart.Min() > 1.6f, string.Join(" ", shown));
         Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 7.5f);

@@ -236,7 +236,7 @@ public class BossGestures : CharacterCom
     {
         if (rises)
             comes = true;
-        else if (SinceBlow > BetweenBlows && !HighLightCamera.Leader && GameManager.ins.IsShow)
+        else if (SinceBlow > BetweenBlows && !HighLightCamera.Leader)
             Rise(leaping: IsDuel ? struck % 2 == 1 : Time.Now - gatheredAt > BetweenGreat);
     }
 
@@ -573,7 +573,7 @@ public class BossGestures : CharacterCom
         get
         {
             if (!Lunges)
-                return new(.55f, 0);
+                return new(.8f, 0);
             var way = characterRenderer.Shown!.DirectionToLocal(characterAttack.attackTarget!.characterRenderer.WayFrom(characterRenderer)).Normalized;
             return new(way.Z, way.X);
         }
