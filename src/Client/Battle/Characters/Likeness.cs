@@ -240,6 +240,8 @@ public class Likeness : Component
             var wanted = InRow(at, viewer, middle);
             aside = IsShown && aside is { } last ? Maths.Smooth(last, wanted, ref asideSpeed, lag) : wanted;
             at += right * aside.Value;
+            if (IsShown && App.Television)
+                at -= right * viewer.Excess(at, HalfWidth); // The view still turns a little.
             larger = LargerAt(at, viewer);
         }
         else

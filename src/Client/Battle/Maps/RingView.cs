@@ -52,7 +52,7 @@ public class RingView : Component
     /// <summary>Tells a field before whom nothing of it may stand.</summary>
     internal static void ShowFighters(Field land, Camera camera)
     {
-        const float ring = .65f;
+        const float ring = .65f, soon = .35f;
         land.Fighters.Clear();
         land.Waiting.Clear();
         ClearBehind.Find(land.Covered);
@@ -62,6 +62,8 @@ public class RingView : Component
             if (fighter.characterRenderer is var body && body.MainRenderer)
             {
                 land.Fighters.Add((body.Standing, body.Stature));
+                if (body.IsOurs && MarchMode.TeamPace is { } pace)
+                    land.Fighters.Add((body.Standing + pace * soon, body.Stature)); // What sinks takes a while.
                 if (isPortrait)
                     land.Fighters.Add((body.Standing + toViewer * body.Stature, body.Stature)); // The ring round his feet is seen whole too.
             }
