@@ -339,7 +339,7 @@ public class FramingTests : BattleTest
         {
             Seconds(.25f);
             all.ForEach(static fighter => fighter.HP = fighter.HPMax);
-            ways.Add(all[0].transform.Position.Z + all[0].characterRenderer.Aside.Z);
+            ways.Add(all[0].characterRenderer.Standing.Z);
         }
         Assert.Equal(spots, all.ConvertAll(static fighter => fighter.transform.Position));
         Assert.True(ways.Max() - ways.Min() > 1.5f, string.Join(" ", ways));
@@ -437,6 +437,8 @@ public class FramingTests : BattleTest
         boss.characterRenderer.BodyScale!.LocalScale = Vector3.One * 1.9f;
         Seconds(1);
         var (body, head) = (striker.characterRenderer, ((Figure)boss.characterRenderer.MainRenderer!).UnderHead);
+        body.LungeAt(boss.characterRenderer);
+        Seconds(.35f);
         body.Lead(boss.characterRenderer);
         Seconds(LeadingBlow.StaysAt(boss.characterRenderer) / 2);
         Assert.InRange(body.Dashed.Y, .3f, 2.5f);
