@@ -8,7 +8,7 @@ namespace Game;
 public class BossGestures : CharacterCom
 {
     /// <summary>Degrees by which he leans back before a blow, over whom he strikes when it lands, and away from who strikes him hard.</summary>
-    const float Back = 20, Over = 25, Recoiling = 24;
+    const float Back = 20, Over = 25, Recoiling = 30;
 
     /// <summary>Seconds from one blow of his whole body to when he rises for the next one, and in which he rears up.</summary>
     const float BetweenBlows = 2.8f, Rearing = .45f;
@@ -200,19 +200,17 @@ public class BossGestures : CharacterCom
         Recoil(-characterRenderer.Shown!.Forward, pain);
     }
 
-    /// <summary>The blow that stands out makes him recoil, however light it is.</summary>
-    internal void Totter(CharacterRenderer striker)
-    {
-        const float rest = .9f, pain = .4f;
-        if (Time.RealNow > recoil.Until + rest && !rises && SinceBlow > Bent + Straightening)
-            Recoil(characterRenderer.WayFrom(striker), pain);
-    }
-
-    /// <summary>He stands firm against all other blows but those of a great skill.</summary>
+    /// <summary>A great skill ends what he is about to do, and each blow with a large number makes him recoil. He stands firm against all others.</summary>
     void Reel(CharacterCom murderer)
     {
-        const float rest = 1.8f, pain = .9f;
-        if (!HighLightCamera.Shows(murderer) || Time.RealNow < recoil.Until + rest || Roars || IsGreat)
+        const float rest = 1.8f, pain = .9f, shortRest = .7f, shortPain = .5f;
+        if (!HighLightCamera.Shows(murderer))
+        {
+            if (characterHealth.hud && characterHealth.hud.TellsOfGreatLoss && Time.RealNow > recoil.Until + shortRest && !IsThrown)
+                Recoil(characterRenderer.WayFrom(murderer.characterRenderer), shortPain);
+            return;
+        }
+        if (Time.RealNow < recoil.Until + rest || Roars || IsGreat)
             return;
         Staggers++;
         rises = false;
@@ -224,11 +222,18 @@ public class BossGestures : CharacterCom
     (Vector3 Way, double Until) recoil = (default, double.NegativeInfinity);
     Vector3 recoils;
 
-    /// <summary>His head and chest fly back, and he squeezes his eyes shut. His feet stay where they are.</summary>
+    /// <summary>Whether he throws himself into a blow, or is still bent over whom it has struck.</summary>
+    bool IsThrown => rises && thrown > 0 || SinceBlow < Bent;
+
+    /// <summary>His head, chest and arms fly back at once and stop there, and he squeezes his eyes shut. His feet stay where they are.</summary>
     void Recoil(Vector3 way, float seconds)
     {
         recoil = (way.Normalized, Time.RealNow + seconds);
+        recoils = recoil.Way;
         characterRenderer.Feel("squeeze", seconds);
+        figure.Act("recoil", seconds);
+        Pose();
+        figure.Hold(seconds / 2);
     }
 
     /// <summary>During one swing of his hands he rises for the next one.</summary>
@@ -286,7 +291,7 @@ public class BossGestures : CharacterCom
             Aim(begins);
         else if (begins)
             LetLeapAside();
-        if (strikes && !Roars && left > Throwing && characterState.animator.ClipIn(CharacterState.Attacks[characterAttack.nowAttackCounter]) is var swing && swing)
+        if (strikes && !Roars && left > Throwing && Time.RealNow > recoil.Until && characterState.animator.ClipIn(CharacterState.Attacks[characterAttack.nowAttackCounter]) is var swing && swing)
             figure.WindUp(swing, 2 * Time.RealDelta);
         if (left > 0)
             return;
@@ -543,9 +548,9 @@ public class BossGestures : CharacterCom
 
     void Sway()
     {
-        const float flying = 22, returning = 5;
-        var isStruck = Time.RealNow < recoil.Until;
-        recoils = Maths.Blend(recoils, isStruck ? recoil.Way : default, 1 - MathF.Exp(-Time.Delta * (isStruck ? flying : returning)));
+        const float returning = 5;
+        if (Time.RealNow > recoil.Until)
+            recoils *= MathF.Exp(-Time.Delta * returning);
         figure.Jerk = recoils;
     }
 
@@ -561,7 +566,8 @@ public class BossGestures : CharacterCom
         var over = ToVictim * (Over * thrown * thrown * (leaps ? landsUpright : 1));
         var away = characterRenderer.Shown!.DirectionToLocal(recoils) * Recoiling;
         figure.Shift = new(Lunges ? over.Y * step : 0, Rise(Leap * leap), Lunges ? over.X * step : 0);
-        figure.Lean = new(over.X + away.Z - Back * reared, 0, -over.Y - away.X);
+        var own = 1 - recoils.Length;
+        figure.Lean = new((over.X - Back * reared) * own + away.Z, 0, -over.Y * own - away.X);
         body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * Grown;
     }
 

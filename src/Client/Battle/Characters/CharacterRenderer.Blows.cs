@@ -98,8 +98,6 @@ public partial class CharacterRenderer
         {
             target.TakeBurst(leading, stays);
             target.Glint();
-            if (target.Object.Get<BossGestures>() is var boss && boss)
-                boss.Totter(this);
             return;
         }
         strikesHard = true;
