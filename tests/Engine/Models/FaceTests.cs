@@ -67,7 +67,7 @@ public sealed class FaceTests : GameTest
                 for (var i = 0; i < 9; i++)
                 {
                     face.Show(to, 2, null, .008f);
-                    Assert.True(Shows(face, "eyeL") || Shows(face, "shut") || Shows(face, "happy") || Shows(face, "tightL") || Shows(face, "wide"), name);
+                    Assert.True(Shows(face, "eyeL") || Shows(face, "shut") || Shows(face, "happy") || Shows(face, "tightL"), name);
                 }
             }
     }

@@ -116,7 +116,7 @@ public class WaitingDuellist : Component
     {
         var starts = Time.Now < startsUntil;
         if (starts)
-            figure.Feel("shock", .1f);
+            figure.Feel("worried", .1f);
         lean = Maths.Smooth(lean, starts ? -Start : 0, ref leanSpeed, Bending);
         figure.Lean = new(lean, 0, 0);
         height = Bob * MathF.Sin((float)Time.SinceScene * Bobbing + phase * 2 * MathF.PI);
