@@ -122,7 +122,7 @@ public class Figure : ModelRenderer
     /// <summary>How far the whole body bends forwards, as a share of what its clip says.</summary>
     public float Bending { get; set; } = 1;
 
-    /// <summary>Whether the body leans as a whole, like who topples over, instead of bending at the waist.</summary>
+    /// <summary>Whether the body leans as a whole, like who topples over, instead of bending at the waist. Its face changes at once with its clip then.</summary>
     public bool IsStiff { get; set; }
 
     /// <summary>
@@ -541,7 +541,7 @@ public class Figure : ModelRenderer
         var name = feelings.Strongest((IsComposed ? null : Pose.Clip?.ExpressionAt(Pose.Time)) ?? Expression, seconds);
         if (Defiant && name != "fallen")
             name = name is "plain" or "ready" ? "stern" : name is "hurt" or "worried" or "dizzy" ? "fierce" : name;
-        name = feelings.Show(name, seconds);
+        name = feelings.Show(name, IsStiff ? 0 : seconds);
         if (name == "hurt")
             name = look?.Text("pain") ?? name;
         if (Pose.Skeleton.Expressions.TryGetValue(name, out var expression))

@@ -24,7 +24,7 @@ public partial class CharacterRenderer
         var weight = characterHealth.HitWeight;
         if (Rival && Rival == murderer.characterRenderer)
             weight = Math.Max(weight, faced);
-        if (LeadingBlow.Holds(this) || Object.Get<BossGestures>()) // A boss stands firm.
+        if (LeadingBlow.Holds(this) || Object.Get<BossGestures>() || !murderer.characterHealth.isAlive) // A boss stands firm, and so does whoever sees the other fall.
         {
             Blink(weight);
             return;
@@ -597,6 +597,21 @@ public partial class CharacterRenderer
     }
 
     const float LongestStop = .1f;
+
+    /// <summary>The deadly blow stops him in whatever he does. Whoever deals it stands, even if he has just been struck himself.</summary>
+    void StopForGood(CharacterRenderer slayer)
+    {
+        if (slayer != this && !LeadingBlow.IsLedBy(slayer))
+        {
+            slayer.LetGo();
+            slayer.Forget();
+            slayer.recoil?.End();
+        }
+        LetGo();
+        Forget(); // He would roar on while he falls.
+        if (MainRenderer is Figure figure && figure)
+            (figure.Held, figure.IsStiff) = (0, true);
+    }
 
     internal static void ShakeView(float weight)
     {

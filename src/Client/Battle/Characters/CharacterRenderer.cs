@@ -376,19 +376,18 @@ public partial class CharacterRenderer : CharacterCom
             if (Mark is var mark && mark)
                 mark.Active = false;
             DropSide();
-            LetGo();
-            Forget(); // He would roar on while he falls.
+            StopForGood(murderer.characterRenderer);
         };
         characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
     }
 
-    /// <summary>He cheers for a moment, unless he runs on.</summary>
+    /// <summary>He lowers his weapon and is glad for a moment, unless he runs on.</summary>
     internal void Rejoice(float seconds)
     {
         RejoicesUntil = Time.Now + seconds;
         characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
         characterState.animator.Set("attack", false);
-        characterState.animator.Fade("triumph", .1f);
+        characterState.animator.Fade("ease", .2f);
         Forget();
         Feel("joy", seconds);
     }

@@ -30,7 +30,7 @@ public class DeathAnimation : Component
     /// The seconds for which a fall can be seen, and how many times faster the body fades then. Where it covers somebody who lives, or another leaps to
     /// its place, it fades before he lands.
     /// </summary>
-    const float Seen = .4f, SeenAmongOthers = .26f, SeenByNext = .45f, Hurry = 8;
+    const float Seen = .4f, SeenAmongOthers = .26f, SeenByNext = .85f, Hurry = 8;
 
     /// <summary>
     /// The real seconds for which the fallen of two teams lie where they are in nobody's way, and for which the view keeps them. Several may fall at once, and
@@ -109,7 +109,10 @@ public class DeathAnimation : Component
     internal float Depth { get; private set; }
 
     /// <summary>Whether a team that has seen him fall marches on.</summary>
-    internal bool IsLeftBehind => timer > Seen && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
+    internal bool IsLeftBehind => timer > Seen && MarchMode.IsMarching;
+
+    /// <summary>When such a one fades. He has lain there for a moment.</summary>
+    const float Lain = .8f;
 
     /// <summary>Whether he is a great demon whose servants still fight. He fades like others, but the fight's last blow is his.</summary>
     internal bool ComesBack { get; private set; }
@@ -264,7 +267,7 @@ public class DeathAnimation : Component
         else if (LeavesWinners |= FightFraming.ShowsWinners
             && (besideWinners > BesideWinners || Character.characterRenderer.IsBacklit && RestingPlace.IsEntered(Bed, Room)))
             Character.characterHealth.FadesAhead += Hurry / 2 * Time.RealDelta;
-        else if (!isSeenLast && timer > (IsInWay ? SeenByNext : SeenAmongOthers) && Character.characterHealth.dropAfterDeath)
+        else if (!isSeenLast && (IsInWay || !MarchMode.HasBeatenWave) && timer > (IsInWay ? SeenByNext : SeenAmongOthers) && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);
     }
 
@@ -337,7 +340,7 @@ public class DeathAnimation : Component
     void GiveWay(CharacterCom body)
     {
         var falls = timer <= Seen; // On the way to a free place he may pass somebody.
-        IsInWay |= IsLeftBehind || !falls && HighLightCamera.IsTaken || Camera.Main is var camera && camera
+        IsInWay |= MarchMode.IsMarching && timer > Lain || !falls && HighLightCamera.IsTaken || Camera.Main is var camera && camera
             && RestingPlace.IsTaken(falls ? Bed : body.characterSkill.mountPointsDic[MountPointType.Body].Position, Room, camera);
         if (IsInWay && Time.Delta > 0) // In the slow time after a last blow he would lie there half transparent.
             body.characterHealth.FadesAhead += Hurry * Math.Max(Step, Time.RealDelta);

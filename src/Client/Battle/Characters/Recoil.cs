@@ -22,7 +22,7 @@ sealed class Recoil(Figure figure)
     Vector3 blow;
     float left;
     double beganAt, staysUntil;
-    bool flies;
+    bool flies, isOver;
 
     /// <summary>Called when it comes down from a flight.</summary>
     public Action? Landed { get; init; }
@@ -40,10 +40,17 @@ sealed class Recoil(Figure figure)
         figure.Room = room;
         left = .08f + .12f * force;
         (beganAt, staysUntil) = (Time.RealNow, Time.RealNow + stays);
-        flies = force >= Flying && stays > 0;
+        (flies, isOver) = (force >= Flying && stays > 0, false);
     }
 
     public void EndStay() => staysUntil = Math.Min(staysUntil, Time.RealNow);
+
+    /// <summary>Lets it come back at once, however slow the time is.</summary>
+    public void End()
+    {
+        EndStay();
+        (left, isOver) = (0, true);
+    }
 
     public void Advance()
     {
@@ -59,7 +66,7 @@ sealed class Recoil(Figure figure)
         var slides = blow.Length >= Flying && !flies && Time.RealNow < staysUntil;
         figure.Catching = Maths.MoveTowards(figure.Catching, slides ? 1 : 0, Time.RealDelta / (slides ? Crouching : Rising));
         var (wanted, pace) = slides ? (Vector3.Zero, Sliding) : left > 0 || Time.RealNow < staysUntil ? (blow, Throwing) : (Vector3.Zero, Returning);
-        var now = Maths.Blend(figure.Blow, wanted, 1 - MathF.Exp(-pace * Time.Delta));
+        var now = Maths.Blend(figure.Blow, wanted, 1 - MathF.Exp(-pace * (isOver ? Time.RealDelta : Time.Delta)));
         figure.Blow = left > 0 || now.Length > Least ? now : Vector3.Zero;
     }
 }

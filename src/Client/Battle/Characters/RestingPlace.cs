@@ -18,6 +18,9 @@ static class RestingPlace
     /// </summary>
     const float Living = 3;
 
+    /// <summary>The same for a fighter who stands before him, and stays whole.</summary>
+    const float Behind = 1;
+
     /// <summary>The same for another body that is covered. Who fall together can only be told apart side by side.</summary>
     const float Fallen = 2;
 
@@ -72,7 +75,7 @@ static class RestingPlace
             // A giant would fly so far that the view had to follow him to the horizon.
             var way = (right * step.X + ahead * step.Y) * Math.Min(size, LargestStep);
             var body = Seen(middle + way, room, camera);
-            var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + (1 - Covered(body, picture)) * Living;
+            var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + (1 - Covered(body, picture) + Covered(body, FightFraming.TakenCorner)) * Living;
             if (!isLost)
                 cost += Covered(left, body) * Living;
             if (field)
@@ -91,7 +94,7 @@ static class RestingPlace
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (Stands(fighter) && Seen(fighter, camera) is var seen)
-                        cost += Math.Max(Covered(seen, body), Covered(seen, upright)) * (isLast ? BelowGiant : Living);
+                        cost += Math.Max(Covered(seen, body), Covered(seen, upright)) * (isLast ? BelowGiant : Vector3.Dot(fighter.characterRenderer.Standing - middle - way, ahead) < 0 ? Behind : Living);
             foreach (var other in DeathAnimation.All)
                 if (!other.Character!.characterHealth.HasFaded)
                     cost += Covered(Seen(other.Bed, other.Room, camera), body) * Fallen;
@@ -153,7 +156,9 @@ static class RestingPlace
     /// <summary>The share of one that lies under the other.</summary>
     static float Covered(Rect one, Rect other) => one.Common(other) / (one.Width * one.Height);
 
-    static bool Stands(CharacterCom fighter) => fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer;
+    /// <summary>Whether somebody is seen standing there. The next duellist only comes when the one before has faded.</summary>
+    static bool Stands(CharacterCom fighter) =>
+        fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer && !fighter.characterRenderer.IsUnseen;
 
     static Rect Seen(CharacterCom fighter, Camera camera) =>
         Seen(fighter.characterRenderer.Standing, fighter.characterRenderer.Size, camera);

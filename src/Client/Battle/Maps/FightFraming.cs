@@ -97,8 +97,11 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The same for a wave in a high picture, where somebody has always just fallen, and the share of the way by which it follows those whom its edge stops.</summary>
     const float ForFallenOfWave = .08f, BeyondEdge = .5f;
 
-    /// <summary>How near a marching team is when the picture takes in those who wait, and becomes small.</summary>
-    const float Meeting = 7;
+    /// <summary>How near a marching team is when the picture begins to take in a great demon who waits, and when he is in it.</summary>
+    const float Approaching = 10, Meeting = 5;
+
+    /// <summary>How far it goes back for him. It will soon show him alone, and the heroes stay as large as they are.</summary>
+    const float MostMet = .5f;
 
     /// <summary>The height of a fighter of normal size, and the room over its head for the bar.</summary>
     const float Height = 1.7f, Headroom = .35f;
@@ -262,6 +265,17 @@ public partial class FightFraming : Singleton<FightFraming>
             }
             var (left, right, bottom, top) = instance.Free;
             return new(left * App.Width, bottom * App.Height, (right - left) * App.Width, (top - bottom) * App.Height);
+        }
+    }
+
+    /// <summary>What the controls in the lower right corner cover, in pixels from the picture's lower left one.</summary>
+    internal static Rect TakenCorner
+    {
+        get
+        {
+            const float name = .09f; // It stands over the buttons.
+            return FightRoom.Shown is var room && room && room.Corner.X < 1
+                ? new(room.Corner.X * App.Width, 0, (1 - room.Corner.X) * App.Width, (room.Corner.Y + name) * App.Height * (1 - ClearForEnding.Away)) : default;
         }
     }
 
@@ -524,6 +538,7 @@ public partial class FightFraming : Singleton<FightFraming>
         // The lower the view, the farther off it usually is. Before a boss, who lowers it, it comes as near as before others.
         var closest = nearest * start.Y / MathF.Sin((pitch + (acts ? acts!.Lowered : 0)) * Maths.ToRadians);
         var farthest = float.PositiveInfinity;
+        var (team, meets) = ((across, upright), (float?)null);
         if (isAlone)
             IncludeWhole(subject!);
         else if (isClose && !isLastBlow)
@@ -534,10 +549,12 @@ public partial class FightFraming : Singleton<FightFraming>
                 if (fighter.characterHealth.hud)
                     Include(fighter);
             // The others are seen all the way, above the team or beside it. Only a great demon would rise behind the controls.
-            if (GameManager.ins && GameManager.ins.gameModeBase is MarchMode mode && mode.IsWithin(Meeting))
-                foreach (var enemy in Enemy.enemies)
-                    if (enemy.AwaitsHeroes && enemy.Object.Get<BossGestures>())
-                        Include(enemy);
+            if (GameManager.ins && GameManager.ins.gameModeBase is MarchMode mode && mode.IsWithin(Approaching)
+                && Enemy.enemies.Find(static enemy => enemy.AwaitsHeroes && enemy.Object.Get<BossGestures>()) is var demon && demon)
+            {
+                (team, meets) = ((across, upright), MostMet * Maths.Step(Approaching, Meeting, mode.WayLeft));
+                Include(demon!);
+            }
             // Whoever falls in the last blow is seen whole, however far off.
             if (!across.IsEmpty && !isLastBlow)
                 farthest = Retreat() + usual * forFallen;
@@ -560,7 +577,14 @@ public partial class FightFraming : Singleton<FightFraming>
             back = Math.Max(back, Math.Min(across.RetreatTo(fallen), (usual + back) * farther - usual));
             return new(across.ShiftTo(fallen, back), upright.Shift(back, Lowered), -back);
         }
-        return new(across.Shift(back, MarchMode.IsMarching ? MarchAside : .5f), upright.Shift(back, MarchMode.IsMarching ? MarchLowered : Lowered), -back);
+        var all = Shift(back);
+        if (meets is null || team.across.IsEmpty)
+            return all;
+        (across, upright) = team;
+        return Maths.Blend(Shift(Retreat()), all, meets.Value);
+
+        Vector3 Shift(float back) =>
+            new(across.Shift(back, MarchMode.IsMarching ? MarchAside : .5f), upright.Shift(back, MarchMode.IsMarching ? MarchLowered : Lowered), -back);
 
         Vector3 Approach()
         {

@@ -107,7 +107,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
         if (!showsLife || !hero)
             return;
         var health = hero.characterHealth;
-        if (health.HP <= 0)
+        if (health.HasFallen)
         {
             HeroDie();
             return;

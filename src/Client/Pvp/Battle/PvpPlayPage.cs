@@ -31,6 +31,9 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
 
     int shownTime = -1;
 
+    /// <summary>How the portraits of those who still fall will change, and when in real seconds.</summary>
+    readonly Queue<(double At, Action Show)> falling = [];
+
     protected static TeamInfo Team => Client.Game.GameInfo.Team!;
 
     protected static PvpEnemy? Enemy => (Client.Game.MapInfo as PvpMapInfo)?.Enemy;
@@ -89,6 +92,8 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
     {
         HUDBar.Follow(myCenterBar, myHPBar, TrailSpeed);
         HUDBar.Follow(enemyCenterBar, enemyHPBar, TrailSpeed);
+        while (falling.TryPeek(out var fallen) && Time.RealNow >= fallen.At)
+            falling.Dequeue().Show();
         // While the scene loads, the running fight is still the one before.
         if (!GameManager.ins || GameManager.ins.GameMode != Client.Game.Mode)
             return;
@@ -139,14 +144,20 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
         if (isEnemy)
         {
             // In a chain of duels every opponent has the same index.
-            StrikeOut(GameModeGlory.Ins?.currentEnemyIndex ?? heroIndex);
+            var foe = GameModeGlory.Ins?.currentEnemyIndex ?? heroIndex;
+            ShowWhenFallen(() => StrikeOut(foe));
             return;
         }
-        PlaxoGrey.SetGreyMaterail(heroInfos[heroIndex].sprHero, true);
-        PlaxoGrey.SetGreyMaterail(heroInfos[heroIndex].sprFrame, true);
-        PlaxoGrey.SetGreyMaterail(skillIcons[heroIndex], true);
         skiHeroSkills[heroIndex].ThisDied();
+        ShowWhenFallen(() =>
+        {
+            PlaxoGrey.SetGreyMaterail(heroInfos[heroIndex].sprHero, true);
+            PlaxoGrey.SetGreyMaterail(heroInfos[heroIndex].sprFrame, true);
+            PlaxoGrey.SetGreyMaterail(skillIcons[heroIndex], true);
+        });
     }
+
+    void ShowWhenFallen(Action show) => falling.Enqueue((Time.RealNow + CharacterHealth.Falling, show));
 
     void StrikeOut(int foe)
     {
