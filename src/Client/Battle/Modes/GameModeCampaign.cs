@@ -141,6 +141,7 @@ public class GameModeCampaign : MarchMode
     {
         goingOn?.Cancel();
         BreakUp();
+        State = CampaignGameState.Search;
         foreach (var hero in GetAliveHero())
             hero.Gethered = false;
         HeroSpatrol();

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public class GameModeTrial : MarchMode
 {
-    /// <summary>Seconds after a wave until the heroes set off. Meanwhile the view turns to the next court.</summary>
+    /// <summary>Seconds after a wave until the heroes set off. Meanwhile one sees the last of it fall.</summary>
     const float Breath = .5f;
 
     public TrialInfo TrialInfo = null!;
@@ -21,7 +21,7 @@ public class GameModeTrial : MarchMode
     bool needClearBattlefield;
     bool isFight;
     bool hasEnded;
-    float trialTimer, setsOff;
+    float trialTimer;
     Field? land;
 
     public static GameModeTrial? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeTrial : null;
@@ -35,6 +35,9 @@ public class GameModeTrial : MarchMode
     internal override float Greatness => TrialInfo.MaxWave > 1 ? Math.Min((CurrentWave - 1f) / (TrialInfo.MaxWave - 1), 1) : 1;
 
     internal override float WayToFight => WayLeft - Destination.AreanCollider.Radius;
+
+    /// <summary>They are seen until the result covers them, and nobody fights after it.</summary>
+    internal override bool LeavesWinnersItself => true;
 
     internal override bool IsLastWave => CurrentWave >= TrialInfo.MaxWave;
 
@@ -51,6 +54,7 @@ public class GameModeTrial : MarchMode
         isFight = true;
         Client.EventMgr.SendEvent(EventEnum.Game_Trial_Start, TrialInfo.Data.MapID, TrialInfo.Data.Chapter.TrialType);
         CurrentWave = 1;
+        BreakUp();
         Search();
         gameManager.ShowGame(GameUI.GameUIInterface.IsInGameSight);
     }
@@ -73,7 +77,7 @@ public class GameModeTrial : MarchMode
     {
         if (!isFight)
             return;
-        BreakUp();
+        State = CampaignGameState.Search;
         destinationID = RandomRoadlineEnemy();
         SpawnEnemy();
     }
@@ -90,7 +94,7 @@ public class GameModeTrial : MarchMode
     /// <summary>The others follow the leader. Once the wave has begun, those who are still on the way make for their places.</summary>
     void CheckFindPath()
     {
-        if (trialTimer < setsOff)
+        if (HasBeatenWave)
             return;
         var leader = Hero.CurrentAliveLeader;
         var marches = State == CampaignGameState.Search;
@@ -132,7 +136,7 @@ public class GameModeTrial : MarchMode
 
     public override void OnHeroArrive(Hero hero, RoadLineEnemys point)
     {
-        if (point.ID != destinationID || point.ContainHeroes.Contains(hero))
+        if (point.ID != destinationID || point.ContainHeroes.Contains(hero) || HasBeatenWave)
             return;
         currentAreaID = point.ID;
         point.ContainHeroes.Add(hero);
@@ -222,8 +226,9 @@ public class GameModeTrial : MarchMode
             return;
         }
         RoundFinsh();
-        Search();
+        BreakUp();
         Cheer(Breath);
+        gameManager.CallLater(Search, Breath);
     }
 
     /// <summary>The day that begins with the first wave has become night when the great demon comes, and breaks anew over his fall.</summary>
@@ -238,7 +243,6 @@ public class GameModeTrial : MarchMode
         Destination.ClearContainHeroes();
         needClearBattlefield = true;
         TurnLight(CurrentWave++);
-        setsOff = trialTimer + Breath;
         Announce(EventEnum.Game_Trial_Finish_Wave, CurrentWave);
     }
 

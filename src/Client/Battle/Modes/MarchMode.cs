@@ -78,7 +78,7 @@ public abstract class MarchMode : WaveMode
         }
     }
 
-    /// <summary>Lets the heroes rejoice over a beaten wave, one after the other, before they go on.</summary>
+    /// <summary>Lets the heroes lower their weapons over a beaten wave, one after the other, before they go on.</summary>
     protected void Cheer(float seconds)
     {
         const float lastBlow = .08f, apart = .03f;
@@ -127,7 +127,6 @@ public abstract class MarchMode : WaveMode
             hero.characterControl.agent.Areas = BattleGround.Everywhere;
         }
         Hero.SetGetherIndex([]);
-        State = CampaignGameState.Search;
     }
 
     /// <summary>Who leads walks more slowly the farther the last of the others is behind, so that the team arrives together.</summary>

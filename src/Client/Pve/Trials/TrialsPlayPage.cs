@@ -138,12 +138,13 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
         }
     }
 
+    /// <summary>The last of the wave before has come to lie by then, and the heroes are on their way.</summary>
     void AnnounceWave()
     {
-        const float seconds = 1.3f;
+        const float begins = .8f, ends = 2;
         txtNextWave.Value = CurrentWave == trialInfo.MaxWave ? "最后一波" : txtWave.Value;
-        waveWords.Active = true;
-        this.CallLater(() => waveWords.Active = false, seconds);
+        CallLater(() => waveWords.Active = true, begins);
+        CallLater(() => waveWords.Active = false, ends);
     }
 
     /// <summary>Lets the player see the last blow, the cheer and the boxes that begin to glow before the result covers them.</summary>
