@@ -399,6 +399,9 @@ public class FramingTests : BattleTest
         foreach (var fighter in all)
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         Seconds(1);
+        all[0].characterAttack.AttackTarget(all[1]);
+        all[0].characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
+        Assert.True(LeadingBlow.Raise(all[0].characterRenderer, all[1].characterRenderer));
         all[0].characterRenderer.Lead(all[1].characterRenderer);
         Seconds(LeadingBlow.Stays * .8f);
         Assert.Equal([true, true, false, false], Array.ConvertAll(all, static fighter => Brightness(fighter) > .95f));

@@ -41,12 +41,13 @@ public partial class CharacterRenderer
         if (weight >= staggers)
             (hurtBy, hurtUntil) = (murderer.characterRenderer, Time.Now + looksBack);
         var away = WayFrom(murderer.characterRenderer);
-        if (GameModeGlory.Ins is { } && weight < shakes && !HighLightCamera.Shows(murderer))
+        if (ArenaSpawn.Ins && weight < shakes && !HighLightCamera.Shows(murderer))
         {
-            // Duellists are struck all the time. They stand firm from one leading blow to the next, or one would never see them at rest.
+            // Duellists and teams are struck all the time. They stand firm from one leading blow to the next, or one would never see them at rest.
             ThrowBack(away, leans, isRead ? reels : 0);
             Blink(weight);
-            Clash(murderer.characterRenderer);
+            if (GameModeGlory.Ins is { })
+                Clash(murderer.characterRenderer);
             return;
         }
         var flight = FreeFlight(away, 1 + weight);
@@ -83,7 +84,7 @@ public partial class CharacterRenderer
     {
         const float force = 1.15f, lean = 22, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
         var stays = LeadingBlow.StaysAt(target);
-        if (!LeadingBlow.TakeTurn(this, target) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
+        if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
             || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill)) || !Reaches(target))
             return;
         LeadingBlow.Begin(this, target);
@@ -133,7 +134,7 @@ public partial class CharacterRenderer
     internal void LeadEyesTo(CharacterRenderer struck)
     {
         const float seconds = .5f;
-        if (!IsGiant && !LeadingBlow.Holds(this) && MainRenderer!.Object.Get<BlowWave>() is { } wave)
+        if (!IsGiant && !LeadingBlow.Holds(this) && !(LeadingBlow.AmongTeams && LeadingBlow.IsSeen) && MainRenderer!.Object.Get<BlowWave>() is { } wave)
             wave.Stay(struck.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), seconds, struck.IsGiant ? struck.FlankTowards(this) : Vector3.Zero);
     }
 
@@ -161,8 +162,8 @@ public partial class CharacterRenderer
         if (characterState.IsCurrentState(CharacterFSM.State.Skill))
             return IsInSight(target); // The skill has its own steps.
         if (!characterAttack.AttackSlots[0].Shift)
-            return IsInSight(target) || LeadingBlow.AmongTeams && DashTo(target) || LeadingBlow.IsOverdue;
-        return DashTo(target) || LeadingBlow.IsOverdue || IsAtHand(target);
+            return IsInSight(target) || LeadingBlow.AmongTeams && DashTo(target);
+        return DashTo(target) || IsAtHand(target);
     }
 
     bool IsAtHand(CharacterRenderer target)
@@ -376,8 +377,7 @@ public partial class CharacterRenderer
     float RoomToFly(Vector3 way)
     {
         // Half the width of a head with its hair, and the least share.
-        const float least = .2f;
-        var halfHead = .75f * Prominence;
+        const float least = .2f, halfHead = .75f;
         var camera = Camera.Main;
         if (!camera || !characterHealth.hud)
             return 1;
@@ -403,10 +403,8 @@ public partial class CharacterRenderer
         Lunged = Vector3.Zero;
         if (MainRenderer is not Figure figure || !camera)
             return;
-        var leads = !IsGiant && Side != guests && LeadingBlow.Raise(this, target);
-        if (leads)
-            WindUp(0);
-        else if (Rival is var facing && facing)
+        var leads = RaiseFor(target);
+        if (!leads && Rival is var facing && facing)
             target = facing;
         var way = Seen(target.WayFrom(this), camera);
         var reach = way.Length - Room(target, arm);
@@ -483,8 +481,8 @@ public partial class CharacterRenderer
     /// <summary>Lets whoever strikes from afar raise his weapon for the leading blow.</summary>
     internal void AimAt(CharacterRenderer target)
     {
-        if (LeadingBlow.AmongTeams && !IsGiant && LeadingBlow.Raise(this, target))
-            WindUp(0);
+        if (LeadingBlow.AmongTeams)
+            RaiseFor(target);
     }
 
     /// <summary>How far his swing carries him from his place.</summary>
@@ -493,23 +491,34 @@ public partial class CharacterRenderer
     /// <summary>Whether his present blow is one of the great ones.</summary>
     bool strikesHard;
 
-    /// <summary>Lets him stand with his weapon far back until just before his next blow falls.</summary>
+    /// <summary>
+    /// Raises his weapon for the leading blow if it is his turn, and lets him stand with it far back until just before the blow falls. Between two teams
+    /// there has to be time to come out of the ranks.
+    /// </summary>
     /// <param name="untilSwing">The seconds until he begins to swing.</param>
-    void WindUp(float untilSwing)
+    bool RaiseFor(CharacterRenderer target, float untilSwing = 0)
     {
         const float stroke = .1f;
         var swing = characterState.animator.ClipIn(CharacterState.Attacks[characterAttack.nowAttackCounter]);
-        if (MainRenderer is Figure figure && swing && swing!.Events is [var hit, ..])
-            figure.WindUp(swing, (untilSwing + hit.Time / characterAttack.Pace) / Math.Max(Time.Scale, .1f) - stroke);
+        var untilBlow = swing && swing!.Events is [var hit, ..] ? (untilSwing + hit.Time / characterAttack.Pace) / Math.Max(Time.Scale, .1f) : 0;
+        if (IsGiant || Side == guests || LeadingBlow.AmongTeams && !LeadingBlow.Awaits(this) && untilBlow < Dashes.Going || !LeadingBlow.Raise(this, target, untilSwing))
+            return false;
+        if (LeadingBlow.AmongTeams && !DashTo(target))
+        {
+            LeadingBlow.Pass();
+            return false;
+        }
+        if (MainRenderer is Figure figure && untilBlow > 0)
+            figure.WindUp(swing!, untilBlow - stroke);
+        return true;
     }
 
     /// <summary>Whoever will strike next raises his weapon while the blow before his is still seen.</summary>
     void RaiseEarly()
     {
         const float early = .4f;
-        if (!IsGiant && Side != guests && characterAttack.UntilNextCombo is > 0 and < early and var left
-            && LeadingBlow.Raise(this, characterAttack.attackTarget!.characterRenderer, left))
-            WindUp(left);
+        if (characterAttack.UntilNextCombo is > 0 and < early and var left)
+            RaiseFor(characterAttack.attackTarget!.characterRenderer, left);
     }
 
     void BeginStroke(Figure figure, CharacterRenderer target)
@@ -543,7 +552,7 @@ public partial class CharacterRenderer
     }
 
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>
-    internal bool IsGiant => MainRenderer!.Place.WorldScale.Y / Prominence > FightSize * 1.1f;
+    internal bool IsGiant => MainRenderer!.Place.WorldScale.Y > FightSize * 1.1f;
 
     /// <summary>Lets a giant show now and then that he is hurt.</summary>
     void Wince(float weight)

@@ -105,26 +105,10 @@ public partial class CharacterRenderer : CharacterCom
         set
         {
             field = value;
-            Resize();
+            if (Shown)
+                Shown.LocalScale = Vector3.One * value;
         }
     } = 1;
-
-    /// <summary>How much larger he is shown while he stands in the <see cref="LeadingBlow"/>, as a factor. Others stay where they are.</summary>
-    internal float Prominence
-    {
-        get;
-        set
-        {
-            field = value;
-            Resize();
-        }
-    } = 1;
-
-    void Resize()
-    {
-        if (Shown)
-            Shown.LocalScale = Vector3.One * (Growth * Prominence);
-    }
 
     /// <summary>Degrees by which he is shown turned, so that he looks at his target from where he is seen.</summary>
     internal float Turn
@@ -215,7 +199,7 @@ public partial class CharacterRenderer : CharacterCom
     internal float Breadth => MainRenderer is Figure { Look.Breadth: var breadth } ? breadth : 1;
 
     /// <summary>How large he is shown among figures of his height.</summary>
-    internal float Size => MathF.Abs(MainRenderer!.Place.WorldScale.Y) / (Growth * Prominence);
+    internal float Size => MathF.Abs(MainRenderer!.Place.WorldScale.Y) / Growth;
 
     public bool ShowWeaponPartical
     {

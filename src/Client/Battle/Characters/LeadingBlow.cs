@@ -16,11 +16,14 @@ static class LeadingBlow
     /// <summary>How long the next one may take for his swing before anybody else's blow can lead.</summary>
     const float Swing = .45f;
 
-    /// <summary>How long before the end of a blow the next one may raise his weapon. Duellists eye each other first, and who leaps at a giant has landed again.</summary>
-    static float Raising => IsDuel ? -.8f : struck && struck!.IsGiant ? -.3f : AmongTeams ? .4f : .25f;
+    /// <summary>
+    /// How long before the end of a blow the next one may raise his weapon. Duellists eye each other first, who leaps at a giant has landed again, and between two
+    /// teams both are back in their ranks.
+    /// </summary>
+    static float Raising => IsDuel ? -.8f : struck && struck!.IsGiant ? -.3f : AmongTeams ? -.35f : .25f;
 
-    /// <summary>For how long after a blow of two teams neither its striker nor its victim takes part in the next one, so that it is seen elsewhere.</summary>
-    const float Elsewhere = .2f;
+    /// <summary>For how long after a blow of two teams neither its striker nor its victim takes part in the next one, so that one sees all fight.</summary>
+    const float Elsewhere = 1.2f;
 
     static bool IsDuel => GameModeGlory.Ins is { };
 
@@ -54,13 +57,13 @@ static class LeadingBlow
     /// <summary>Lets somebody else raise his weapon for the next one.</summary>
     public static void Pass() => nextUntil = 0;
 
-    /// <summary>Whether a blow that falls now may lead. If it doesn't, that of anybody else may.</summary>
-    public static bool TakeTurn(CharacterRenderer by, CharacterRenderer on)
+    /// <summary>Whether a blow that falls now may lead. If it doesn't, that of anybody else may. Between two teams it has to be raised, so that both are seen whole.</summary>
+    public static bool TakeTurn(CharacterRenderer by)
     {
         var isNext = IsRaised && by == next;
         if (isNext)
             nextUntil = 0;
-        return Applies && !HighLightCamera.IsTaken && (isNext || !IsRaised && !LastsUntil(until - Math.Min(Raising, 0)) && !HasJustLed(by, on));
+        return Applies && !HighLightCamera.IsTaken && (isNext || !AmongTeams && !IsRaised && !LastsUntil(until - Math.Min(Raising, 0)));
     }
 
     /// <summary>Lets go of those who stand in the blow before this one.</summary>
@@ -83,20 +86,11 @@ static class LeadingBlow
     /// <summary>Whether there is one to look at.</summary>
     public static bool IsSeen => Lasts || IsRaised;
 
-    /// <summary>Whether two teams have gone without one for so long that any blow will do.</summary>
-    public static bool IsOverdue => AmongTeams && Time.RealNow > until + Elsewhere;
-
     /// <summary>Whether somebody hangs in the air beside a giant now.</summary>
     public static bool IsInAir => Lasts && striker!.LeapsTo is { };
 
-    /// <summary>
-    /// Whether somebody strikes the leading blow, or is about to strike the next one. Between two teams he leaves the stage to the one before until it ends.
-    /// </summary>
-    public static bool IsStruckBy(CharacterRenderer body)
-    {
-        const float early = .12f;
-        return IsLedBy(body) || Awaits(body) && !(AmongTeams && LastsUntil(until - early));
-    }
+    /// <summary>Whether somebody strikes the leading blow, or is about to strike the next one.</summary>
+    public static bool IsStruckBy(CharacterRenderer body) => IsLedBy(body) || Awaits(body);
 
     /// <summary>Whether somebody strikes the one that is seen now.</summary>
     public static bool IsLedBy(CharacterRenderer body) => Lasts && body == striker;

@@ -195,7 +195,7 @@ public class DisplayHUD : Component
         var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 92;
         // What strikes a whole team writes one large number, and small ones beside it.
         var others = HUDSpace.CountOthers(tally);
-        if (!leads && others >= several && hits < great)
+        if (!leads && hits < great && (others >= several || LeadingBlow.AmongTeams && LeadingBlow.IsSeen))
             size = little;
         else if (!leads && HUDSpace.HasLargeNumber(tally, large))
         {

@@ -23,31 +23,23 @@ class BattleLine(bool isOurs)
     static readonly Vector2[] ranks = [new(0, -.95f), new(0, .95f), new(1.4f, 0), new(2.8f, -.95f), new(2.8f, .95f)];
 
     /// <summary>
-    /// The places of each number of fighters of one of two teams that meet in a high picture: how far aside they are, and which of them lie in the rear.
-    /// Each rank is seen between those of the next one, also across both teams, so that all have room on a narrow strip and are seen from near.
+    /// The places of each number of fighters of one of two teams that meet in a high picture: how far aside they are, and which of them lie in the rear. Those in
+    /// front stand at the sides, so that both teams form a ring round the two who fight in its middle.
     /// </summary>
-    static readonly (float Aside, bool IsInRear)[][]
-        nearRanks =
-        [
-            [], [(0, false)], [(-.95f, false), (.95f, false)], [(-1.1f, false), (1.1f, false), (0, true)],
-            [(-1.5f, false), (1.5f, false), (.6f, true), (-.6f, true)],
-            [(0, false), (-1.7f, false), (1.7f, false), (-.85f, true), (.85f, true)],
-        ],
-        farRanks =
-        [
-            [], [(0, false)], [(-.95f, false), (.95f, false)], [(0, false), (-1.1f, true), (1.1f, true)],
-            [(.6f, false), (-.6f, false), (-1.5f, true), (1.5f, true)],
-            [(-.9f, false), (.9f, false), (0, true), (-1.8f, true), (1.8f, true)],
-        ];
+    static readonly (float Aside, bool IsInRear)[][] ring =
+    [
+        [], [(0, false)], [(-1.3f, false), (1.3f, false)], [(-1.6f, false), (1.6f, false), (0, true)],
+        [(-1.75f, false), (1.75f, false), (-.9f, true), (.9f, true)],
+        [(-1.75f, false), (1.75f, false), (0, true), (-1.7f, true), (1.7f, true)],
+    ];
 
     /// <summary>
     /// Two teams that meet in a wide picture stand in two ranks, one seen over the other: how much farther behind each stands than the one before him, who
-    /// is in the other rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth.
+    /// is in the other rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth. The near one
+    /// lies farther back, because two fight before it.
     /// </summary>
     static readonly Vector2 zigzag = new(1, 1.1f);
-
-    /// <summary>How far a side that presses forward comes there, and the other gives ground.</summary>
-    const float Pressed = .8f;
+    const float NearOnesBack = .9f;
 
     /// <summary>How far the rear of one of two teams lies behind. What is far seems smaller.</summary>
     float Rear => isOurs ? 1.9f : 2;
@@ -57,12 +49,6 @@ class BattleLine(bool isOurs)
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     static (float Fight, float March) BowsDepth => App.Television ? (2.2f, 2) : (2.5f, 1.6f);
-
-    /// <summary>
-    /// Whether this side presses forward or gives ground. In a line it does neither. A high picture has no room for it: there, who strikes from near leaps
-    /// to the ground between both.
-    /// </summary>
-    public bool? Presses { get; set; }
 
     public bool IsBow => isInRear.Count > 0;
 
@@ -292,15 +278,14 @@ class BattleLine(bool isOurs)
                 }
                 if (meets && App.Television)
                 {
-                    var pressed = Presses is { } presses ? presses ? -Pressed : Pressed : 0;
-                    var first = marches ? -zigzag.X * (bodies.Count - 1) / 2 : foes.Length + pressed;
-                    var behindFront = (first + zigzag.X * place) * (isOurs ? -1 : 1);
+                    var first = marches ? -zigzag.X * (bodies.Count - 1) / 2 : foes.Length;
+                    var behindFront = (first + zigzag.X * place + (place % 2 == 0 || marches ? 0 : NearOnesBack)) * (isOurs ? -1 : 1);
                     member.Home += middle - member.Spot + ahead * behindFront + new Vector2(ahead.Y, -ahead.X) * (place % 2 == 0 ? -zigzag.Y : zigzag.Y);
                     continue;
                 }
-                if (meets && bodies.Count < nearRanks.Length)
+                if (meets && bodies.Count < ring.Length)
                 {
-                    var (aside, isInRear) = (isOurs ? nearRanks : farRanks)[bodies.Count][place];
+                    var (aside, isInRear) = ring[bodies.Count][place];
                     var depth = foes.Length + (isInRear ? Rear : 0);
                     member.Home += middle - member.Spot + ahead * (isOurs ? -depth : depth) + new Vector2(ahead.Y, -ahead.X) * aside;
                     continue;

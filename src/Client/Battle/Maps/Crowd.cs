@@ -139,6 +139,9 @@ public class Crowd : Component
     /// <summary>Whether somebody has a place beside a great skill, and is seen there whatever he does.</summary>
     bool IsStaged(CharacterRenderer body) => !GameManager.ins.IsEnding && stagePlaces.Of(body) is { };
 
+    /// <summary>The middle of the free ground between two teams, or nothing while there is none.</summary>
+    internal Vector3? Lane { get; private set; }
+
     /// <summary>Whether two teams stand opposite each other.</summary>
     internal bool TeamsMeet => formation && formation!.TeamsMeet;
 
@@ -187,12 +190,12 @@ public class Crowd : Component
             MakeRoomForNewcomers();
         }
         var isOpen = Pushing > 0 && !GameManager.ins.IsEnding && !FightFraming.IsScripted && !FightFraming.ShowsWinners;
-        parting.Take(CollectionsMarshal.AsSpan(members), camera, real, isOpen);
+        parting.Take(CollectionsMarshal.AsSpan(members), camera, real, isOpen && (Lane is null || leader));
         if (GameManager.ins.IsEnding)
             dashes.End();
         else
             dashes.Take(real);
-        partingAtBlow.Take(CollectionsMarshal.AsSpan(members), camera, real, isOpen && dashes.IsAnySeen);
+        partingAtBlow.Take(CollectionsMarshal.AsSpan(members), camera, real, isOpen && dashes.IsAnySeen && Lane is null);
         foreach (var member in members)
         {
             StayLow(member, Time.RealDelta);
@@ -219,7 +222,7 @@ public class Crowd : Component
                     var leap = Leap * front.Size * (back.At.Y - eye.Y) / Place.Position.Y;
                     isBefore |= MathF.Abs(way.X) < width && way.Y < depth + leap;
                 }
-        figure.Headroom = TeamsMeet ? camera.HeightBelow(HUDSpace.TextCeiling, front.Body.Standing) / (front.Body.Stature * front.Body.Growth * front.Body.Prominence) - front.Body.Crown
+        figure.Headroom = TeamsMeet ? camera.HeightBelow(HUDSpace.TextCeiling, front.Body.Standing) / (front.Body.Stature * front.Body.Growth) - front.Body.Crown
             : float.PositiveInfinity;
         figure.Leaping = Maths.Blend(figure.Leaping, isOnStage ? onStage : isBefore ? low : 1, 1 - MathF.Exp(-seconds / lag));
     }
@@ -270,6 +273,7 @@ public class Crowd : Component
             foreach (ref var member in all)
                 LeaveName(ref member, name);
         var moved = Vector2.Zero;
+        Lane = null;
         if (FightFraming.ShowsWinners)
         {
             VictoryLine.Form(all, eye);
@@ -297,7 +301,7 @@ public class Crowd : Component
             if (!keepsPlaces)
             {
                 SpreadPlaces(all);
-                formation!.OpenLane(all);
+                Lane = formation!.OpenLane(all) is { } middle ? InWorld(middle) : null;
             }
             // In an arc each has a place for himself, until somebody grows for a great skill.
             if (formation!.TeamsMeet || keepsPlaces)
@@ -456,9 +460,10 @@ public class Crowd : Component
             body.Rival = null;
             var spot = body.transform.Position;
             var foot = spot + body.Aside;
-            // Others leave room where he will land, and don't give way to him while he comes from beyond the picture.
-            var standing = body.LeapsFromSide ? foot : body.Standing;
-            var head = body.MainRenderer is Figure figure && !body.LeapsFromSide ? figure.UnderHead : foot;
+            // Others leave room where he will land, and don't give way to him while he comes from beyond the picture. In ranks nobody does for a swing or a blow.
+            var isFirm = body.LeapsFromSide || TeamsMeet;
+            var standing = isFirm ? foot : body.Standing;
+            var head = body.MainRenderer is Figure figure && !isFirm ? figure.UnderHead : foot;
             var member = new CrowdMember(body, OnGround(spot), OnGround(standing), OnGround(head), OnGround(standing - foot));
             member.Home.Y += GiantsBack * Math.Max(0, body.Stature / CharacterRenderer.FightSize - 1);
             members.Add(member);
@@ -564,12 +569,13 @@ public class Crowd : Component
         var halfWidth = body.Object.Get<BossGestures>() ? FightFraming.Antlers : formation ? formation!.HalfWidthOf(body.Growth) : Formation.WithArms;
         var room = (halfWidth + Wider(body)) * body.Stature * body.Growth;
         var clearing = ClearsSides && FightFraming.IsFraming ? Math.Min(1, seconds * Clearing) : 0;
-        Keep(body.Standing);
-        if (body.MainRenderer is Figure figure)
+        var standing = TeamsMeet ? body.transform.Position + body.Aside : body.Standing; // He may be struck elsewhere.
+        Keep(standing);
+        if (body.MainRenderer is Figure figure && !TeamsMeet)
             Keep(figure.UnderHead + (figure.UnderHead - figure.Standing) * overNeck);
-        if (body.characterHealth.hud is var hud && hud)
+        if (body.characterHealth.hud is var hud && hud && !TeamsMeet)
             body.Aside -= right * camera.Excess(hud.target.Position, overCrown * body.Stature * body.Growth);
-        body.Aside += ahead * Math.Max(0, FrontEdge + room / 2 - Math.Min(Vector3.Dot(body.transform.Position + body.Aside, ahead), Vector3.Dot(body.Standing, ahead)));
+        body.Aside += ahead * Math.Max(0, FrontEdge + room / 2 - Math.Min(Vector3.Dot(body.transform.Position + body.Aside, ahead), Vector3.Dot(standing, ahead)));
 
         void Keep(Vector3 part)
         {

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>
 /// Shows who strikes the <see cref="LeadingBlow"/> from near beside whom he strikes, on his own team's side, and lets him spring back when it is over. Somebody
 /// behind other foes he strikes from the lane between the teams. Who would hide one of them there, or be hidden, gives way by half a step meanwhile. All others
-/// take them to be at their places, so that nobody else makes room. At a giant one leaps up now and then, strikes beside his outline and comes down again,
+/// take them to be at their places, so that nobody else makes room. Two teams leave free ground between them, on which both meet. At a giant one leaps up now and then, strikes beside his outline and comes down again,
 /// while all others strike from their places.
 /// </summary>
 sealed class Dashes(Crowd crowd)
@@ -11,7 +11,8 @@ sealed class Dashes(Crowd crowd)
     /// <summary>
     /// The real seconds of the way there, which ends with the blow and so is shorter at double speed, of the way back, and of the way back for somebody's great skill.
     /// </summary>
-    const float Going = .34f, Returning = .55f, ForGreatSkill = .2f;
+    internal const float Going = .34f;
+    const float Returning = .55f, ForGreatSkill = .2f;
 
     /// <summary>How fast somebody gives way, and follows whom he has reached, on the ground and in the air: the share of the way that is left after a real second is e to minus this.</summary>
     const float Yielding = 8, Following = 12, Hanging = 4;
@@ -22,8 +23,8 @@ sealed class Dashes(Crowd crowd)
     /// <summary>For how many real seconds nobody leaps at a giant after a leap has begun.</summary>
     const float Between = 3.2f;
 
-    /// <summary>How far somebody gives way, for a stature of 1. Between two teams, those who strike are larger.</summary>
-    static float HalfStep => LeadingBlow.AmongTeams ? 1.1f : .85f;
+    /// <summary>How far somebody gives way, for a stature of 1.</summary>
+    const float HalfStep = .85f;
 
     /// <summary>The share of a body that may be covered: where a striker goes, and where he already is.</summary>
     const float Covered = .1f, CoveredNow = .2f;
@@ -32,13 +33,10 @@ sealed class Dashes(Crowd crowd)
     static readonly int[] trunk = [.. new[] { "head", "chest", "hips", "hemR", "hemL" }.Select(Skeleton.Figure.Find)];
 
     /// <summary>
-    /// How much larger those are shown who stand in the leading blow of two sides, the share of that which is left after a real second is e to minus this, there
-    /// and back. One sees at a glance who fights whom among ten.
+    /// How bright those are who stand in the leading blow of two sides, and all others, whose colours stay clean: the light on the two makes the difference. The
+    /// share of it that is left after a real second is e to minus this, there and back.
     /// </summary>
-    const float Prominent = 1.18f, ProminentAmongTeams = 1.3f, Rise = 11, Sinking = 5;
-
-    /// <summary>How bright those two are then, and all others, whose colours stay clean: the light on the two makes the difference.</summary>
-    const float Lit = 1.12f, Shaded = .9f;
+    const float Lit = 1.12f, Shaded = .9f, Brightening = 11, Darkening = 5;
 
     readonly List<Dash> all = [];
     double leaptAt = double.NegativeInfinity;
@@ -57,6 +55,10 @@ sealed class Dashes(Crowd crowd)
         /// <summary>Where he stands beside the other, and how far he has come.</summary>
         public Vector3 Beside, Way;
 
+        /// <summary>Where he stands on the free ground between two teams, and whether the other strikes him there.</summary>
+        public Vector3? Spot { get; private set; }
+        bool isStruck;
+
         /// <summary>Whether he leaps at a giant.</summary>
         public bool Leaps { get; private set; }
 
@@ -72,12 +74,16 @@ sealed class Dashes(Crowd crowd)
         public float Risen { get; private set; }
         public bool IsInAir => Leaps ? gone < 1 || IsGoing : Risen > 0;
 
-        public bool Goes => !isOver && Target && LeadingBlow.IsStruckBy(Body) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken;
+        /// <summary>Whom the blow has thrown back goes home from where he lands.</summary>
+        public bool Goes => !isOver && Target && LeadingBlow.IsStruckBy(isStruck ? Target! : Body) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken
+            && !(isStruck && Body.MainRenderer is Figure { Catching: > 0 });
 
-        /// <summary>Whether he will go as soon as the blow before his is over.</summary>
-        public bool Waits => !isOver && Target && LeadingBlow.Awaits(Body);
+        public void SetOff(CharacterRenderer target, Vector3 beside) => (Target, Beside, Spot, isStruck, Leaps, isOver) = (target, beside, null, false, target.IsGiant, false);
 
-        public void SetOff(CharacterRenderer target, Vector3 beside) => (Target, Beside, Leaps, isOver) = (target, beside, target.IsGiant, false);
+        public void Meet(CharacterRenderer other, Vector3 spot, bool strikes) => (Target, Spot, isStruck, Leaps, isOver) = (other, spot, !strikes, false, false);
+
+        /// <summary>The way to that spot. A blow throws him away from it, but the steps of his own swing have no part in it.</summary>
+        public Vector3 WayToSpot => (Spot!.Value - (isStruck ? Home(Body) : Body.Standing)) with { Y = 0 };
 
         /// <summary>Takes him on along his way. It begins slowly, and who strikes lands hard.</summary>
         public void Move(bool goes, Vector3 wanted, float seconds)
@@ -123,19 +129,42 @@ sealed class Dashes(Crowd crowd)
     {
         camera = by;
         var dash = all.Find(one => ReferenceEquals(one.Body, body));
-        if (dash is { IsGoing: true } or { Goes: true } or { Waits: true } && dash.Target == target)
+        if (dash is { IsGoing: true } or { Goes: true } && dash.Target == target)
             return true;
+        if (crowd.TeamsMeet && crowd.StagePlace is { })
+            return false; // Those who have made room for a great skill are not back yet.
+        if (crowd.Lane is { } lane && !target.IsGiant)
+        {
+            MeetIn(lane, body, target);
+            return true;
+        }
         if (target.IsGiant && (!isInTime || Time.RealNow < leaptAt + Between))
             return false;
         if ((target.IsGiant ? SpotOn(body, target) : SpotBeside(body, target, Home(body))) is not { } beside)
             return false;
-        if (dash is null)
-            all.Add(dash = new(body));
-        dash.SetOff(target, beside);
+        DashOf(body).SetOff(target, beside);
         body.LeapsTo = target.IsGiant ? beside : null;
         if (target.IsGiant)
             leaptAt = Time.RealNow;
         return true;
+    }
+
+    /// <summary>Lets both come out of their ranks, each to his own side of the middle.</summary>
+    void MeetIn(Vector3 lane, CharacterRenderer body, CharacterRenderer target)
+    {
+        const float near = .42f;
+        var isLeft = App.Television ? body.IsOurs : crowd.OnGround(Home(body)).X < crowd.OnGround(Home(target)).X;
+        var way = crowd.InWorld(new((isLeft ? -near : near) * (body.Stature + target.Stature), 0));
+        DashOf(body).Meet(target, lane + way, strikes: true);
+        DashOf(target).Meet(body, lane - way, strikes: false);
+    }
+
+    Dash DashOf(CharacterRenderer body)
+    {
+        var dash = all.Find(one => ReferenceEquals(one.Body, body));
+        if (dash is null)
+            all.Add(dash = new(body));
+        return dash;
     }
 
     /// <summary>
@@ -215,7 +244,7 @@ sealed class Dashes(Crowd crowd)
 
     /// <summary>How far below the controls above two teams somebody's hat would be at a place.</summary>
     float RoomOver(CharacterRenderer body, Vector3 at) =>
-        crowd.TeamsMeet ? camera.HeightBelow(HUDSpace.TextCeiling, at) - body.Stature * body.Prominence * body.Crown : float.PositiveInfinity;
+        crowd.TeamsMeet ? camera.HeightBelow(HUDSpace.TextCeiling, at) - body.Stature * body.Crown : float.PositiveInfinity;
 
     /// <summary>The same way, but so much nearer to the viewer that his hat is seen. A blow may have thrown the other far back.</summary>
     Vector3 BelowControls(CharacterRenderer body, Vector3 way)
@@ -255,7 +284,7 @@ sealed class Dashes(Crowd crowd)
     float? Hides(CharacterRenderer body, CharacterRenderer target, Vector3 beside, float most)
     {
         const float noticed = .01f;
-        var (striker, victim) = (See(body, Foot(target) + beside, target), See(target, Foot(target), isStruck: true));
+        var (striker, victim) = (See(body, Foot(target) + beside, target), See(target, Foot(target)));
         var floor = FightFraming.FreePart.Y / App.Height - .5f;
         if (Look.Hidden(striker, victim) > most || striker.Whole.Y < Math.Min(floor, victim.Whole.Y) - noticed)
             return null;
@@ -273,12 +302,11 @@ sealed class Dashes(Crowd crowd)
     }
 
     /// <param name="struck">To whom he bends.</param>
-    /// <param name="isStruck">Whether the blow is for him.</param>
-    Look See(CharacterRenderer body, Vector3 foot, CharacterRenderer? struck = null, bool isStruck = false)
+    Look See(CharacterRenderer body, Vector3 foot, CharacterRenderer? struck = null)
     {
         const float usual = .34f, bent = .3f, overNeck = 1.4f;
         var view = camera.Place;
-        var (size, slope) = (body.Stature * body.Growth * (struck || isStruck ? ProminenceOf(body) : 1), 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
+        var (size, slope) = (body.Stature * body.Growth, 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
         // The middle of a head lies farther over a bent body's feet than the neck.
         var lean = body.MainRenderer is Figure figure ? ((figure.UnderHead - figure.Standing) * overNeck) with { Y = 0 } : default;
         if (struck && (Foot(struck!) - foot) with { Y = 0 } is var way && Vector3.Dot(lean, way.Normalized) < bent * size)
@@ -323,35 +351,18 @@ sealed class Dashes(Crowd crowd)
         all.Clear();
     }
 
-    /// <summary>How much larger somebody is shown in the leading blow. Duellists are alone, and giants are seen anyway.</summary>
-    float ProminenceOf(CharacterRenderer body)
-    {
-        if (!crowd.TeamsMeet && !crowd.MeetsWave || GameModeGlory.Ins is { } || body.IsGiant)
-            return 1;
-        if (!LeadingBlow.AmongTeams || !camera)
-            return Prominent;
-        // In the hindmost rank his hat stays below the controls.
-        var room = camera.HeightBelow(HUDSpace.TextCeiling, body.Standing) / (body.Stature * body.Crown);
-        return Math.Clamp(room, 1, ProminentAmongTeams);
-    }
-
-    /// <param name="seconds">Without time, all are at once as large as usual.</param>
+    /// <param name="seconds">Without time, all are at once as bright as usual.</param>
     void LetStandOut(float seconds = float.PositiveInfinity)
     {
-        const float noticed = .001f;
+        if (GameModeGlory.Ins is { } || HighLightCamera.IsTaken) // A great skill has a light of its own, and duellists need none.
+            return;
         var isLit = (LeadingBlow.AmongTeams || crowd.MeetsWave) && LeadingBlow.IsSeen && !GameManager.ins.IsEnding;
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
-                if (fighter && fighter.characterRenderer is var body && body.MainRenderer)
+                if (fighter && fighter.characterRenderer is var body && body.MainRenderer is ModelRenderer shown)
                 {
-                    var stands = !GameManager.ins.IsEnding && !HighLightCamera.IsTaken && LeadingBlow.Shows(body);
-                    var wanted = stands ? ProminenceOf(body) : 1;
-                    var share = 1 - MathF.Exp(-seconds * (stands ? Rise : Sinking));
-                    if (MathF.Abs(wanted - body.Prominence) > noticed)
-                        body.Prominence = Maths.Blend(body.Prominence, wanted, share);
-                    // A great skill has a light of its own, and duellists need none.
-                    if (GameModeGlory.Ins is null && !HighLightCamera.IsTaken && body.MainRenderer is ModelRenderer shown)
-                        shown.Brightness = Maths.Blend(shown.Brightness, !isLit || body.IsGiant ? 1 : stands ? Lit : Shaded, share);
+                    var stands = LeadingBlow.Shows(body);
+                    shown.Brightness = Maths.Blend(shown.Brightness, !isLit || body.IsGiant ? 1 : stands ? Lit : Shaded, 1 - MathF.Exp(-seconds * (stands ? Brightening : Darkening)));
                 }
     }
 
@@ -365,7 +376,7 @@ sealed class Dashes(Crowd crowd)
     {
         const float noticed = .02f;
         LetStandOut(seconds);
-        var striker = all.FindLast(static one => one.Goes && !one.Leaps);
+        var striker = all.FindLast(static one => one.Goes && !one.Leaps && one.Spot is null);
         if (striker is not null)
         {
             var target = striker.Target!;
@@ -384,11 +395,14 @@ sealed class Dashes(Crowd crowd)
             // The steps of his swing have no part in it: his feet stay where the weapon meets the other.
             var wanted = !body ? default
                 : !goes ? striker is null ? default : WayAside(body, striker)
+                : dash.Spot is { } ? dash.WayToSpot
                 : dash.Leaps ? (Foot(dash.Target!) + dash.Beside + WayOutside(dash) - body.Standing) with { Y = dash.Beside.Y }
                 : (Foot(dash.Target!) + dash.Beside + WayAside(dash) - body.Standing) with { Y = 0 };
             dash.Move(goes, wanted, seconds);
-            if (body && (goes || dash.Waits || dash.Way.Length > noticed))
+            if (body && (goes || dash.Way.Length > noticed))
             {
+                if (goes && dash.Spot is { })
+                    body.Rival = dash.Target;
                 var way = BelowControls(body, InPicture(body, dash.Way));
                 body.Dashed = way + Vector3.Up * Math.Min(dash.Risen, Math.Max(0, RoomOver(body, Home(body) + way)));
                 if (dash.Target)
@@ -406,7 +420,7 @@ sealed class Dashes(Crowd crowd)
     {
         const float halfHead = .6f;
         return body.MainRenderer is Figure figure && !body.RunsIn
-            ? way - camera.Place.Right * camera.Excess(figure.UnderHead + way, halfHead * body.Stature * body.Prominence) : way;
+            ? way - camera.Place.Right * camera.Excess(figure.UnderHead + way, halfHead * body.Stature) : way;
     }
 
     /// <summary>How much farther from his victim he stands while they bend so far that one would hide the other.</summary>
@@ -414,7 +428,7 @@ sealed class Dashes(Crowd crowd)
     {
         var (target, most) = (dash.Target!, HalfStep * dash.Body.Stature);
         var foot = Foot(target);
-        return camera.Place.Right * Math.Clamp(See(dash.Body, foot + dash.Beside, target).WayFrom(See(target, foot, isStruck: true)), -most, most);
+        return camera.Place.Right * Math.Clamp(See(dash.Body, foot + dash.Beside, target).WayFrom(See(target, foot)), -most, most);
     }
 
     /// <summary>How far somebody gives way to one who strikes and to whom he strikes.</summary>
@@ -423,7 +437,7 @@ sealed class Dashes(Crowd crowd)
         if (body == striker.Target || body.IsGiant || !body.MainRenderer)
             return default;
         var (seen, foot) = (See(body, Foot(body)), Foot(striker.Target!));
-        var (fromStriker, fromVictim) = (seen.WayFrom(See(striker.Body, foot + striker.Beside, striker.Target)), seen.WayFrom(See(striker.Target!, foot, isStruck: true)));
+        var (fromStriker, fromVictim) = (seen.WayFrom(See(striker.Body, foot + striker.Beside, striker.Target)), seen.WayFrom(See(striker.Target!, foot)));
         var way = MathF.Abs(fromStriker) > MathF.Abs(fromVictim) ? fromStriker : fromVictim;
         var most = HalfStep * body.Stature;
         return camera.Place.Right * Math.Clamp(way, -most, most);

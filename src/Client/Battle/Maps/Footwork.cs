@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Lets fighters leave their places in the lines for a while, as the picture shows it. Before a wave, who strikes from near leaps to his victim, and
-/// afterwards often to the place of a comrade, who has meanwhile taken his own. All others step to and fro, and so do two teams, between whom a lane stays free.
+/// afterwards often to the place of a comrade, who has meanwhile taken his own. All others step to and fro.
 /// </summary>
 sealed class Footwork(BattleLine ours, BattleLine theirs)
 {
@@ -21,7 +21,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
     /// stay free.
     /// </summary>
     static readonly Vector2[] before = [new(.5f, 2.1f), new(1.5f, 1.4f)];
-    static Vector2 Step => !App.Television ? new(.28f, .6f) : ArenaSpawn.Ins ? new(.28f, .3f) : new(.7f, .6f);
+    static Vector2 Step => !App.Television ? new(.28f, .6f) : new(.7f, .6f);
 
     /// <summary>How far from the middle the picture has room for fighters.</summary>
     static float HalfCourt => App.Television ? 5.5f : 2.1f;
@@ -83,7 +83,7 @@ sealed class Footwork(BattleLine ours, BattleLine theirs)
         var changing = App.Television ? .25f : .6f;
         var (looks, body) = (RandomStream.Looks, act.Body);
         var member = all[CrowdMember.IndexOf(all, body)];
-        var victim = act.IsAway || ArenaSpawn.Ins ? null : VictimOf(act);
+        var victim = act.IsAway ? null : VictimOf(act);
         if (victim && FreeSpot(act.Place, member, all[CrowdMember.IndexOf(all, victim!)], all, crowd) is { } way)
         {
             (act.Victim, act.Way) = (victim, way);

@@ -64,19 +64,18 @@ public class Formation : Component
 
     const float Following = .7f;
 
-    /// <summary>How far apart the foremost of both teams stand at least in a wide picture, so that a head's width is free between them.</summary>
-    const float Lane = 2.4f;
+    /// <summary>How far apart the foremost of both teams stand at least, so that two can fight between them.</summary>
+    static float Lane => App.Television ? 3 : 2.4f;
 
     readonly BossArc arc;
     BossActs? acts;
     private protected Crowd Crowd { get; private set; } = null!;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
     readonly Encirclement encirclement = new();
-    readonly Onrush onrush = new();
     readonly Footwork footwork;
 
-    /// <summary>Degrees by which the court of two teams has turned under them.</summary>
-    internal virtual float CourtTurn => onrush.Turn;
+    /// <summary>Degrees by which the court has turned under the fighters.</summary>
+    internal virtual float CourtTurn => 0;
 
     public Formation() => (footwork, arc) = (new(ours, theirs), new(ours));
 
@@ -117,8 +116,6 @@ public class Formation : Component
         }
         else if (!HighLightCamera.Leader) // Who has grown for a great skill counts as a giant, and afterwards all come back to the same ground.
             meeting = null;
-        var presses = ArenaSpawn.Ins && !GameManager.ins.NotInBattle && !theirs.IsBow ? onrush.Choose(all) : null;
-        (ours.Presses, theirs.Presses) = (presses, !presses);
         ours.Form(all, marches ? near ?? middle : middle, Foes, marches, inRanks: InRanks && !App.Television, meet || App.Television && MarchMode.Court, Crowd.FacesGiant);
         // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
         if (far is { } spots && MarchMode.NextCourt is var court && court)
@@ -137,28 +134,34 @@ public class Formation : Component
             return;
         if (ArenaSpawn.Ins)
             encirclement.Form(all, middle);
-        footwork.Lead(all, Crowd);
+        else
+            footwork.Lead(all, Crowd);
     }
 
     /// <summary>
-    /// Moves two teams apart until nobody stands on the ground between them in a wide picture. Those who have made room for one another in their ranks may
-    /// have gone there. The last one of a team is surrounded instead.
+    /// Moves two teams apart until nobody stands on the ground between them. Those who have made room for one another in their ranks may have gone there. The
+    /// last one of a team is surrounded instead.
     /// </summary>
-    internal void OpenLane(Span<CrowdMember> all)
+    /// <returns>Where both are seen best there, or nothing if there is none: a little nearer to the viewer, where the ranks are farther apart.</returns>
+    internal Vector2? OpenLane(Span<CrowdMember> all)
     {
-        if (!App.Television || !TeamsMeet)
-            return;
-        var (left, right, own) = (float.NegativeInfinity, float.PositiveInfinity, 0);
+        const float nearer = .9f;
+        if (!TeamsMeet)
+            return null;
+        var ahead = App.Television ? new Vector2(1, 0) : new(0, 1);
+        var (first, last, own) = (float.NegativeInfinity, float.PositiveInfinity, 0);
         foreach (var member in all)
             if (member.Body.IsOurs)
-                (left, own) = (Math.Max(left, member.Home.X), own + 1);
+                (first, own) = (Math.Max(first, Vector2.Dot(member.Home, ahead)), own + 1);
             else
-                right = Math.Min(right, member.Home.X);
+                last = Math.Min(last, Vector2.Dot(member.Home, ahead));
         if (Math.Min(own, all.Length - own) < 2)
-            return;
-        var missing = Math.Max(0, Lane - (right - left)) / 2;
+            return null;
+        var missing = Math.Max(0, Lane - (last - first)) / 2;
         foreach (ref var member in all)
-            member.Home.X += member.Body.IsOurs ? -missing : missing;
+            member.Home += ahead * (member.Body.IsOurs ? -missing : missing);
+        var middle = Crowd.OnGround(meeting!.Value);
+        return middle + ahead * ((first + last) / 2 - Vector2.Dot(middle, ahead)) - new Vector2(0, nearer);
     }
 
     void LayStrip(Span<CrowdMember> all, Vector2 middle)
