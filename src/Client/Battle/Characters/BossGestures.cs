@@ -65,8 +65,8 @@ public class BossGestures : CharacterCom
     /// <summary>Whether he is seen casting the skill for which he has risen.</summary>
     bool casts;
 
-    /// <summary>How far from him the ground breaks when he comes down.</summary>
-    const float Reach = 4.6f;
+    /// <summary>How far from him the ground breaks when he comes down, and how far a great blow is felt.</summary>
+    const float Reach = 4.6f, GreatReach = 7;
 
     /// <summary>What glows on the ground where he will come down, and how far it has spread, from 0 to 1.</summary>
     SceneObject? glow;
@@ -206,7 +206,8 @@ public class BossGestures : CharacterCom
         const float rest = 1.8f, pain = .9f, shortRest = .7f, shortPain = .5f;
         if (!HighLightCamera.Shows(murderer))
         {
-            if (characterHealth.hud && characterHealth.hud.TellsOfGreatLoss && Time.RealNow > recoil.Until + shortRest && !IsThrown)
+            var isRested = Time.RealNow > recoil.Until + (LeadingBlow.Joins(murderer, characterHealth) ? 0 : shortRest);
+            if (isRested && !IsThrown && characterHealth.hud && characterHealth.hud.TellsOfGreatLoss)
                 Recoil(characterRenderer.WayFrom(murderer.characterRenderer), shortPain);
             return;
         }
@@ -221,6 +222,16 @@ public class BossGestures : CharacterCom
     /// <summary>Where a blow has thrown his head and chest, and until when they stay there.</summary>
     (Vector3 Way, double Until) recoil = (default, double.NegativeInfinity);
     Vector3 recoils;
+
+    /// <summary>Whether what he does to somebody now belongs to a blow of his whole body.</summary>
+    internal bool Lands
+    {
+        get
+        {
+            const float around = .1f;
+            return rises && UntilBlow < around || SinceBlow < around;
+        }
+    }
 
     /// <summary>Whether he throws himself into a blow, or is still bent over whom it has struck.</summary>
     bool IsThrown => rises && thrown > 0 || SinceBlow < Bent;
@@ -450,26 +461,17 @@ public class BossGestures : CharacterCom
         }
     }
 
-    /// <summary>Those whom he doesn't mean leap out of the glow before he comes down. Whoever fights him alone gets away from all but his roar and each third leap.</summary>
+    /// <summary>Whoever fights him alone gets away before he comes down, but for his roar and each third leap.</summary>
     void LetLeapAside()
     {
-        const float beyond = .5f, most = 1.7f, hop = 1;
+        const float hop = 1;
         const int caught = 3;
         isEvaded = !Roars && Landings % caught != caught - 1 && Threatened().Count() == 1 && Party.Heroes(alive: true).Count == 1;
-        if (isEvaded)
-        {
-            Evaded++;
-            foreach (var (fighter, way) in Threatened())
-                fighter.Shove(way.Normalized * hop);
+        if (!isEvaded)
             return;
-        }
-        var meant = characterAttack.attackTarget;
+        Evaded++;
         foreach (var (fighter, way) in Threatened())
-            if (!meant || fighter != meant.characterRenderer)
-            {
-                var far = Math.Min(Reach + beyond - way.Length, most);
-                fighter.Shove(fighter.FreeFlight(Out(way), far) * (far * Driving));
-            }
+            fighter.Shove(way.Normalized * hop);
     }
 
     /// <summary>
@@ -488,29 +490,32 @@ public class BossGestures : CharacterCom
     /// <summary>Opponents whom his landing will reach, and their ways from there.</summary>
     IEnumerable<(CharacterRenderer Fighter, Vector3 Way)> Threatened()
     {
-        var landing = ToLanding;
+        var (landing, reach) = (ToLanding, IsGreat ? GreatReach : Reach);
         foreach (var (side, fighters) in CharacterManager.allCharacters)
             if (side != characterState.union)
                 foreach (var fighter in fighters)
-                    if (fighter && fighter.characterHealth.isAlive && fighter.characterRenderer.WayFrom(characterRenderer) - landing is { Length: < Reach } way)
+                    if (fighter && fighter.characterHealth.isAlive && fighter.characterRenderer.WayFrom(characterRenderer) - landing is var way && way.Length < reach)
                         yield return (fighter.characterRenderer, way);
     }
 
     /// <summary>The ground breaks, and opponents who are still there are thrown back, the nearest hardest. They step up again.</summary>
     void Stamp()
     {
-        const float least = .65f, far = 1.7f, pain = .6f, stays = .3f, seconds = .45f, height = .45f;
+        const float least = .65f, far = 1.7f, pain = .8f, stays = .3f, seconds = .5f, height = .5f;
         Landings++;
         foreach (var (fighter, way) in isEvaded ? [] : Threatened())
         {
             var force = Maths.Blend(1, least, way.Length / Reach);
             var flight = fighter.FreeFlight(Out(way), (1 + far) * force);
-            fighter.ThrowBack(flight, force * flight.Length, stays);
+            if (!HighLightCamera.Shows(fighter))
+            {
+                fighter.LetGo();
+                fighter.Feel("hurt", pain);
+            }
+            fighter.ThrowBack(IsDuel ? flight : way, force, stays, isAlone: IsDuel);
             fighter.Shove(flight * (far * force * Driving));
             if (!IsDuel)
                 fighter.LeapUp(seconds, height);
-            if (!HighLightCamera.Shows(fighter))
-                fighter.Feel("hurt", pain);
         }
         if (!GameManager.ins.IsShow)
             return;

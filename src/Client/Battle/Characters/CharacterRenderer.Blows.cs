@@ -89,7 +89,7 @@ public partial class CharacterRenderer
             return;
         LeadingBlow.Begin(this, target);
         suffers = false;
-        figure.Hold(stays, LeapsTo is { } ? inAir : lean);
+        figure.Hold(LeapsTo is { } ? LeadingBlow.Hangs : stays, LeapsTo is { } ? inAir : lean);
         var (strike, answer) = GameModeGlory.Ins is { } && !target.IsGiant ? exchanges[exchange++ % exchanges.Length] : default;
         if (strike is { })
             figure.Act(strike, stays);
@@ -229,17 +229,21 @@ public partial class CharacterRenderer
     /// <summary>Throws him back as far as the picture reaches, unless he has the stage.</summary>
     /// <param name="force">1 for a hard blow.</param>
     /// <param name="stays">For how many real seconds he stays there at least.</param>
-    internal void ThrowBack(Vector3 away, float force, float stays = 0)
+    /// <param name="isAlone">Whether nothing throws back those beside him with him.</param>
+    internal void ThrowBack(Vector3 away, float force, float stays = 0, bool isAlone = true)
     {
         var amongOthers = LeadingBlow.AmongTeams ? 0 : .5f; // He soon comes back from there, but ranks stay clear.
-        if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
-            (recoil ??= new(figure) { Landed = RaiseDust }).Start(away.Normalized, force, Math.Min(RoomToFly(away.Normalized * force), Math.Max(RoomAmongOthers(away.Normalized * force), amongOthers)), stays);
+        if (MainRenderer is not Figure figure || HighLightCamera.Shows(this))
+            return;
+        var way = away.Normalized;
+        var room = isAlone ? Math.Max(RoomAmongOthers(way * force), amongOthers) : 1;
+        (recoil ??= new(figure) { Landed = RaiseDust }).Start(way, force, Math.Min(RoomToFly(way * force), room), stays);
     }
 
     /// <summary>Whether a blow throws him back now.</summary>
     bool IsThrown => MainRenderer is Figure { Blow.Length: > .4f };
 
-    void RaiseDust()
+    internal void RaiseDust()
     {
         if (landing && GameManager.ins.IsShow)
             Pool.SpawnEffect(landing, Standing).Place.LocalScale = Vector3.One * Stature;

@@ -9,9 +9,13 @@ static class LeadingBlow
     /// <summary>For how many real seconds both stand still.</summary>
     internal static float Stays => IsDuel ? .65f : .9f;
 
-    /// <summary>The same for somebody who hangs beside a giant, and soon leaves him free again.</summary>
-    const float StaysInAir = .5f;
-    internal static float StaysAt(CharacterRenderer target) => target.IsGiant ? StaysInAir : Stays;
+    /// <summary>The same for somebody who strikes a giant, and how long he hangs in the air beside him if he leaps.</summary>
+    const float AtGiant = .5f;
+    internal const float Hangs = .2f;
+    internal static float StaysAt(CharacterRenderer target) => target.IsGiant ? AtGiant : Stays;
+
+    /// <summary>Whether who has leapt at a giant falls again.</summary>
+    public static bool Falls => striker && striker!.LeapsTo is { } && Time.RealNow > until - AtGiant + Hangs;
 
     /// <summary>How long the next one may take for his swing before anybody else's blow can lead.</summary>
     const float Swing = .45f;

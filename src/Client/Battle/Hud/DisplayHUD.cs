@@ -186,9 +186,10 @@ public class DisplayHUD : Component
         if (isOfStage || !HighLightCamera.IsTaken)
             tally.IsOfStage = isOfStage;
         var leads = sign < 0 && LeadingBlow.Joins(by, characterHealth);
-        if (HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < least && !leads || tally.Sum < 1 || !HUDText.IsLayerShown)
+        var isFelt = leads || sign < 0 && by && by!.Object.Get<BossGestures>() is { Lands: true };
+        if (HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < least && !isFelt || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
-        if (leads)
+        if (isFelt)
             hits = Math.Max(hits * 2, small); // Everybody looks at it.
         else if (!isOfStage)
             hits = HitScale.InHits(characterHealth, tally.Greatest, heals: sign > 0);

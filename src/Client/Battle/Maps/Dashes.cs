@@ -72,11 +72,12 @@ sealed class Dashes(Crowd crowd)
 
         /// <summary>How high he is above the straight way, and whether his feet are off the ground.</summary>
         public float Risen { get; private set; }
-        public bool IsInAir => Leaps ? gone < 1 || IsGoing : Risen > 0;
+        public bool IsInAir => Leaps ? IsGoing || gone < Landing : Risen > 0;
 
         /// <summary>Whom the blow has thrown back goes home from where he lands.</summary>
         public bool Goes => !isOver && Target && LeadingBlow.IsStruckBy(isStruck ? Target! : Body) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken
-            && !(isStruck && Body.MainRenderer is Figure { Catching: > 0 });
+            && !(isStruck && Body.MainRenderer is Figure { Catching: > 0 })
+            && !(Leaps && LeadingBlow.IsLedBy(Body) && LeadingBlow.Falls);
 
         public void SetOff(CharacterRenderer target, Vector3 beside) => (Target, Beside, Spot, isStruck, Leaps, isOver) = (target, beside, null, false, target.IsGiant, false);
 
@@ -85,11 +86,14 @@ sealed class Dashes(Crowd crowd)
         /// <summary>The way to that spot. A blow throws him away from it, but the steps of his own swing have no part in it.</summary>
         public Vector3 WayToSpot => (Spot!.Value - (isStruck ? Home(Body) : Body.Standing)) with { Y = 0 };
 
+        /// <summary>After which share of the way back from a giant he has fallen to the ground. The rest he steps.</summary>
+        const float Landing = .45f;
+
         /// <summary>Takes him on along his way. It begins slowly, and who strikes lands hard.</summary>
         public void Move(bool goes, Vector3 wanted, float seconds)
         {
             if (goes != IsGoing)
-                (IsGoing, isOver, from, gone) = (goes, !goes, Way, 0);
+                (IsGoing, isOver, from, gone) = (goes, !goes, Leaps ? Way + Vector3.Up * Risen : Way, 0);
             if (gone >= 1)
             {
                 Way = Maths.Blend(Way, wanted, 1 - MathF.Exp(-(!goes ? Yielding : Leaps ? Hanging : Following) * seconds));
@@ -97,8 +101,15 @@ sealed class Dashes(Crowd crowd)
             }
             gone = Math.Min(1, gone + seconds / (goes ? Going / Math.Max(1, Time.Scale) : HighLightCamera.IsTaken ? ForGreatSkill : Returning));
             var share = goes ? gone * gone * (1.6f - .6f * gone) : Maths.Step(0, 1, gone);
+            var high = Way.Y;
             Way = Maths.Blend(from, wanted, share);
-            Risen = 4 * share * (1 - share) * (Leaps ? Arc : Hop * (wanted - from).Length);
+            Risen = Leaps && !goes ? 0 : 4 * share * (1 - share) * (Leaps ? Arc : Hop * (wanted - from).Length);
+            if (!Leaps || goes)
+                return;
+            var fallen = Math.Min(gone / Landing, 1);
+            Way.Y = from.Y * (1 - fallen * fallen);
+            if (high > 0 && fallen == 1)
+                Body.RaiseDust();
         }
     }
 
