@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Tells how heavy hits are, by the victim's life and by what is usual in the running fight.</summary>
 public static class HitScale
 {
+    /// <summary>How many usual hits a hit has to be worth so that one looks at it.</summary>
+    internal const float Notable = 3;
+
     /// <summary>The damage that the player's heroes usually do with a hit; 0 before their first.</summary>
     static float usual;
 

@@ -24,7 +24,7 @@ public partial class CharacterRenderer
         var weight = characterHealth.HitWeight;
         if (Rival && Rival == murderer.characterRenderer)
             weight = Math.Max(weight, faced);
-        if (LeadingBlow.Holds(this) || Object.Get<BossGestures>() || !murderer.characterHealth.isAlive) // A boss stands firm, and so does whoever sees the other fall.
+        if (LeadingBlow.Holds(this) || LeadingBlow.IsDueAt(this) || Object.Get<BossGestures>() || !murderer.characterHealth.isAlive) // A boss stands firm, and so does whoever sees the other fall.
         {
             Blink(weight);
             return;
@@ -80,12 +80,13 @@ public partial class CharacterRenderer
     /// Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it. Nothing moves a giant, and guests leave
     /// it to the team.
     /// </summary>
-    internal void Lead(CharacterRenderer target)
+    /// <param name="isHeavy">Whether it is a heavy hit of a skill, which has its own steps, and whose light joins both from afar.</param>
+    internal void Lead(CharacterRenderer target, bool isHeavy = false)
     {
         const float force = 1.15f, lean = 22, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
         var stays = LeadingBlow.StaysAt(target);
-        if (!LeadingBlow.TakeTurn(this) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
-            || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill)) || !Reaches(target))
+        if (!LeadingBlow.TakeTurn(this, isHeavy) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
+            || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill)) || !isHeavy && !Reaches(target))
             return;
         LeadingBlow.Begin(this, target);
         suffers = false;
@@ -115,27 +116,40 @@ public partial class CharacterRenderer
     }
 
     /// <summary>
-    /// Lets a heavy hit of a skill on somebody in a wave stand out like a blow if no other one does, so that one sees who has dealt it.
+    /// Lets a heavy hit of a skill stand out like a blow, so that one sees who has dealt it, be it from afar. If another blow is seen, it is shown after that.
     /// </summary>
-    internal void LeadWithSkill(CharacterRenderer target)
+    /// <param name="write">Writes its number.</param>
+    internal void ShowHit(CharacterRenderer target, float damage, Action write)
     {
-        const float heavy = .6f, halfHead = .5f;
+        const float halfHead = .5f;
         var camera = Camera.Main;
-        if (target.characterHealth.HitWeight < heavy || Dashed != Vector3.Zero || !characterState.IsCurrentState(CharacterFSM.State.Skill)
-            || !camera || camera!.Object.Get<Crowd>() is not { MeetsWave: true }
-            || target.MainRenderer is not Figure || target.IsGiant || camera.Excess(target.Standing, halfHead * target.Stature) != 0)
-            return;
-        Lead(target);
-        if (LeadingBlow.Holds(this))
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && GameModeGlory.Ins is null && HitScale.InHits(target.characterHealth, damage) >= HitScale.Notable
+            && Dashed == Vector3.Zero && !IsGiant && camera && (target.IsGiant || camera.Excess(target.Standing, halfHead * target.Stature) == 0))
+        {
+            if (damage < target.characterHealth.HP && LeadingBlow.Defer(this, target, damage, write))
+                return;
+            LeadWithSkill(target);
+        }
+        write();
+    }
+
+    void LeadWithSkill(CharacterRenderer target)
+    {
+        Lead(target, isHeavy: true);
+        if (LeadingBlow.IsLedBy(this))
             castsUntil = Time.RealNow + LeadingBlow.Stays;
     }
 
-    /// <summary>Joins him for a moment with somebody whom he has struck hard, while another blow leads or from afar.</summary>
-    internal void LeadEyesTo(CharacterRenderer struck)
+    /// <summary>Shows his heavy hit that fell while another blow was seen.</summary>
+    void ShowDueHit()
     {
-        const float seconds = .5f;
-        if (!IsGiant && !LeadingBlow.Holds(this) && !(LeadingBlow.AmongTeams && LeadingBlow.IsSeen) && MainRenderer!.Object.Get<BlowWave>() is { } wave)
-            wave.Stay(struck.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), seconds, struck.IsGiant ? struck.FlankTowards(this) : Vector3.Zero);
+        if (LeadingBlow.TakeDue(this) is not var (target, write))
+            return;
+        LeadWithSkill(target);
+        if (!LeadingBlow.IsLedBy(this))
+            return;
+        ((Figure)MainRenderer!).Act("sweep", LeadingBlow.StaysAt(target));
+        write();
     }
 
     /// <summary>What duellists do in one blow after another: how the one strikes, and how the other meets it. Without an answer it throws him back.</summary>
@@ -159,8 +173,6 @@ public partial class CharacterRenderer
     /// <summary>Whether one sees that his weapon strikes the other: right beside him, or from afar if he throws or conjures.</summary>
     bool Reaches(CharacterRenderer target)
     {
-        if (characterState.IsCurrentState(CharacterFSM.State.Skill))
-            return IsInSight(target); // The skill has its own steps.
         if (!characterAttack.AttackSlots[0].Shift)
             return IsInSight(target) || LeadingBlow.AmongTeams && DashTo(target);
         return DashTo(target) || IsAtHand(target);

@@ -279,6 +279,7 @@ public partial class CharacterRenderer : CharacterCom
         if (!IsGiant && LeadingBlow.Applies && GameModeGlory.Ins is null)
             figure.Bending = Maths.MoveTowards(figure.Bending, characterState.IsCurrentState(CharacterFSM.State.Attack) && !LeadingBlow.Shows(this) ? besideBlow : 1, straightening * Time.Delta);
         RaiseEarly();
+        ShowDueHit();
         figure.IsStiff = !characterHealth.isAlive;
         if (!characterHealth.isAlive)
             figure.Bending = 1;
@@ -294,7 +295,10 @@ public partial class CharacterRenderer : CharacterCom
     string? Struggle => GameManager.ins.IsEnding || HighLightCamera.Shows(this) ? null
         : LeadingBlow.Holds(this) && !LeadingBlow.IsLedBy(this) ? "hurt"
         : LeadingBlow.IsStruckBy(this) ? "fierce"
-        : suffers && characterHealth.hud is var hud && hud && hud.ShowsLoss ? "hurt" : null;
+        : IsInPain ? "hurt" : null;
+
+    /// <summary>Whether a number over him still tells of a blow that he has minded.</summary>
+    internal bool IsInPain => suffers && characterHealth.hud is var hud && hud && hud.ShowsLoss;
 
     /// <summary>Whether the last number over him tells of a blow that he has minded.</summary>
     bool suffers;

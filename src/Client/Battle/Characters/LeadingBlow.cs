@@ -45,11 +45,11 @@ static class LeadingBlow
     /// <summary>Whether this is a fight in which only one blow at a time shines.</summary>
     public static bool Applies => Client.Game.Mode != GameMode.Tutorial;
 
-    /// <summary>Whether a swing that begins now will lead. A great skill is seen without other blows.</summary>
+    /// <summary>Whether a swing that begins now will lead. A great skill is seen without other blows, and nobody goes at his foe with a wound of which one still reads.</summary>
     /// <param name="untilSwing">The seconds for which he waits with his weapon raised before he swings it.</param>
     public static bool Raise(CharacterRenderer by, CharacterRenderer on, float untilSwing = 0)
     {
-        if (!Applies || HighLightCamera.IsTaken || IsRaised && (by != next || untilSwing > 0) || LastsUntil(until - Raising) || HasJustLed(by, on))
+        if (!Applies || HighLightCamera.IsTaken || IsRaised && (by != next || untilSwing > 0) || LastsUntil(until - Raising) || HasJustLed(by, on) || !IsDuel && by.IsInPain || IsDue)
             return false;
         (next, threatened, nextUntil) = (by, on, Time.RealNow + untilSwing + Swing);
         return true;
@@ -62,12 +62,42 @@ static class LeadingBlow
     public static void Pass() => nextUntil = 0;
 
     /// <summary>Whether a blow that falls now may lead. If it doesn't, that of anybody else may. Between two teams it has to be raised, so that both are seen whole.</summary>
-    public static bool TakeTurn(CharacterRenderer by)
+    /// <param name="isHeavy">Whether it is worth more than that of somebody who has only raised his weapon.</param>
+    public static bool TakeTurn(CharacterRenderer by, bool isHeavy)
     {
         var isNext = IsRaised && by == next;
-        if (isNext)
+        var takes = Applies && !HighLightCamera.IsTaken && (isNext || (isHeavy || !AmongTeams && !IsRaised) && !LastsUntil(until - Math.Min(Raising, 0)));
+        if (isNext || takes)
             nextUntil = 0;
-        return Applies && !HighLightCamera.IsTaken && (isNext || !AmongTeams && !IsRaised && !LastsUntil(until - Math.Min(Raising, 0)));
+        return takes;
+    }
+
+    /// <summary>A heavy hit of a skill that fell while another blow was seen, what writes its number, and until when one would still see why.</summary>
+    static (CharacterRenderer By, CharacterRenderer On, float Damage, Action Write, double Until)? due;
+    static bool IsDue => due is { } hit && Time.RealNow < hit.Until;
+
+    /// <summary>Lets a heavy hit wait until the blow is over that is seen now. Of several the heaviest is then seen.</summary>
+    /// <returns>False if it can be seen at once.</returns>
+    public static bool Defer(CharacterRenderer by, CharacterRenderer on, float damage, Action write)
+    {
+        const float late = .3f;
+        if (!Applies || !Lasts || by == striker || HighLightCamera.IsTaken)
+            return false;
+        if (!IsDue || damage > due!.Value.Damage)
+            due = (by, on, damage, write, until + late);
+        return true;
+    }
+
+    /// <summary>Whether a hit on somebody waits for that.</summary>
+    public static bool IsDueAt(CharacterRenderer body) => IsDue && due!.Value.On == body;
+
+    /// <summary>Whom his hit has struck that can be seen now.</summary>
+    public static (CharacterRenderer On, Action Write)? TakeDue(CharacterRenderer by)
+    {
+        if (!IsDue || due is not { } hit || hit.By != by || Lasts)
+            return null;
+        due = null;
+        return hit.On && hit.On.characterHealth.isAlive && !HighLightCamera.IsTaken && !GameManager.ins.IsEnding ? (hit.On, hit.Write) : null;
     }
 
     /// <summary>Lets go of those who stand in the blow before this one.</summary>

@@ -171,29 +171,31 @@ public class DisplayHUD : Component
     public void ShowName() => Say(Templates.hud_name_prefab);
 
     /// <summary>
-    /// Adds to the number of this moment. Trifles stay unseen, small ones give way to faces, and it is large if a single blow was, whose striker is then
-    /// seen. While somebody has the stage, only what he does is written.
+    /// Adds to the number of this moment. Numbers tell of what one sees: the leading blow, what a great demon does, and whoever has the stage. Of all other blows
+    /// only those that weigh much write one, which is small. Who strikes the leading blow minds no other.
     /// </summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
     /// <param name="heavy">The look of a number that isn't small, if it has one of its own.</param>
     void Count(HUDTally tally, SceneObject? template, int sign, float value, CharacterCom? by, bool isCritical = false, SceneObject? heavy = null)
     {
-        const float least = 1.5f, small = 3, medium = 6, great = 12;
+        const float scratch = .25f, least = 1.5f, small = HitScale.Notable, medium = 6, great = 12;
         const int several = 2, large = HUDSpace.Large, middling = HUDSpace.Middling, little = 42;
-        tally.Add(value, isCritical);
+        tally.Add(value, isCritical, by ? by.c : null);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         var isOfStage = HighLightCamera.Shows(by);
         if (isOfStage || !HighLightCamera.IsTaken)
             tally.IsOfStage = isOfStage;
         var leads = sign < 0 && LeadingBlow.Joins(by, characterHealth);
         var isFelt = leads || sign < 0 && by && by!.Object.Get<BossGestures>() is { Lands: true };
-        if (HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < least && !isFelt || tally.Sum < 1 || !HUDText.IsLayerShown)
+        var isBeside = sign < 0 && !isFelt && !isOfStage && LeadingBlow.Applies && !(by && by!.characterRenderer.IsGiant);
+        if (HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < (isBeside ? small : least) && !isFelt || tally.Sum < 1 || !HUDText.IsLayerShown
+            || isBeside && LeadingBlow.IsStruckBy(characterHealth.characterRenderer))
             return;
         if (isFelt)
-            hits = Math.Max(hits * 2, small); // Everybody looks at it.
+            hits = hits < scratch ? hits : Math.Max(hits * 2, small); // Everybody looks at it.
         else if (!isOfStage)
             hits = HitScale.InHits(characterHealth, tally.Greatest, heals: sign > 0);
-        var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 92;
+        var size = isBeside || hits < small ? little : hits < medium ? middling : hits < great ? large : 92;
         // What strikes a whole team writes one large number, and small ones beside it.
         var others = HUDSpace.CountOthers(tally);
         if (!leads && hits < great && (others >= several || LeadingBlow.AmongTeams && LeadingBlow.IsSeen))
@@ -206,8 +208,6 @@ public class DisplayHUD : Component
         }
         if (heavy && size >= middling)
             template = heavy;
-        if (sign < 0 && !leads && !isOfStage && size >= middling && value == tally.Greatest && by)
-            by.characterRenderer.LeadEyesTo(characterHealth.characterRenderer);
         tally.Show(template, target, Text(sign * (long)tally.Sum), size, leads, givesWay: !leads && (hits < small || others >= several && hits < great));
     }
 

@@ -93,7 +93,7 @@ static partial class HUDSpace
             // All strike the world boss without a pause, and his body would never be seen.
             if (spot == Spot.Body && owner.IsGiant && GameModeFakeWorldBoss.Ins is { })
                 continue;
-            var fault = detour - (spot == former ? patience : 0);
+            var fault = detour + FromBlow(text, owner, spot) - (spot == former ? patience : 0);
             if (fault >= best.Fault)
                 continue;
             var usual = RoomAt(owner, spot, size, text.LeastFit);
@@ -107,6 +107,17 @@ static partial class HUDSpace
     }
 
     static (Spot Spot, float Detour)[] SpotsAt(in SeenFighter owner, HUDText text) => owner.IsGiant ? giantSpots : text.Tally is null ? spots : numberSpots;
+
+    /// <summary>What makes a place worse at a giant's other side, far from the blow of which the number tells.</summary>
+    static float FromBlow(HUDText text, in SeenFighter owner, Spot spot)
+    {
+        const float far = 90;
+        var (camera, striker) = (Camera.Main, text.Tally?.By);
+        if (!owner.IsGiant || spot is not (Spot.Right or Spot.Left) || !camera || !striker)
+            return 0;
+        var isRight = Vector3.Dot(owner.Fighter.characterRenderer.FlankTowards(striker.characterRenderer), camera.Place.Right) > 0;
+        return isRight == (spot == Spot.Right) ? 0 : far;
+    }
 
     /// <summary>
     /// Returns where a number is to be now that its fighter has been thrown about or others have come. It changes to his other temple only if it is clearly
@@ -123,7 +134,7 @@ static partial class HUDSpace
         {
             var usual = RoomAt(owner, spot, size, text.LeastFit);
             var room = Inside(usual);
-            var fault = detour + (spot == now ? 0 : patience) + Fault(room, owner) + Vector2.Distance(room.Center, usual.Center)
+            var fault = detour + FromBlow(text, owner, spot) + (spot == now ? 0 : patience) + Fault(room, owner) + Vector2.Distance(room.Center, usual.Center)
                 + (IsHeld(room, text) || IsUnder(HUDText.Controls, room) ? taken : 0);
             if (fault < least)
                 (best, least, text.Spot) = (room, fault, spot);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a fighter loses or gains within a moment, shown as one number that counts on in its place.</summary>
+/// <summary>What a fighter loses or gains through another within a moment, shown as one number that counts on in its place.</summary>
 sealed class HUDTally
 {
     /// <summary>The real seconds after which a hit belongs to the next number.</summary>
@@ -21,10 +21,11 @@ sealed class HUDTally
     /// <summary>Whether a critical hit is part of the number, which then shows it.</summary>
     public bool IsCritical { get; private set; }
 
-    public void Add(float value, bool isCritical)
+    /// <summary>Adds a hit. That of somebody else begins a new number, or one wouldn't see who has dealt it.</summary>
+    public void Add(float value, bool isCritical, Character? by)
     {
-        if (Time.RealNow - begun > Moment)
-            (Sum, Greatest, IsCritical, isWritten, begun) = (0, 0, false, false, Time.RealNow);
+        if (Time.RealNow - begun > Moment || !ReferenceEquals(by, By))
+            (Sum, Greatest, IsCritical, isWritten, begun, By) = (0, 0, false, false, Time.RealNow, by);
         Sum += value;
         Greatest = Math.Max(Greatest, value);
         IsCritical |= isCritical;
@@ -32,6 +33,9 @@ sealed class HUDTally
 
     /// <summary>Whether the latest hit came from the one who has the stage.</summary>
     public bool IsOfStage { get; set; }
+
+    /// <summary>Whose blows or healing it tells of.</summary>
+    public Character? By { get; private set; }
 
     /// <summary>Whether the number of this moment is seen.</summary>
     public bool IsRead => isWritten && IsShown;

@@ -58,12 +58,13 @@ public class LookTests : SkillTest
     [Fact]
     public void Of_many_blows_at_once_one_bursts_on_a_body()
     {
+        hero.characterAttack.Power = 20; // Trifles never burst.
         var blow = Resources.Load<SceneObject>("skill/hit")!.Get<SkillBase>()!;
         int Bursts() => Scenes.FindAll<SkillFollowTargetMountPointPos>().Count(burst => burst.Target == enemy);
         for (var again = 0; again < 2; again++)
         {
             for (var striker = 0; striker < 3; striker++)
-                Cast(blow);
+                SkillBase.SpawnSkill(blow, new([], default) { user = hero, target = enemy, attackEarning = 1 }, true);
             Assert.Equal(1, Bursts());
             Seconds(.5f);
             Assert.Equal(0, Bursts());
