@@ -164,8 +164,8 @@ public class DeathAnimation : Component
         var body = Character.characterRenderer;
         way = Quaternion.FromAngles(0, Place.Angles.Y + body.Turn, 0) * speed;
         var hasPlace = body.IsBacklit && LastStriker.IsShown;
-        if (hasPlace)
-            way *= shorter; // The others stand close round him.
+        if (hasPlace || GameModeGlory.Ins is { })
+            way *= shorter; // The others stand close round him, or the picture is hardly wider than two duellists.
         var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
         var giant = Character.Object.Get<BossGestures>();
         var (least, most) = giant ? (LeastSitting, MostSitting) : (LeastAcross, MostAcross);

@@ -94,7 +94,7 @@ static class RestingPlace
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (Stands(fighter) && Seen(fighter, camera) is var seen)
-                        cost += Math.Max(Covered(seen, body), Covered(seen, upright)) * (isLast ? BelowGiant : Vector3.Dot(fighter.characterRenderer.Standing - middle - way, ahead) < 0 ? Behind : Living);
+                        cost += Math.Max(Covered(seen, body), Covered(seen, upright)) * (isLast ? BelowGiant : GameModeGlory.Ins is null && Vector3.Dot(fighter.characterRenderer.Standing - middle - way, ahead) < 0 ? Behind : Living);
             foreach (var other in DeathAnimation.All)
                 if (!other.Character!.characterHealth.HasFaded)
                     cost += Covered(Seen(other.Bed, other.Room, camera), body) * Fallen;

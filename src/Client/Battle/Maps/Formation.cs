@@ -200,8 +200,8 @@ public class Formation : Component
             if (member.Body.IsOurs)
                 past = Math.Max(past, Vector2.Dot(member.Home - line, ahead) + braking);
         foreach (ref var member in all)
-            if (member.Body.IsOurs)
-                member.Home -= ahead * past;
+            if (member.Body.IsOurs) // Who has come past the line, because others push him on, is drawn back to it.
+                member.Home -= ahead * (past + Math.Max(0, Vector2.Dot(Crowd.OnGround(member.Body.Standing) - line, ahead)));
     }
 
     /// <summary>Those round a giant keep their places, from which both are seen.</summary>
