@@ -85,7 +85,7 @@ public partial class CharacterRenderer
     {
         const float force = 1.15f, lean = 22, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
         var stays = LeadingBlow.StaysAt(target);
-        if (!LeadingBlow.TakeTurn(this, isHeavy) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
+        if (!LeadingBlow.TakeTurn(this, target, isHeavy) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
             || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill)) || !isHeavy && !Reaches(target))
             return;
         LeadingBlow.Begin(this, target);

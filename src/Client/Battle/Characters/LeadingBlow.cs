@@ -63,9 +63,9 @@ static class LeadingBlow
 
     /// <summary>Whether a blow that falls now may lead. If it doesn't, that of anybody else may. Between two teams it has to be raised, so that both are seen whole.</summary>
     /// <param name="isHeavy">Whether it is worth more than that of somebody who has only raised his weapon.</param>
-    public static bool TakeTurn(CharacterRenderer by, bool isHeavy)
+    public static bool TakeTurn(CharacterRenderer by, CharacterRenderer on, bool isHeavy)
     {
-        var isNext = IsRaised && by == next;
+        var isNext = IsRaised && by == next && (!AmongTeams || on == threatened);
         var takes = Applies && !HighLightCamera.IsTaken && (isNext || (isHeavy || !AmongTeams && !IsRaised) && !LastsUntil(until - Math.Min(Raising, 0)));
         if (isNext || takes)
             nextUntil = 0;

@@ -29,8 +29,8 @@ class BattleLine(bool isOurs)
     static readonly (float Aside, bool IsInRear)[][] ring =
     [
         [], [(0, false)], [(-1.3f, false), (1.3f, false)], [(-1.6f, false), (1.6f, false), (0, true)],
-        [(-1.75f, false), (1.75f, false), (-.9f, true), (.9f, true)],
-        [(-1.75f, false), (1.75f, false), (0, true), (-1.7f, true), (1.7f, true)],
+        [(-1.85f, false), (1.85f, false), (-.9f, true), (.9f, true)],
+        [(-1.85f, false), (1.85f, false), (0, true), (-1.75f, true), (1.75f, true)],
     ];
 
     /// <summary>
@@ -39,7 +39,7 @@ class BattleLine(bool isOurs)
     /// lies farther back, because two fight before it.
     /// </summary>
     static readonly Vector2 zigzag = new(1, 1.1f);
-    const float NearOnesBack = .9f;
+    const float NearOnesBack = 1.2f;
 
     /// <summary>How far the rear of one of two teams lies behind. What is far seems smaller.</summary>
     float Rear => isOurs ? 1.9f : 2;

@@ -75,7 +75,7 @@ sealed class Dashes(Crowd crowd)
         public bool IsInAir => Leaps ? IsGoing || gone < Landing : Risen > 0;
 
         /// <summary>Whom the blow has thrown back goes home from where he lands.</summary>
-        public bool Goes => !isOver && Target && LeadingBlow.IsStruckBy(isStruck ? Target! : Body) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken
+        public bool Goes => !isOver && Target && (isStruck ? LeadingBlow.Shows(Body) : LeadingBlow.IsStruckBy(Body)) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken
             && !(isStruck && Body.MainRenderer is Figure { Catching: > 0 })
             && !(Leaps && LeadingBlow.IsLedBy(Body) && LeadingBlow.Falls);
 
@@ -163,7 +163,7 @@ sealed class Dashes(Crowd crowd)
     /// <summary>Lets both come out of their ranks, each to his own side of the middle.</summary>
     void MeetIn(Vector3 lane, CharacterRenderer body, CharacterRenderer target)
     {
-        const float near = .42f;
+        var near = App.Television ? .42f : .34f; // There is little room between those at the sides of a high picture.
         var isLeft = App.Television ? body.IsOurs : crowd.OnGround(Home(body)).X < crowd.OnGround(Home(target)).X;
         var way = crowd.InWorld(new((isLeft ? -near : near) * (body.Stature + target.Stature), 0));
         DashOf(body).Meet(target, lane + way, strikes: true);

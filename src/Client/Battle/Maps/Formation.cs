@@ -145,7 +145,7 @@ public class Formation : Component
     /// <returns>Where both are seen best there, or nothing if there is none: a little nearer to the viewer, where the ranks are farther apart.</returns>
     internal Vector2? OpenLane(Span<CrowdMember> all)
     {
-        const float nearer = .9f;
+        var nearer = App.Television ? .9f : .4f;
         if (!TeamsMeet)
             return null;
         var ahead = App.Television ? new Vector2(1, 0) : new(0, 1);
