@@ -42,7 +42,7 @@ class BattleLine(bool isOurs)
     const float NearOnesBack = 1.2f;
 
     /// <summary>How far the rear of one of two teams lies behind. What is far seems smaller.</summary>
-    float Rear => isOurs ? 1.9f : 2;
+    float Rear => isOurs ? 2.55f : 2.65f;
 
     /// <summary>How much farther behind those stand for whom there is no place.</summary>
     static readonly Vector2 nextRow = new(2.4f, 0);

@@ -732,7 +732,7 @@ public class Crowd : Component
                 {
                     var flight = Quaternion.FromAngles(0, degrees * side, 0) * away * length;
                     var cost = degrees / turn * effort + (length < 1 ? effortOfShorter / length : 0);
-                    var end = member.At + OnGround(flight) * far;
+                    var end = member.At + OnGround(body.Dashed + flight * far);
                     cost += (OnFreeGround(body, end) - end).Length * intoScenery;
                     if (cost < least && Covered(end, member, soon: true) + cost is var all && all < least)
                         (best, least) = (flight, all);

@@ -163,9 +163,10 @@ sealed class Dashes(Crowd crowd)
     /// <summary>Lets both come out of their ranks, each to his own side of the middle.</summary>
     void MeetIn(Vector3 lane, CharacterRenderer body, CharacterRenderer target)
     {
-        var near = App.Television ? .42f : .34f; // There is little room between those at the sides of a high picture.
+        // There is little room between those at the sides of a high picture, past whom each stands a little nearer to his own team.
+        var (near, slant) = App.Television ? (.42f, 0) : (.34f, .12f);
         var isLeft = App.Television ? body.IsOurs : crowd.OnGround(Home(body)).X < crowd.OnGround(Home(target)).X;
-        var way = crowd.InWorld(new((isLeft ? -near : near) * (body.Stature + target.Stature), 0));
+        var way = crowd.InWorld(new Vector2(isLeft ? -near : near, body.IsOurs ? -slant : slant) * (body.Stature + target.Stature));
         DashOf(body).Meet(target, lane + way, strikes: true);
         DashOf(target).Meet(body, lane - way, strikes: false);
     }
