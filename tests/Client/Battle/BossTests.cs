@@ -59,4 +59,23 @@ public class BossTests : BattleTest
         Assert.True(blows > 0);
         Assert.InRange(farthest, -1.4f, -.3f);
     }
+
+    [Fact]
+    public void The_world_boss_is_nothing_but_light_when_he_changes_and_comes_out_of_it_larger()
+    {
+        new SceneObject("court").Add<WorldBossRoadLine>();
+        CharacterHealth boss = Champion(CharacterUnion.Union_4, default);
+        boss.Object.Add<BossGestures>();
+        var form = boss.Object.Add<ChangeOfForm>();
+        Seconds(.2f);
+        var before = boss.Object.Get<BossGestures>()!.SteadyStature;
+        form.Begin(1, Color.Green);
+        Seconds(1);
+        Assert.Equal(1, Light(), .01f);
+        Seconds(1);
+        Assert.Equal(0, Light());
+        Assert.InRange(boss.Object.Get<BossGestures>()!.SteadyStature, before * 1.1f, before * 1.3f);
+
+        float Light() => boss.characterRenderer._normalMat[0].GetColor("_Flash").A;
+    }
 }

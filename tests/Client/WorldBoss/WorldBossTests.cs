@@ -56,14 +56,15 @@ public sealed class WorldBossTests : SignedInTest
     }
 
     [Fact]
-    public void Each_colour_of_the_life_bar_has_a_scene_with_a_place_for_everybody_in_which_the_boss_holds_a_pole()
+    public void Each_colour_of_the_life_bar_has_a_scene_in_which_the_boss_holds_a_pole_and_everybody_has_a_place()
     {
         var colors = Resources.Load<SceneObject>("UI/Dialog/WorldBoss/WorldBossPlayBoard")!.Get<GameUI.WorldBossPlayBoard>()!.bossHpColor;
         var court = Resources.Load<SceneObject>("scenes/WorldBossBell")!;
         var scenes = court.GetAllBelow<BossScene>(hidden: true);
         Assert.Equal(colors.Length, scenes.Count());
         Assert.All(scenes, scene => Assert.Equal("pole", Engine.Look.Find("xieshen")!.With(scene.Wears).Hold));
-        Assert.All(scenes, static scene => Assert.Equal((5, 2), (scene.Heroes.Count, scene.Guests.Count)));
+        var places = court.GetBelow<BossCourt>(hidden: true)!;
+        Assert.Equal((5, 2), (places.Heroes.Count, places.Guests.Count));
         Assert.Equal(5, court.GetBelow<FallenTeam>(hidden: true)!.Seats.Count);
     }
 

@@ -57,6 +57,9 @@ public class BossGestures : CharacterCom
 
     /// <summary>Whether he has announced a blow of his whole body that has not landed yet, whether its swing has begun, and whether he leaps into it.</summary>
     bool rises, comes, leaps;
+
+    /// <summary>Whether his last leap was none, but the end of another form.</summary>
+    bool transforms;
     double roseAt, landedAt = double.NegativeInfinity;
 
     /// <summary>How far he has reared up for it, and how far he has come on his way from there to where it lands, from 0 to 1.</summary>
@@ -183,6 +186,13 @@ public class BossGestures : CharacterCom
         characterRenderer.Feel("fierce", 2 * Roaring);
     }
 
+    /// <summary>Lets him rear up and draw in his strength for as long as he roars, until it breaks out of him and hurls all heroes off.</summary>
+    internal void Transform()
+    {
+        Roar();
+        (transforms, isEvaded) = (true, false);
+    }
+
     /// <summary>The ground breaks under the last of his opponents, and he roars over him.</summary>
     internal void Fell(CharacterCom last)
     {
@@ -256,7 +266,7 @@ public class BossGestures : CharacterCom
             Rise(leaping: IsDuel ? struck % 2 == 1 : Time.Now - gatheredAt > BetweenGreat);
     }
 
-    void Rise(bool leaping) => (rises, comes, leaps, roseAt) = (true, false, leaping, Time.Now);
+    void Rise(bool leaping) => (rises, comes, leaps, transforms, roseAt) = (true, false, leaping, false, Time.Now);
 
     protected override void OnFrame()
     {
@@ -289,7 +299,7 @@ public class BossGestures : CharacterCom
             rises = false;
         var left = UntilBlow;
         var before = thrown;
-        thrown = rises ? Maths.Clamp01(1 - left / (leaps ? Leaping : Throwing)) : Maths.Step(Bent + Straightening, Bent, SinceBlow);
+        thrown = rises ? Maths.Clamp01(1 - left / (leaps && !transforms ? Leaping : Throwing)) : Maths.Step(Bent + Straightening, Bent, SinceBlow);
         reared = Maths.MoveTowards(reared, rises && thrown == 0 ? 1 : 0, Time.Delta / (rises && thrown > 0 ? Throwing : Rearing));
         figure.Calm = Maths.MoveTowards(figure.Calm, Roars || rises && !comes ? 1 : strikes && !comes ? Firmness : 0, Time.Delta / Rearing);
         if (!rises)
@@ -300,7 +310,7 @@ public class BossGestures : CharacterCom
         var begins = before == 0 && thrown > 0;
         if (!leaps)
             Aim(begins);
-        else if (begins)
+        else if (begins && !transforms)
             LetLeapAside();
         if (strikes && !Roars && left > Throwing && Time.RealNow > recoil.Until && characterState.animator.ClipIn(CharacterState.Attacks[characterAttack.nowAttackCounter]) is var swing && swing)
             figure.WindUp(swing, 2 * Time.RealDelta);
@@ -343,7 +353,7 @@ public class BossGestures : CharacterCom
         }
         else if (!isFree || Time.Now - gatheredAt > LongestRise || brokeAt > gatheredAt && SinceGreat > Aftermath)
             IsGreat = false;
-        var grows = IsGreat && brokeAt < gatheredAt;
+        var grows = IsGreat && brokeAt < gatheredAt && !transforms;
         might = Maths.MoveTowards(might, grows ? 1 : 0, Time.Delta / (grows ? Growing : Shrinking));
         if (isAnswered || SinceGreat < Regrouping)
             return;
@@ -503,6 +513,8 @@ public class BossGestures : CharacterCom
     {
         const float least = .65f, far = 1.7f, pain = .8f, stays = .3f, seconds = .5f, height = .5f;
         Landings++;
+        if (transforms)
+            HurlAll(null);
         foreach (var (fighter, way) in isEvaded ? [] : Threatened())
         {
             var force = Maths.Blend(1, least, way.Length / Reach);
@@ -519,11 +531,11 @@ public class BossGestures : CharacterCom
         }
         if (!GameManager.ins.IsShow)
             return;
-        if (seize && (IsGreat || HighLightCamera.Shows(this)))
-            SeizeAll();
+        if (seize && !transforms && (IsGreat || HighLightCamera.Shows(this)))
+            HurlAll(seize);
         if (IsGreat)
-            (brokeAt, isAnswered) = (Time.Now, false);
-        if ((IsGreat ? wrath : stamp) is var breaking && breaking)
+            (brokeAt, isAnswered) = (Time.Now, transforms);
+        if ((IsGreat && !transforms ? wrath : stamp) is var breaking && breaking)
         {
             const float weight = 2; // No blow on him is as heavy.
             var effect = Pool.SpawnEffect(breaking, transform.Position + characterRenderer.Aside, FromViewer);
@@ -533,10 +545,12 @@ public class BossGestures : CharacterCom
         CharacterRenderer.ShakeView(1);
     }
 
-    /// <summary>His arms come up behind all heroes, wherever they stand, and hurl them into the air.</summary>
-    void SeizeAll()
+    /// <summary>Hurls all heroes into the air, wherever they stand.</summary>
+    /// <param name="arm">What comes up behind each of them for it.</param>
+    void HurlAll(SceneObject? arm)
     {
-        const float force = .8f, seconds = .65f, height = .48f, pain = .7f;
+        const float pain = .7f;
+        var (force, seconds, height) = transforms ? (1.3f, .8f, .9f) : (.8f, .65f, .48f);
         seized.Clear();
         seizedAt = Time.Now;
         foreach (var hero in Party.Heroes(alive: true))
@@ -544,7 +558,8 @@ public class BossGestures : CharacterCom
             var body = hero.characterRenderer;
             if (HighLightCamera.Shows(body))
                 continue;
-            seized.Add((Pool.SpawnEffect(seize!, body.Standing with { Y = body.transform.Position.Y }, FromViewer).Place, body));
+            if (arm)
+                seized.Add((Pool.SpawnEffect(arm!, body.Standing with { Y = body.transform.Position.Y }, FromViewer).Place, body));
             body.ThrowBack(body.WayFrom(characterRenderer), force);
             body.LeapUp(seconds, height);
             body.Feel("hurt", pain);
@@ -563,8 +578,8 @@ public class BossGestures : CharacterCom
     {
         // A tilt of one degree takes his feet so far with it.
         const float squashed = .08f, stretched = .1f, upright = .2f, step = .01f, landing = .35f, landsUpright = .45f;
-        var leap = rises && leaps ? 4 * thrown * (1 - thrown) : 0;
-        var landed = leaps && !rises ? Maths.Step(landing, 0, SinceBlow) : 0;
+        var leap = rises && leaps && !transforms ? 4 * thrown * (1 - thrown) : 0;
+        var landed = leaps && !rises && !transforms ? Maths.Step(landing, 0, SinceBlow) : 0;
         var tall = 1 + stretched * (leap + reared) - squashed * landed;
         // He towers over those around him. If he threw himself at one as his clips do, he would cover him and his neighbours.
         (figure.Stride, figure.Bending) = (0, upright);

@@ -167,6 +167,18 @@ public partial class CharacterRenderer
                 material.Set("_Flash", color);
     }
 
+    bool isLight;
+
+    /// <summary>Lets him become light of this colour, as far as its alpha says. No blow shows on him meanwhile.</summary>
+    internal void TurnToLight(Color light)
+    {
+        if (light.A == 0 && !isLight)
+            return;
+        EndBlink();
+        isLight = light.A > 0;
+        Flash(light);
+    }
+
     /// <summary>Makes him see-through with all that he wears and holds. Before he is gone, his shadow is.</summary>
     /// <param name="alpha">It may lie beyond 0 and 1.</param>
     public void Fade(float alpha)

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The living light behind the world boss's head, in the colour of his life bar. It swells while he gathers his strength, and when he rises it
-/// breaks out over the sky.
+/// The living light behind the world boss's head, in the colour of his life bar. It swells while he gathers his strength, and when he rises all light runs
+/// to him and breaks out over the sky.
 /// </summary>
 public class BossAura : Component
 {
@@ -14,8 +14,8 @@ public class BossAura : Component
     public List<Color> Colors = [];
     public List<Particles> Lights = [];
 
-    /// <summary>What breaks out when he rises.</summary>
-    public SceneObject? Outbreak;
+    /// <summary>What runs to him before he rises, and what breaks out then.</summary>
+    public SceneObject? Gathering, Outbreak;
 
     float size = 1;
     double flaresUntil;
@@ -25,25 +25,42 @@ public class BossAura : Component
 
     public void Show(int floor)
     {
-        color = Colors[floor % Colors.Count];
+        color = ColorOf(floor);
         foreach (var light in Lights)
-            Tint(light);
+            Tint(light, color);
     }
 
-    void Tint(Particles light)
+    Color ColorOf(int floor) => Colors[floor % Colors.Count];
+
+    static void Tint(Particles light, Color color)
     {
         light.StartColor = color.WithAlpha(light.StartColor.A);
         foreach (ref var particle in light.Live)
             particle.Color = light.StartColor;
     }
 
+    /// <summary>Lets the light of the next floor run to him.</summary>
+    /// <param name="ground">Where he stands.</param>
+    /// <returns>Its colour.</returns>
+    public Color Gather(int floor, Vector3 ground)
+    {
+        var next = ColorOf(floor);
+        Spawn(Gathering, ground, next);
+        return next;
+    }
+
     /// <param name="ground">Where he stands, from where light runs over the court.</param>
     public void Flare(Vector3 ground)
     {
         flaresUntil = Time.Now + FlareSeconds;
-        if (Outbreak)
-            foreach (var light in Pool.SpawnEffect(Outbreak, ground).GetAllBelow<Particles>())
-                Tint(light);
+        Spawn(Outbreak, ground, color);
+    }
+
+    static void Spawn(SceneObject? effect, Vector3 ground, Color color)
+    {
+        if (effect)
+            foreach (var light in Pool.SpawnEffect(effect, ground).GetAllBelow<Particles>())
+                Tint(light, color);
     }
 
     protected override void OnFrame()

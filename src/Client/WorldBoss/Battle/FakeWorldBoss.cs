@@ -20,6 +20,7 @@ public class FakeWorldBoss : CharacterCom
 
     GameModeFakeWorldBoss gameMode;
     BossGestures gestures = null!;
+    ChangeOfForm form = null!;
     BossAura? aura;
     Vector3 stand;
     double roseAt = double.NegativeInfinity;
@@ -41,6 +42,7 @@ public class FakeWorldBoss : CharacterCom
         boss.characterControl.agent.Areas = BattleGround.Everywhere;
         boss.characterControl.DisableAgent();
         g.Add<BossGestures>();
+        g.Add<ChangeOfForm>();
         return boss;
     }
 
@@ -60,8 +62,8 @@ public class FakeWorldBoss : CharacterCom
     {
         stand = transform.Position;
         gestures = Object.Get<BossGestures>()!;
-        gestures.Growth = WorldBossRoadLine.Ins.BossGrowth;
         gestures.Crown = RaisedArms;
+        form = Object.Get<ChangeOfForm>()!;
         aura = Object.GetBelow<BossAura>();
         ShowFloor();
         characterHealth.doHurt += OnDoHurt;
@@ -106,19 +108,20 @@ public class FakeWorldBoss : CharacterCom
     }
 
     /// <summary>
-    /// On each floor he shows that all blows have only made him stronger: he staggers and roars, and when he stamps, everything changes. Floors that pass
-    /// quickly share one show, and it waits until nobody else has the stage.
+    /// On each floor he shows that all blows have only made him stronger: he staggers, draws in all light, and breaks out of it in another form. Floors that
+    /// pass quickly share one show, and it waits until nobody else has the stage.
     /// </summary>
     void Rise()
     {
-        const float rest = 6, staggering = .3f;
+        const float staggering = .3f, rest = staggering + BossGestures.Roaring + ChangeOfForm.Settling;
         if (Time.Now - roseAt < rest || !gameMode.gameManager.IsShow || HighLightCamera.IsTaken)
             return;
         roseAt = Time.Now;
         gestures.Stagger();
-        CallLater(gestures.Roar, staggering);
+        CallLater(gestures.Transform, staggering);
         CallLater(BreakOut, staggering + BossGestures.Roaring);
-        GameModeWorldBossCamera.Ins.FollowRising();
+        if (aura)
+            form.Begin(staggering + BossGestures.Roaring, aura.Gather(DamageInfo.Floor, characterRenderer.Standing));
     }
 
     void BreakOut()

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// Shows everybody before the world boss whole and at a place of his own, however the view swings. Each <see cref="BossScene"/> brings other places, to
-/// which all leap. All places count from the point at which the view looks, from side to side and in depth.
+/// Shows everybody before the world boss whole and at a place of his own, however the view swings. All places count from the point at which the view looks,
+/// from side to side and in depth.
 /// </summary>
 public class BossCourt : Formation
 {
-    /// <summary>The places of the scene.</summary>
+    /// <summary>Where he, the own heroes from left to right, and those of other players are shown.</summary>
     public Vector2 Boss;
     public List<Vector2> Heroes = [], Guests = [];
 
@@ -55,8 +55,6 @@ public class BossCourt : Formation
 
     internal override void Arrange(Span<CrowdMember> all)
     {
-        if (BossScenes.instance is { Now: var scene } && scene)
-            (Boss, Heroes, Guests) = (scene.Boss, scene.Heroes, scene.Guests);
         var middle = Middle;
         Leave(ref heroes, Heroes.Count, all);
         var teamRests = GameModeFakeWorldBoss.Ins?.MinePlayer is { Rests: true } && !GameManager.ins.IsEnding;

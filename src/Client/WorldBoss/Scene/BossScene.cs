@@ -1,14 +1,10 @@
 namespace Game;
 
-/// <summary>How the world boss, his court and the view of them are while his life bar has one of its colours.</summary>
+/// <summary>How the world boss, the light on his court and the view of them are while his life bar has one of its colours.</summary>
 public class BossScene : Component
 {
-    /// <summary>Degrees by which the view has gone round the court, and by which it looks less steeply down.</summary>
-    public float Round, Lowered;
-
-    /// <summary>Where he, the own heroes from left to right, and those of other players are shown (<see cref="BossCourt"/>).</summary>
-    public Vector2 Boss;
-    public List<Vector2> Heroes = [], Guests = [];
+    /// <summary>Degrees by which the view has gone round the court.</summary>
+    public float Round;
 
     /// <summary>What he wears and holds, written as in a line of <c>figures/looks/</c>. All his weapons are poles, so that he can change them in mid-swing.</summary>
     public string Wears = "";

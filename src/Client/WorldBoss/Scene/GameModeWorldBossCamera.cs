@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Looks at a fixed point of the boss's court and swings slowly around it. Dragging swings it farther. When the boss rises, it comes nearer until he
-/// stamps, draws back and comes to rest at another side of him (<see cref="BossScene"/>).
+/// Looks at a fixed point of the boss's court and swings slowly around it. Dragging swings it farther. When the boss has taken another form, it goes slowly
+/// to another side of him (<see cref="BossScene"/>).
 /// </summary>
 public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
 {
@@ -22,10 +22,6 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
 
     /// <summary>Degrees by which the view swings to each side by itself, and the seconds from one side to the other and back.</summary>
     public float Drift, DriftSeconds = 40;
-
-    /// <summary>The field of view while the boss rises, in degrees over a time from 0 to 1, and that time in seconds.</summary>
-    public Curve RisingView = new();
-    public float RisingSeconds = 2.75f;
 
     /// <summary>
     /// The share of the way by which the view comes nearer when one hero is left, half as much for two, and how much higher it then looks, so that the
@@ -50,7 +46,7 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     float drifted;
 
     /// <summary>How far the view has come to the side of the scene, and how fast it goes there.</summary>
-    float round, roundSpeed, lowered, loweredSpeed;
+    float round, roundSpeed;
 
     /// <summary>How much higher the view looks while it is near to the last hero who falls, and for how many real seconds.</summary>
     const float Higher = .45f, CloseSeconds = 1.7f;
@@ -102,10 +98,7 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
             return;
         drifted += Time.Delta;
         if (BossScenes.Ins.Now is var scene && scene)
-        {
             round = Maths.Smooth(round, scene.Round, ref roundSpeed, Turning, Fastest);
-            lowered = Maths.Smooth(lowered, scene.Lowered, ref loweredSpeed, Turning);
-        }
         // When the last one has fallen, it shows all of them again.
         if (Nearing > 0)
             Nearness = Maths.Smooth(Nearness, court.HeroesLeft is var left and (1 or 2) ? 1f / left : 0, ref nearSpeed, Turning);
@@ -138,13 +131,6 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
             restsUntil = Time.Now + Rest;
     }
 
-    /// <summary>Shows how the boss rises, unless the player is looking for himself.</summary>
-    public void FollowRising()
-    {
-        if (Time.Now >= restsUntil)
-            FOVTween.StartAnimation(RisingView, RisingSeconds);
-    }
-
     public void SetTarget(Place target) => this.target = target;
 
     public void SetCameraColor() => cameraThis.ClearColor = BackColor;
@@ -159,7 +145,7 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
         if (!target)
             return;
         var side = nowAngle.X + round + Drift * MathF.Sin(drifted / DriftSeconds * MathF.Tau);
-        var direction = Quaternion.Around(Vector3.Up, side) * target.Rotation * Quaternion.Around(Vector3.Right, nowAngle.Y + lowered) * Vector3.Forward;
+        var direction = Quaternion.Around(Vector3.Up, side) * target.Rotation * Quaternion.Around(Vector3.Right, nowAngle.Y) * Vector3.Forward;
         Place.Rotation = Quaternion.Looking(-direction);
         Place.Position = target.Position + Vector3.Up * (Raising * Nearness + Higher * closeness) + Place.Right * Aside + direction * (Radius * Width);
     }
