@@ -166,6 +166,9 @@ public class BossGestures : CharacterCom
     /// <summary>Whether he roars, until he has stamped.</summary>
     internal bool Roars => Time.Now - roaredAt < 2 * Roaring;
 
+    /// <summary>Whether he takes another form, so that nobody leaps at him.</summary>
+    internal bool Transforms => transforms && Roars;
+
     /// <summary>Whether he has just spent himself in a roar or a great blow, and all attack him together.</summary>
     internal bool IsOpen
     {

@@ -124,6 +124,9 @@ public class Crowd : Component
     internal bool IsRound { get; private set; }
     const float Round = 1.2f;
 
+    /// <summary>Whether each has a place of his own before a great demon or the world boss.</summary>
+    bool FacesDemon => IsRound || formation is BossCourt;
+
     /// <summary>The share of his height up to which a hero may stand before another there. A wide picture shows them from low, in two rows.</summary>
     static float HiddenRound => App.Television ? .5f : 0;
 
@@ -532,7 +535,7 @@ public class Crowd : Component
             speed += shove;
         if (isStaged)
             body.Aside -= stagePlaces.TakeSteps(member);
-        else if ((IsRound || TeamsMeet) && body.HasRoom) // However they run after one another and skills carry them, each keeps his place.
+        else if ((FacesDemon || TeamsMeet) && body.HasRoom) // However they run after one another and skills carry them, each keeps his place.
             body.Aside -= (body.transform.Position - body.LastSpot) with { Y = 0 };
         body.LastSpot = body.transform.Position;
         var before = body.Aside;
@@ -684,7 +687,7 @@ public class Crowd : Component
     /// wrong sides.
     /// </summary>
     bool KeepTheirPlaces(CharacterRenderer one, CharacterRenderer other) =>
-        IsRound && !leader && one.HasRoom && other.HasRoom && !one.IsGiant && !other.IsGiant;
+        FacesDemon && !leader && one.HasRoom && other.HasRoom && !one.IsGiant && !other.IsGiant;
 
     /// <summary>
     /// Moves somebody's place, or him from it. Guests on the world boss's court are never pushed inwards, where they would stand among the own heroes or

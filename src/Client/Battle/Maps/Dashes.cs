@@ -149,7 +149,7 @@ sealed class Dashes(Crowd crowd)
             MeetIn(lane, body, target);
             return true;
         }
-        if (target.IsGiant && (!isInTime || Time.RealNow < leaptAt + Between || target.Object.Get<BossGestures>() is { Roars: true }))
+        if (target.IsGiant && (!isInTime || Time.RealNow < leaptAt + Between || target.Object.Get<BossGestures>() is { Transforms: true }))
             return false;
         if ((target.IsGiant ? SpotOn(body, target) : SpotBeside(body, target, Home(body))) is not { } beside)
             return false;
