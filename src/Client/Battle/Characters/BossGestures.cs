@@ -107,7 +107,8 @@ public class BossGestures : CharacterCom
     /// <summary>How much larger he grows for a great blow, and the seconds in which he does and in which he shrinks again.</summary>
     const float Might = .14f, Growing = .4f, Shrinking = 1.2f;
 
-    double gatheredAt = double.NegativeInfinity, brokeAt = double.NegativeInfinity;
+    // He begins with lighter ones.
+    double gatheredAt = Time.Now, brokeAt = double.NegativeInfinity;
     float might;
     bool isAnswered = true;
 
@@ -320,6 +321,8 @@ public class BossGestures : CharacterCom
         if (left > 0)
             return;
         (rises, comes, landedAt) = (false, false, Time.Now);
+        if (transforms)
+            HurlAll(null);
         if (leaps)
             Stamp();
         else
@@ -516,8 +519,6 @@ public class BossGestures : CharacterCom
     {
         const float least = .65f, far = 1.7f, pain = .8f, stays = .3f, seconds = .5f, height = .5f;
         Landings++;
-        if (transforms)
-            HurlAll(null);
         foreach (var (fighter, way) in isEvaded ? [] : Threatened())
         {
             var force = Maths.Blend(1, least, way.Length / Reach);
