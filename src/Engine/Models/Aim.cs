@@ -13,10 +13,12 @@ sealed class Aim(Figure figure)
     /// <summary>
     /// How steeply an arm and the weapon in its hand rise in the picture at most, and at least while they wait, as sines. Any higher, they would cover the face.
     /// </summary>
-    const float SteepestArm = .42f, SteepestWeapon = .77f, WaitingArm = -.3f, WaitingWeapon = .3f, SteepestWaiting = .88f;
+    const float SteepestArm = .42f, SteepestWeapon = .9f, WaitingArm = -.3f, WaitingWeapon = .3f, SteepestWaiting = .95f;
 
-    /// <summary>Degrees by which a weapon that doesn't strike may be turned, so that it crosses nobody beside its owner.</summary>
-    static readonly float[] detours = [0, 20, -20, 40, -40, 65, -65, 90];
+    /// <summary>
+    /// Degrees by which a weapon that doesn't strike may be turned, so that it crosses nobody beside its owner. Any farther, it would point away from his foe.
+    /// </summary>
+    static readonly float[] detours = [0, 20, -20, 40, -40];
 
     /// <summary>The one that it takes now.</summary>
     float detour;
@@ -53,6 +55,7 @@ sealed class Aim(Figure figure)
     public void Take(Vector3? victim, Vector3 up, Vector3 viewer, float seconds)
     {
         const float clearly = .1f; // The other hand then rams a shield, or points.
+        const float drawing = .6f; // The share of the time before a stroke in which a swing hasn't begun.
         if (figure.Held > 0 && Moment is not { Waits: false })
             return; // It stands in its blow, while its clip goes on.
         var (arm, weapon, shield) = (turns[right.Arm], turns[right.Weapon], turns[left.Arm]);
@@ -67,17 +70,22 @@ sealed class Aim(Figure figure)
             var aside = Level(way);
             // Straight up, the arm stays on its own side of the face.
             aside = (aside.Length < .2f ? Level(Flat(shoulder with { Y = 0 })) : aside).Normalized;
-            turns[strikes.Arm] = Quaternion.Between((HandOf(strikes) - shoulder).Normalized, Rising(WaitingArm, SteepestArm));
-            if (strikes == right)
+            turns[strikes.Arm] = Quaternion.Between((HandOf(strikes) - shoulder).Normalized, Rising(moment.Waits ? WaitingArm : -1, SteepestArm));
+            // Drawn back, a point stays at him, too: behind a shield that rams, and before a swing begins.
+            var isDrawn = HasPoint && !moment.Waits && (strikes == left || figure.Pose.Time < figure.Pose.Clip!.Trail!.Value.From * drawing);
+            if (isDrawn)
+                figure.Recall(blow, figure.Pose.Time);
+            if (strikes == right || isDrawn)
             {
+                var waits = moment.Waits || isDrawn;
                 var (hand, held) = figure.NodeIn(blow, right.Weapon);
-                var points = Rising(WaitingWeapon, moment.Waits ? SteepestWaiting : SteepestWeapon);
-                turns[right.Weapon] = Quaternion.Between(held * Vector3.Forward, moment.Waits ? PastOthers(hand, points, aside, up) : points);
+                var points = waits ? PastOthers(hand, Rising(WaitingWeapon, SteepestWaiting), aside, up) : Rising(-1, SteepestWeapon);
+                turns[right.Weapon] = Quaternion.Between(held * Vector3.Forward, points);
             }
 
             Vector3 Rising(float least, float most)
             {
-                var rise = Math.Clamp(Vector3.Dot(way, up), moment.Waits ? least : -1, most);
+                var rise = Math.Clamp(Vector3.Dot(way, up), least, most);
                 return aside * MathF.Sqrt(1 - rise * rise) + up * rise;
             }
         }

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Turns a head to whom the figure watches, as the viewer sees it: aside, and very little up or down to who is higher or lower in the picture. The face stays
-/// as readable as in a portrait, and the eyes do the rest.
+/// Turns a head to whom the figure watches, as the viewer sees it: aside, and up or down to who is higher or lower in the picture. It turns just so far that
+/// one sees at a glance whom it watches, and still both its eyes.
 /// </summary>
 sealed class Regard
 {
@@ -10,13 +10,13 @@ sealed class Regard
     const float Turning = 11, Rousing = 6;
 
     /// <summary>By how many degrees the face turns aside at most, and how far it is bowed to who is above, beside or below it in the picture.</summary>
-    const float Aside = 27, Above = -2, Beside = 5, Below = 10;
+    const float Aside = 48, Above = -22, Beside = 5, Below = 10;
 
     /// <summary>How far it is tilted, so that its eyes rise to who is higher: the crown moves aside by this share of the head's height.</summary>
     const float Tilt = .13f;
 
     /// <summary>How far a neck turns against the chest, and how far the face then turns away from the viewer at most to go with it.</summary>
-    const float Neck = 48, Farthest = 32;
+    const float Neck = 60, Farthest = 50;
 
     /// <summary>The share of the body's lean that the head follows.</summary>
     const float Nodding = .2f;
