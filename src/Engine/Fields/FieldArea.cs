@@ -55,7 +55,7 @@ sealed class FieldArea
             return kept;
         foreach (var area in kept)
             area.FreePainting();
-        var plans = Enumerable.Range(0, ring > 0 ? 4 : 1).Select(number => new FieldPlan(plan, number, ring, landmark)).ToArray();
+        var plans = Enumerable.Range(0, ring > 0 ? 4 : 1).Select(number => new FieldPlan(plan, number, ring, landmark, isWide: isMirrored)).ToArray();
         _ = ModelParts.Current; // Content is read on the main thread only.
         kept = [.. plans.AsParallel().AsOrdered().Select((area, number) => new FieldArea(area, mood, ring, ring > 0 ? (number + 1) * 90 : 0, isMirrored))];
         keptFor = (plan, mood, ring, landmark, isMirrored);

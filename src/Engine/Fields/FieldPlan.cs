@@ -18,7 +18,8 @@ sealed class FieldPlan
     readonly RandomStream chance;
 
     /// <param name="number">The area to read. A file with fewer areas begins again with its first.</param>
-    public FieldPlan(string name, int number, float ring, bool withLandmark)
+    /// <param name="isWide">Whether a wide picture shows it.</param>
+    public FieldPlan(string name, int number, float ring, bool withLandmark, bool isWide = false)
     {
         this.ring = ring;
         chance = new((ulong)number + 1);
@@ -36,7 +37,7 @@ sealed class FieldPlan
         }
         if (ring > 0)
         {
-            LeaveRoadFree();
+            LeaveRoadFree(isWide);
             LeaveSidesFree();
         }
         foreach (var line in lines.Where(line => line.Has("scatter")))
@@ -75,18 +76,21 @@ sealed class FieldPlan
     }
 
     /// <summary>
-    /// From the court of a ring, the road leads on to the right of what stands behind it, and four or five walk there side by side.
+    /// From the court of a ring, the road leads on to the right of what stands behind it, and four or five walk there side by side. The rear rank of those who
+    /// fight there stands before it. A wide picture also shows the next foes beside the heroes, and turns so that what stands near the road would come between:
+    /// there all is so far aside that it leaves the picture before.
     /// </summary>
-    void LeaveRoadFree()
+    void LeaveRoadFree(bool isWide)
     {
-        const float behind = -4, aside = .8f, room = 1.7f;
+        const float behind = -4, room = 1.7f, besideFoes = -6.4f, farther = 1.4f;
+        var aside = isWide ? 7.6f : .8f;
         for (var i = 0; i < Things.Count; i++)
             if (Things[i].At.Z < behind)
-                Things[i] = Things[i] with { At = Things[i].At - new Vector3(aside, 0, 0) };
+                Things[i] = Things[i] with { At = Things[i].At - new Vector3(aside, 0, farther) };
         for (var i = 0; i < Pools.Count; i++)
             if (Pools[i].Y < behind)
-                Pools[i] = Pools[i] with { X = Pools[i].X - aside };
-        Things.RemoveAll(thing => Land.FromRoad(thing.At.X, thing.At.Z) < room);
+                Pools[i] = Pools[i] with { X = Pools[i].X - aside, Y = Pools[i].Y - farther };
+        Things.RemoveAll(thing => Land.FromRoad(thing.At.X, thing.At.Z) < room || isWide && thing.At.Z < behind && thing.At.X > besideFoes);
     }
 
     /// <summary>Teams who fight on a ring are shown spread over the court and a step to each side of it.</summary>

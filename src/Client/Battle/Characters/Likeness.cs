@@ -9,8 +9,8 @@ public class Likeness : Component
     /// <summary>How near the heroes are when the first who serves a great demon turns to them.</summary>
     const float Near = 11;
 
-    /// <summary>Seconds in which the view turns to the road when the heroes set off.</summary>
-    static float Turning => App.Television ? .5f : .7f;
+    /// <summary>Seconds in which the view turns to the road when the heroes set off, and in a wide picture leaves behind what stands at the last court.</summary>
+    static float Turning => App.Television ? 1.5f : .7f;
 
     /// <summary>Seconds from one to the next, and until he who has leapt stands straight again.</summary>
     const float Pace = .12f, Settling = .25f;
