@@ -555,9 +555,9 @@ local function shakeHard(mode)
     mode:CameraShake(16, Vector3.One, Vector3.Zero, 0.2, 50, 0.15)
 end
 
--- Where the god throws somebody from his post: towards the viewer.
+-- Where the god throws somebody from his post: towards the viewer. A high picture has no room for who would lie farther outwards.
 local function thrownFrom(post)
-    return post + Vector3(post.X * onTV(0.25, 0.04), 0, -1.4)
+    return post + Vector3(post.X * onTV(0.25, -0.16), 0, -1.4)
 end
 
 -- How a guard is turned who has fallen on his side, where one sees him best.
@@ -573,7 +573,8 @@ local function throwGuardsBack(mode, god)
             put(member.hero, thrownFrom(placeOf(member)), turned(0))
         end
     end
-    showTeam(onTV(8, 9), areaOfGod(GOD_PLACE))
+    local left, right = area(GOD_PLACE - Vector3(0, 0, 3.9), onTV(1, 3.9), 1) -- They lie with their heads outwards.
+    showTeam(onTV(8, 9), left, right, areaOfGod(GOD_PLACE))
     takePosts()
     roar(god)
     over(0.75, brawl(god, GOD_PLACE))
@@ -657,12 +658,12 @@ local function bringPhoenix(mode, god)
     return phoenix
 end
 
--- They leave the fight to her. Her flames would hide them.
+-- They leave the fight to her. Her flames would hide them. She stands at one side, from where one sees the god down to his feet.
 local function showDuel(phoenix)
-    local place = placeOf(TEAM[2])
+    local place = onTV(Vector3(-4.4, 0, 1), Vector3(-2.7, 0, 0.6))
     sendGuardsAway()
     put(phoenix, place, turned(180))
-    local left, right = area(place, 1.9, 2.6)
+    local left, right = area(place, 1.2, 2.6)
     Game.FilmCamera.instance:Show(onTV(8, 9), left, right, areaOfGod(BEFORE_BELL))
 end
 
