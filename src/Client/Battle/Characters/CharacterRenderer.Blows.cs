@@ -41,9 +41,9 @@ public partial class CharacterRenderer
         if (weight >= staggers)
             (hurtBy, hurtUntil) = (murderer.characterRenderer, Time.Now + looksBack);
         var away = WayFrom(murderer.characterRenderer);
-        if (ArenaSpawn.Ins && weight < shakes && !HighLightCamera.Shows(murderer))
+        if ((ArenaSpawn.Ins || MeetsWave) && weight < shakes && !HighLightCamera.Shows(murderer))
         {
-            // Duellists and teams are struck all the time. They stand firm from one leading blow to the next, or one would never see them at rest.
+            // All are struck all the time. They stand firm from one leading blow to the next, or one would never see them at rest.
             ThrowBack(away, leans, isRead ? reels : 0);
             Blink(weight);
             if (GameModeGlory.Ins is { })
@@ -140,6 +140,19 @@ public partial class CharacterRenderer
             castsUntil = Time.RealNow + LeadingBlow.Stays;
     }
 
+    /// <summary>Lets whoever has felled one of a wave stand out, however he has done it. Most of them strike from afar and all at once.</summary>
+    void LeadToFallen(CharacterRenderer fallen)
+    {
+        const float lean = 12, stays = .7f; // The fallen is soon gone.
+        if (!MeetsWave || !characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
+            return;
+        figure.Act("sweep", stays);
+        figure.Hold(stays, lean);
+        castsUntil = Time.RealNow + stays;
+        if (figure.Object.Get<BlowWave>() is { } wave)
+            wave.Stay(fallen.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays);
+    }
+
     /// <summary>Shows his heavy hit that fell while another blow was seen.</summary>
     void ShowDueHit()
     {
@@ -187,6 +200,8 @@ public partial class CharacterRenderer
     /// <inheritdoc cref="Dashes.Start"/>
     bool DashTo(CharacterRenderer target, bool isInTime = false) =>
         Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd && crowd.Dash(this, target, isInTime);
+
+    static bool MeetsWave => Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is { MeetsWave: true };
 
     /// <summary>Whether nobody stands between him and another, as the viewer sees them.</summary>
     bool IsInSight(CharacterRenderer target)
@@ -451,8 +466,8 @@ public partial class CharacterRenderer
                     if (looks.Lunged != Vector3.Zero && other.characterState.IsCurrentState(CharacterFSM.State.Attack))
                         Leave(looks, looks.WayFrom(this) + looks.Lunged);
                 }
-        // Those round a boss strike from their places, or they would hide him. The ground between two teams stays free for the leading blow.
-        var most = target.Object.Get<BossGestures>() is { IsDuel: false } || !leads && ArenaSpawn.Ins && LeadingBlow.Applies ? 1 : farthest * Math.Min(1, Stature / target.Stature);
+        // Those round a boss strike from their places, or they would hide him. The ground between two sides stays free for the leading blow.
+        var most = target.Object.Get<BossGestures>() is { IsDuel: false } || !leads && LeadingBlow.Applies ? 1 : farthest * Math.Min(1, Stature / target.Stature);
         reach = Math.Min(reach, most * step * Stature * way.Length / target.WayFrom(this).Length);
         while (reach > 0 && IsTaken(reach))
             reach -= finely;

@@ -364,6 +364,7 @@ public partial class CharacterRenderer : CharacterCom
             if (Mark is var mark && mark)
                 mark.Active = false;
             DropSide();
+            murderer.characterRenderer.LeadToFallen(this);
             StopForGood(murderer.characterRenderer);
         };
         characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();

@@ -54,7 +54,7 @@ public class DeathAnimation : Component
     const float Reeling = .1f, Black = .42f, Hanging = 1.1f, ReelingPace = 1.7f, HangingPace = .12f, FallingPace = 1.35f;
 
     /// <summary>When somebody of a wave bursts into light as he falls. Waves follow so closely upon one another that their bodies would lie everywhere.</summary>
-    const float Bursting = .32f;
+    const float Bursting = .6f;
 
     static readonly SceneObject? burst = UResources.Load<SceneObject>("effect/wave-falls");
 
@@ -189,7 +189,7 @@ public class DeathAnimation : Component
         }
         Bursts = !giant && !body.IsBacklit && GameManager.ins.gameModeBase is MarchMode { IsEndless: true };
         var court = body.IsBacklit ? camera.Object.Get<BossCourt>() : null;
-        aside = hasPlace || Bursts ? Vector3.Zero : court ? court.ToLastStand(middle)
+        aside = hasPlace ? Vector3.Zero : Bursts ? -camera.Place.Right * camera.Excess(middle, Size) : court ? court.ToLastStand(middle)
             : RestingPlace.WayFrom(middle, stood, Size, Room, Depth, camera, body.Side, isLast: body.IsBacklit);
         Bed = middle + aside;
         if (hangs && !giant)

@@ -24,7 +24,7 @@ static class LeadingBlow
     /// How long before the end of a blow the next one may raise his weapon. Duellists eye each other first, who leaps at a giant has landed again, and between two
     /// teams both are back in their ranks.
     /// </summary>
-    static float Raising => IsDuel ? -.8f : struck && struck!.IsGiant ? -.3f : AmongTeams ? -.35f : .25f;
+    static float Raising => IsDuel ? -.8f : struck && struck!.IsGiant ? -.3f : AmongTeams ? -.35f : 0;
 
     /// <summary>For how long after a blow of two teams neither its striker nor its victim takes part in the next one, so that one sees all fight.</summary>
     const float Elsewhere = 1.2f;
@@ -109,6 +109,25 @@ static class LeadingBlow
             victim.LetGo();
         Particles.EndLead();
         (striker, struck, victim, until) = (by, on, on.IsGiant ? null : on, Time.RealNow + StaysAt(on)); // A giant does not stand still.
+        isDeadly = false;
+    }
+
+    /// <summary>Whether this one has killed.</summary>
+    static bool isDeadly;
+
+    /// <summary>
+    /// Gives the lead to a blow that has just killed, also over one that hasn't. Of those who fall at the same time, one sees the first.
+    /// </summary>
+    /// <returns>Whether it hasn't led already.</returns>
+    public static bool Fell(CharacterRenderer by, CharacterRenderer on)
+    {
+        var isSeen = Lasts && (isDeadly || by == striker && on == struck);
+        if (!Applies || HighLightCamera.IsTaken)
+            return false;
+        if (!isSeen)
+            Begin(by, on);
+        isDeadly = true;
+        return !isSeen;
     }
 
     /// <summary>Whether somebody stands in the leading blow, as who strikes or who is struck.</summary>
@@ -132,10 +151,15 @@ static class LeadingBlow
     /// <summary>Whether somebody raises his weapon for the next one.</summary>
     public static bool Awaits(CharacterRenderer body) => IsRaised && body == next;
 
-    /// <summary>Leaves the turn to the next one when somebody who stands in the blow has to do something else.</summary>
+    /// <summary>
+    /// Leaves the turn to the next one when somebody who stands in the blow has to do something else. Whom it has killed falls at once, but one still sees who
+    /// has felled him.
+    /// </summary>
     public static void End(CharacterRenderer body)
     {
-        if (Holds(body))
+        if (body == victim && !body.characterHealth.isAlive)
+            victim = null;
+        else if (Holds(body))
             until = 0;
     }
 

@@ -179,16 +179,6 @@ class BattleLine(bool isOurs)
         bodies.RemoveAt(place);
     }
 
-    /// <summary>Lets a fighter change places with one of the two nearest before or behind him in the order who are free to go.</summary>
-    public void Exchange(CharacterRenderer body, RandomStream looks, Predicate<CharacterRenderer> isFree)
-    {
-        const int farthest = 2;
-        var place = bodies.IndexOf(body);
-        var other = place + looks.Range(1, farthest + 1) * (looks.Value < .5f ? -1 : 1);
-        if (other >= 0 && other < bodies.Count && IsGiant(body) == IsGiant(bodies[other]) && AreAlike(body, bodies[other]) && isFree(bodies[other]))
-            (bodies[place], bodies[other]) = (bodies[other], bodies[place]);
-    }
-
     /// <summary>Lets one change places with the nearest who strikes from as far. They go round each other.</summary>
     public void Overtake()
     {

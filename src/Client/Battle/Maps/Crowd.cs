@@ -799,26 +799,6 @@ public class Crowd : Component
         return place;
     }
 
-    /// <summary>Whether somebody can leap to a place without being seen right before or behind another on the way.</summary>
-    /// <param name="except">Who doesn't count.</param>
-    internal bool IsWayFree(CharacterRenderer body, Vector2 place, CharacterRenderer? except = null)
-    {
-        const float beside = 1, deep = 1.3f;
-        var room = new Vector2(1 / beside, 1 / deep);
-        var from = members[CrowdMember.IndexOf(CollectionsMarshal.AsSpan(members), body)].At;
-        var way = (place - from) * room;
-        foreach (var other in members)
-        {
-            if (ReferenceEquals(other.Body, body) || ReferenceEquals(other.Body, except))
-                continue;
-            var off = (other.Home - from) * room;
-            var share = Maths.Clamp01(Vector2.Dot(way, off) / Math.Max(way.LengthSquared, .01f));
-            if (share > 0 && (off - way * share).LengthSquared < 1)
-                return false;
-        }
-        return true;
-    }
-
     /// <summary>
     /// Lets the picture show each place as far aside as if it lay at the same depth as the middle. The ranks nearer to the viewer would otherwise come before
     /// those behind, between whom they are to be seen.

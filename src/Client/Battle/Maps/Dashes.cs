@@ -59,6 +59,9 @@ sealed class Dashes(Crowd crowd)
         public Vector3? Spot { get; private set; }
         bool isStruck;
 
+        /// <summary>The ground on which he strikes otherwise. There he stays over whom he has felled, who flies away from him.</summary>
+        public Vector3 Ground;
+
         /// <summary>Whether he leaps at a giant.</summary>
         public bool Leaps { get; private set; }
 
@@ -272,7 +275,7 @@ sealed class Dashes(Crowd crowd)
     /// </summary>
     (Vector2 Ahead, float Deepest) Lane(CharacterRenderer body, CharacterRenderer target, float rise)
     {
-        const float share = .75f;
+        var share = crowd.MeetsWave ? .55f : .75f;
         var (own, foes, ownCount, foesCount) = (Vector2.Zero, Vector2.Zero, 0, 0);
         foreach (var fighter in CharacterManager.Fighters)
         {
@@ -306,7 +309,7 @@ sealed class Dashes(Crowd crowd)
             {
                 var seen = See(other, Place(other));
                 var hidden = Look.Hidden(striker, seen);
-                if (hidden > most && (other.IsGiant || MathF.Abs(seen.WayFrom(striker)) > HalfStep * other.Stature))
+                if (hidden > most && (other.IsGiant || crowd.MeetsWave || MathF.Abs(seen.WayFrom(striker)) > HalfStep * other.Stature))
                     return null;
                 covered += hidden;
             }
@@ -389,7 +392,7 @@ sealed class Dashes(Crowd crowd)
         const float noticed = .02f;
         LetStandOut(seconds);
         var striker = all.FindLast(static one => one.Goes && !one.Leaps && one.Spot is null);
-        if (striker is not null)
+        if (striker is { Target.characterHealth.isAlive: true })
         {
             var target = striker.Target!;
             target.Rival = striker.Body;
@@ -409,7 +412,7 @@ sealed class Dashes(Crowd crowd)
                 : !goes ? striker is null ? default : WayAside(body, striker)
                 : dash.Spot is { } ? dash.WayToSpot
                 : dash.Leaps ? (Foot(dash.Target!) + dash.Beside + WayOutside(dash) - body.Standing) with { Y = dash.Beside.Y }
-                : (Foot(dash.Target!) + dash.Beside + WayAside(dash) - body.Standing) with { Y = 0 };
+                : (GroundOf(dash) - body.Standing) with { Y = 0 };
             dash.Move(goes, wanted, seconds);
             if (body && (goes || dash.Way.Length > noticed))
             {
@@ -434,6 +437,8 @@ sealed class Dashes(Crowd crowd)
         return body.MainRenderer is Figure figure && !body.RunsIn
             ? way - camera.Place.Right * camera.Excess(figure.UnderHead + way, halfHead * body.Stature) : way;
     }
+
+    Vector3 GroundOf(Dash dash) => dash.Target!.characterHealth.isAlive ? dash.Ground = Foot(dash.Target) + dash.Beside + WayAside(dash) : dash.Ground;
 
     /// <summary>How much farther from his victim he stands while they bend so far that one would hide the other.</summary>
     Vector3 WayAside(Dash dash)

@@ -72,12 +72,11 @@ public class Formation : Component
     private protected Crowd Crowd { get; private set; } = null!;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
     readonly Encirclement encirclement = new();
-    readonly Footwork footwork;
 
     /// <summary>Degrees by which the court has turned under the fighters.</summary>
     internal virtual float CourtTurn => 0;
 
-    public Formation() => (footwork, arc) = (new(ours, theirs), new(ours));
+    public Formation() => arc = new(ours);
 
     protected override void OnStarted() => (acts, Crowd) = (Object.Get<BossActs>(), Object.Get<Crowd>()!);
 
@@ -130,12 +129,8 @@ public class Formation : Component
             theirs.Form(all, middle, Foes, marches, meets: meet);
         if (meet && App.Television)
             Crowd.LayInColumns(all, middle);
-        if (marches || near is null || far is null || all.Length == 2 || GameManager.ins.NotInBattle || HasGiant(all))
-            return;
-        if (ArenaSpawn.Ins)
+        if (ArenaSpawn.Ins && !marches && near is { } && far is { } && all.Length > 2 && !GameManager.ins.NotInBattle && !HasGiant(all))
             encirclement.Form(all, middle);
-        else
-            footwork.Lead(all, Crowd);
     }
 
     /// <summary>
