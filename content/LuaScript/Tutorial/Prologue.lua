@@ -555,9 +555,9 @@ local function shakeHard(mode)
     mode:CameraShake(16, Vector3.One, Vector3.Zero, 0.2, 50, 0.15)
 end
 
--- Where the god throws somebody from his post: towards the viewer. A high picture has no room for who would lie farther outwards.
+-- Where the god throws somebody from his post: towards the viewer. A high picture has no room farther outwards, and who lies in front leaves it to the others.
 local function thrownFrom(post)
-    return post + Vector3(post.X * onTV(0.25, -0.16), 0, -1.4)
+    return post + Vector3(post.X * onTV(0.25, post.Z < 0 and -0.5 or -0.16), 0, -1.4)
 end
 
 -- How a guard is turned who has fallen on his side, where one sees him best.
@@ -660,10 +660,10 @@ end
 
 -- They leave the fight to her. Her flames would hide them. She stands at one side, from where one sees the god down to his feet.
 local function showDuel(phoenix)
-    local place = onTV(Vector3(-4.4, 0, 1), Vector3(-2.7, 0, 0.6))
+    local place = onTV(Vector3(-4.4, 0, 1), Vector3(-2.1, 0, 0.6))
     sendGuardsAway()
     put(phoenix, place, turned(180))
-    local left, right = area(place, 1.2, 2.6)
+    local left, right = area(place, onTV(1.2, 1.8), 2.6)
     Game.FilmCamera.instance:Show(onTV(8, 9), left, right, areaOfGod(BEFORE_BELL))
 end
 
