@@ -187,10 +187,13 @@ public sealed class BlowWave : Renderer
         quads.Draw(batch, this);
     }
 
-    /// <summary>Draws a stroke along a bow that passes below faces, as the viewer sees them. Over a long way only its tail is stretched.</summary>
+    /// <summary>
+    /// Draws a stroke along a bow that passes below faces, as the viewer sees them, or over the heads of those between a giant and who strikes him from afar.
+    /// Over a long way only its tail is stretched.
+    /// </summary>
     void DrawStroke(Batch batch, Camera camera, Sprite? sprite, Vector3 from, Vector3 end, float size, float flown, float landed, Color color, in Line line)
     {
-        const float broad = 1.3f, arm = .25f, before = .2f, tail = .35f, least = .6f, behind = .45f;
+        const float broad = 1.3f, arm = .25f, before = .2f, tail = .35f, least = .6f, behind = .45f, far = 3.5f, overHeads = .24f;
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, Steps * Rows, leads: stays > 0);
         var ahead = (end - from).Normalized;
         var length = MathF.Max(Vector3.Distance(from, end) - (arm + before) * size, Shortest * size);
@@ -204,7 +207,8 @@ public sealed class BlowWave : Renderer
             below = -below;
         start += below * (line.Aside * size);
         var away = (camera.Place.Forward with { Y = 0 }).Normalized * (stays > 0 ? behind * size : 0); // It begins behind the legs of who strikes.
-        var bow = below * (line.Bow * length) - (camera.Place.Forward with { Y = 0 }).Normalized * (line.Sweep * size);
+        var bow = flank != default && length > far * size ? below * (-overHeads * length)
+            : below * (line.Bow * length) - (camera.Place.Forward with { Y = 0 }).Normalized * (line.Sweep * size);
         var (last, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
         for (var step = 0; step <= Steps; step++)
         {

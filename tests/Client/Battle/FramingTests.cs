@@ -578,6 +578,8 @@ public class FramingTests : BattleTest
         float Aside(CharacterHealth hero) => Vector3.Dot(hero.transform.Position + hero.characterRenderer.Aside - boss.transform.Position - boss.characterRenderer.Aside, view.Right);
         var row = team.OrderBy(Aside).ToList();
         Assert.True(Aside(row[^1]) < -1, string.Join(" ", row.Select(Aside)));
+        var columns = row.Select(hero => view.DirectionToLocal(hero.transform.Position + hero.characterRenderer.Aside - view.Position)).Select(static seen => seen.X / seen.Z).ToList();
+        Assert.All(columns.Zip(columns.Skip(1)), static pair => Assert.True(pair.Second - pair.First > .05f, $"{pair}")); // Each is seen whole.
         Assert.Equal([5, 5, 1.5f, 1.5f, 1.5f], row.Select(static hero => hero.characterAttack.attackRadius));
     }
 

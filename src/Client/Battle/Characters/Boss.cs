@@ -7,16 +7,17 @@ public class Boss : CharacterCom
     public static readonly List<Boss> bossList = [];
     public static Action? OnBossComAdd;
 
-    /// <summary>How large one is shown who leads demons of his size, and a great one. The view comes nearer to one whom a single hero fights.</summary>
-    const float Leading = 1.3f, Great = 1.9f, GreatInDuel = 1.55f;
+    /// <summary>
+    /// How large one is shown who leads demons of his size, and a great one. The view comes nearer to one whom a single hero fights, and in a low picture,
+    /// which he fills from his feet to his horns, the heroes are the larger the smaller he is.
+    /// </summary>
+    const float Leading = 1.3f, GreatInDuel = 1.55f;
+    static float Great => App.Television ? 1.62f : 1.9f;
 
     /// <summary>What makes a dangerous one of any demon: eyes that glow under angry brows, and fangs. What he wears tells his realm.</summary>
     const string Dread = BossRage.Glare + " mouth=fang blush=0";
 
-    /// <summary>How high the crown of such a one reaches, for a fighter of size 1.</summary>
-    const float Horns = 2.2f;
-
-    /// <summary>The same for the pine on a master's shell.</summary>
+    /// <summary>How high the pine on a master's shell reaches, for a fighter of size 1.</summary>
     const float Pine = 2.15f;
 
     public Enemy? EnmeyCom;
@@ -60,9 +61,7 @@ public class Boss : CharacterCom
         figure.Defiant = true;
         characterHealth.doDeath += _ => figure.Defiant = false;
         var gestures = Object.Add<BossGestures>();
-        if (Object.Get<Pennants>())
-            gestures.Crown = Horns;
-        else if (figure.Look!.Text("cape") == "shell")
+        if (figure.Look!.Text("cape") == "shell")
             gestures.Crown = Pine;
         else if (figure.Look!.Text("wings") == "arms")
             gestures.Crown = FakeWorldBoss.RaisedArms;

@@ -127,11 +127,18 @@ public class BossGestures : CharacterCom
     /// <summary>The same, with what he grows for a great blow.</summary>
     float Grown => Growth * (1 + Might * Maths.Step(0, 1, might));
 
-    /// <summary>His stature as if he stood still. His leaps and blows stretch and squash him, and a view that followed that would stay far off.</summary>
-    internal float SteadyStature => characterRenderer.Stature * (body ? size.Y * Grown / body.LocalScale.Y : 1);
+    /// <summary>
+    /// His stature as if he stood still. His leaps and blows stretch and squash him, and a view that followed that would stay far off. A wide picture, in which he
+    /// reaches up to the controls, always has room for what he grows for a great blow.
+    /// </summary>
+    internal float SteadyStature => characterRenderer.Stature * (body ? size.Y * (App.Television ? Growth * (1 + Might) : Grown) / body.LocalScale.Y : 1);
 
-    /// <summary>How high what has to stay below the controls reaches, for a fighter of size 1: the crown of his head, or more.</summary>
-    internal float Crown { get; set; } = 1.5f;
+    /// <summary>How high what has to stay below the controls reaches, for a fighter of size 1: his horns, or what is higher.</summary>
+    internal float Crown
+    {
+        get => Math.Max(field, characterRenderer.Crown);
+        set;
+    } = 1.5f;
 
     protected override void OnStarted()
     {

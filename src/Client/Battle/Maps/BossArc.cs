@@ -23,10 +23,10 @@ class BossArc(BattleLine heroes)
     int staggers, evaded;
 
     /// <summary>
-    /// In a wide picture, how far at his left the first hero stands, and each further one behind the one before him, and how far before and behind him their
-    /// two ranks are.
+    /// The places in a wide picture from the first hero to the last, as the ways from the boss's side. Each has a column of the picture for himself, and whoever
+    /// is seen over the shoulder of another strikes from as near or far as he.
     /// </summary>
-    const float First = 2, Next = .82f, Ranks = 1;
+    static readonly Vector2[] columns = [new(-.75f, -.7f), new(-1.65f, .9f), new(-2.75f, .9f), new(-3.9f, -.7f), new(-4.9f, .9f)];
 
     /// <summary>The places of two heroes and more in a high picture, from the first to the last, as shares of the arc's breadth and depth.</summary>
     static readonly Vector2[][] rows =
@@ -60,7 +60,7 @@ class BossArc(BattleLine heroes)
         {
             ref var hero = ref heroes.Member(all, i);
             var spot = hero.Home - middle;
-            var shown = heroes.Count == 1 ? PlaceOfLone(gestures) : Place(i, reach);
+            var shown = heroes.Count == 1 ? PlaceOfLone(gestures) : App.Television ? InColumn(i, gestures) : Place(i, reach);
             if (!App.Television && HighLightCamera.Shows(hero.Body))
                 shown.X *= inLight;
             way += (spot - shown) * (share / heroes.Count);
@@ -119,11 +119,16 @@ class BossArc(BattleLine heroes)
             boss.Home = landing;
     }
 
-    /// <summary>The way from the boss to a hero's place.</summary>
+    static Vector2 InColumn(int hero, BossGestures boss)
+    {
+        const float narrowest = .6f;
+        var place = columns[Math.Min(hero, columns.Length - 1)];
+        return place with { X = place.X - Math.Max(boss.characterRenderer.HalfWidth, narrowest) * boss.SteadyStature };
+    }
+
+    /// <summary>The way from the boss to a hero's place in a high picture.</summary>
     Vector2 Place(int hero, Vector2 reach)
     {
-        if (App.Television)
-            return new(-First - hero * Next, hero % 2 == 0 ? Ranks : -Ranks);
         var row = rows[Math.Min(heroes.Count - 2, rows.Length - 1)];
         var place = row[Math.Min(hero, row.Length - 1)];
         return new(place.X * reach.X, -Maths.Blend(Before, reach.Y, place.Y));

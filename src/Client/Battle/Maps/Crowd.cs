@@ -569,7 +569,7 @@ public class Crowd : Component
         // The middle of a head lies so much farther over a bent body's feet than the neck. Who flies or falls has his crown at the side.
         const float overNeck = .4f, overCrown = .2f;
         // The view follows him, because it leaves more room.
-        var halfWidth = body.Object.Get<BossGestures>() ? FightFraming.Antlers : formation ? formation!.HalfWidthOf(body.Growth) : Formation.WithArms;
+        var halfWidth = body.Object.Get<BossGestures>() ? FightFraming.Wings : formation ? formation!.HalfWidthOf(body.Growth) : Formation.WithArms;
         var room = (halfWidth + Wider(body)) * body.Stature * body.Growth;
         var clearing = ClearsSides && FightFraming.IsFraming ? Math.Min(1, seconds * Clearing) : 0;
         var standing = TeamsMeet ? body.transform.Position + body.Aside : body.Standing; // He may be struck elsewhere.
@@ -656,7 +656,7 @@ public class Crowd : Component
     bool PushApart(ref CrowdMember front, ref CrowdMember back, bool places)
     {
         const float passing = .2f;
-        if (Wait(front, back) || !places && KeepTheirPlaces(front.Body, back.Body))
+        if (Wait(front, back) || (!places || App.Television) && KeepTheirPlaces(front.Body, back.Body))
             return false;
         var (width, depth) = Room(front, back, places ? back.Home.Y : back.At.Y, swings: !places);
         if (FightFraming.ShowsWinners)

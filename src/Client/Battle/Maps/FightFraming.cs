@@ -115,8 +115,8 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The same room to each side in the last blow, where no controls are near.</summary>
     const float RadiusInLastBlow = .68f;
 
-    /// <summary>How far what a boss wears on his head and back reaches to each side of him, for a fighter of size 1.</summary>
-    internal const float Antlers = .95f;
+    /// <summary>How far what a boss wears on his head and back reaches to each side of him when he throws himself about, for a fighter of size 1, and while he stands.</summary>
+    internal const float Antlers = .95f, Wings = .7f;
 
     /// <summary>What stands out of focus before the fight, in a corner. It leaves with the controls that it surrounds.</summary>
     public PotSprite? Near;
@@ -506,6 +506,12 @@ public partial class FightFraming : Singleton<FightFraming>
             ? Maths.Blend(right, room.Corner.X, Maths.Step(room.Corner.Y + above, room.Corner.Y, height) * (1 - ClearForEnding.Away)) : right;
     }
 
+    /// <summary>
+    /// How much narrower than others a giant finds the free part, as a share of the picture's width. His feet reach half down to the buttons in its lower right
+    /// corner, and held away from them, he would stand among the heroes.
+    /// </summary>
+    static float BesideButtons => FightRoom.Shown is var room && room ? Math.Max(0, room.Right - room.Corner.X) / 2 : 0;
+
     /// <summary>Looks at the same place from another side.</summary>
     void GoRound(float aside)
     {
@@ -716,7 +722,8 @@ public partial class FightFraming : Singleton<FightFraming>
                 upright.Include(top.Y, top.Y + (Free.Top - MarchTop) * 2 * half * top.Z, top.Z);
             if (!giant)
                 return;
-            across.Include(foot.X - Antlers * body.Stature, foot.X + Antlers * body.Stature, top.Z);
+            var wings = Math.Max(Wings, body.HalfWidth) * body.Stature;
+            across.Include(foot.X - wings, foot.X + wings + BesideButtons * 2 * half * App.Width / App.Height * foot.Z, foot.Z);
             IncludeHorns(Place.DirectionToLocal(ground + new Vector3(0, (giant!.Crown + leap) * giant.SteadyStature) - start));
         }
 

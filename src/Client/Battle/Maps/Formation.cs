@@ -91,6 +91,8 @@ public class Formation : Component
                 if (member.Body.Object.Get<BossGestures>())
                 {
                     arc.Form(all, ref member, Arc * (acts ? acts.Reach : 1));
+                    if (App.Television)
+                        Crowd.LayInColumns(all, member.Home);
                     return;
                 }
         var far = theirs.Gather(all);

@@ -168,15 +168,18 @@ sealed class Parting(Crowd crowd, bool isAtBlow = false)
         const float beside = .04f, sideways = 1.3f, noticed = .001f, nearer = .03f;
         if (front.IsFirm && back.IsFirm || front.Leads && (back.Leads || back.IsGiant))
             return false;
-        var feet = crowd.IsRound && App.Television ? .45f : .1f;
+        // Round a great demon a wide picture has a column for each, also for the one whom the player leads.
+        var hasColumn = crowd.IsRound && App.Television;
+        var isLed = back.IsLed && !hasColumn;
+        var feet = hasColumn ? .45f : .1f;
         // Who stands before a giant's feet is seen whole, and so is the giant as long as he is free down to his belt.
-        var (before, behind) = (Moved(back.IsLed ? front.Worn : front.Whole, front.Off), Moved(back.Free, back.Off));
-        var (aside, room) = (behind.Center.X - before.Center.X, (before.Width + behind.Width) / 2 * (back.IsLed ? 1 : 1 - beside));
-        var up = before.Top - behind.Y - (back.IsLed ? 0 : feet) * behind.Height;
+        var (before, behind) = (Moved(isLed ? front.Worn : front.Whole, front.Off), Moved(back.Free, back.Off));
+        var (aside, room) = (behind.Center.X - before.Center.X, (before.Width + behind.Width) / 2 * (isLed ? 1 : 1 - beside));
+        var up = before.Top - behind.Y - (isLed ? 0 : feet) * behind.Height;
         if (room - MathF.Abs(aside) <= noticed || up <= noticed || behind.Top < before.Y)
             return false;
         // Who has gone past the other is shown there too. Held back on this side, he would stay right beside him however far he goes.
-        var gone = back.Free.Center.X - (back.IsLed ? front.Worn : front.Whole).Center.X;
+        var gone = back.Free.Center.X - (isLed ? front.Worn : front.Whole).Center.X;
         var side = (MathF.Abs(gone) > room ? gone : aside) < 0 ? -1 : 1;
         var across = room - aside * side;
         var free = (front.IsFirm ? 0 : RoomAside(front, -side)) + (back.IsFirm ? 0 : RoomAside(back, side));
@@ -186,7 +189,7 @@ sealed class Parting(Crowd crowd, bool isAtBlow = false)
             (way, effort) = (new(0, up), up / front.Step.Y * sideways);
         if (front.IsGiant && back.DepthNow - front.DepthNow + nearer is var deep && deep * sideways < effort)
             way = new(0, -deep * back.Step.Y);
-        if (back.IsLed)
+        if (isLed)
             front.Hurries = back.Hurries = true;
         var share = back.Weight / (front.Weight + back.Weight);
         front.Off -= way * share;

@@ -4,6 +4,8 @@ namespace Game;
 struct HomingFlight
 {
     Place? target;
+
+    public readonly Vector3? Aim => target ? target!.Position : null;
     Vector3 from;
     float timer;
 
