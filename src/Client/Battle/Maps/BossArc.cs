@@ -121,9 +121,9 @@ class BossArc(BattleLine heroes)
 
     static Vector2 InColumn(int hero, BossGestures boss)
     {
-        const float narrowest = .6f;
+        const float narrowest = .6f, widest = 1.6f; // Under broad arms and wings there is room for heroes.
         var place = columns[Math.Min(hero, columns.Length - 1)];
-        return place with { X = place.X - Math.Max(boss.characterRenderer.HalfWidth, narrowest) * boss.SteadyStature };
+        return place with { X = place.X - Math.Min(Math.Max(boss.characterRenderer.HalfWidth, narrowest) * boss.SteadyStature, widest) };
     }
 
     /// <summary>The way from the boss to a hero's place in a high picture.</summary>
