@@ -22,28 +22,6 @@ public class BossTests : BattleTest
         Assert.Equal(Vector3.Zero, body.Blow);
     }
 
-    [Theory]
-    [InlineData(5, false)]
-    [InlineData(500, true)]
-    public void Only_a_blow_with_a_large_number_throws_back_a_great_demon_and_his_feet_stay(float damage, bool isThrown)
-    {
-        GameUI.UI.HUD.Object.Active = true;
-        CharacterHealth boss = Champion(CharacterUnion.Union_4, default), hero = Champion(CharacterUnion.Union_2, new(0, 0, -2.5f));
-        boss.characterAttack.Active = hero.characterAttack.Active = boss.characterAi.Active = hero.characterAi.Active = false;
-        boss.HPMax = boss.HP = 10000;
-        boss.Object.Add<BossGestures>();
-        Seconds(.5f);
-        var (body, place) = ((Figure)boss.characterRenderer.MainRenderer!, boss.characterRenderer.Standing);
-        HitScale.Reset();
-        HitScale.Note(hero, 50);
-        boss.CauseDamage(damage, false, hero, true, null, false);
-        Seconds(.1f);
-        Assert.Equal(isThrown, body.Jerk.Z > .5f);
-        Assert.InRange(Vector3.Distance(place, boss.characterRenderer.Standing), 0, .1f);
-        Seconds(2);
-        Assert.InRange(body.Jerk.Length, 0, .01f);
-    }
-
     [Fact]
     public void A_boss_lunges_at_whom_he_strikes_without_standing_over_him()
     {

@@ -249,8 +249,8 @@ public class BossGestures : CharacterCom
     {
         get
         {
-            const float around = .1f;
-            return rises && UntilBlow < around || SinceBlow < around;
+            const float before = .1f, after = .35f;
+            return rises && UntilBlow < before || SinceBlow < after;
         }
     }
 
