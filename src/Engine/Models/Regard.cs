@@ -10,13 +10,13 @@ sealed class Regard
     const float Turning = 11, Rousing = 6;
 
     /// <summary>By how many degrees the face turns aside at most, and how far it is bowed to who is above, beside or below it in the picture.</summary>
-    const float Aside = 48, Above = -22, Beside = 5, Below = 10;
+    const float Aside = 42, Above = -22, Beside = 5, Below = 10;
 
     /// <summary>How far it is tilted, so that its eyes rise to who is higher: the crown moves aside by this share of the head's height.</summary>
     const float Tilt = .13f;
 
     /// <summary>How far a neck turns against the chest, and how far the face then turns away from the viewer at most to go with it.</summary>
-    const float Neck = 60, Farthest = 50;
+    const float Neck = 60, Farthest = 44;
 
     /// <summary>The share of the body's lean that the head follows.</summary>
     const float Nodding = .2f;
