@@ -162,7 +162,7 @@ public class BossGestures : CharacterCom
             hedge = Own("hedge");
         figure.Stance = characterState.animator.ClipIn("stand");
         characterAttack.DoAttack += BeginSwing;
-        characterHealth.doHurt += (_, _, murderer, _, _) => Reel(murderer);
+        characterHealth.doHurt += (_, damage, murderer, _, _) => Reel(murderer, damage);
         characterHealth.doDeath += _ => Rest();
     }
 
@@ -221,14 +221,14 @@ public class BossGestures : CharacterCom
         Recoil(-characterRenderer.Shown!.Forward, pain);
     }
 
-    /// <summary>A great skill ends what he is about to do, and each blow with a large number makes him recoil. He stands firm against all others.</summary>
-    void Reel(CharacterCom murderer)
+    /// <summary>A great skill ends what he is about to do, and each blow that is worth a number makes him recoil. He stands firm against all others.</summary>
+    void Reel(CharacterCom murderer, float damage)
     {
         const float rest = 1.8f, pain = .9f, shortRest = .7f, shortPain = .5f;
         if (!HighLightCamera.Shows(murderer))
         {
-            var isRested = Time.RealNow > recoil.Until + (LeadingBlow.Joins(murderer, characterHealth) ? 0 : shortRest);
-            if (isRested && !IsThrown && characterHealth.hud && characterHealth.hud.TellsOfGreatLoss)
+            var leads = LeadingBlow.Joins(murderer, characterHealth);
+            if ((leads || HitScale.InHits(characterHealth, damage) >= HitScale.Notable) && Time.RealNow > recoil.Until + (leads ? 0 : shortRest) && !IsThrown)
                 Recoil(characterRenderer.WayFrom(murderer.characterRenderer), shortPain);
             return;
         }

@@ -116,9 +116,6 @@ public class DisplayHUD : Component
     /// <summary>Whether a number tells now what a blow has just taken from him.</summary>
     internal bool TellsOfLoss => loss.IsRead;
 
-    /// <summary>Whether this number is a large one.</summary>
-    internal bool TellsOfGreatLoss => loss.IsLarge;
-
     /// <summary>Whether one still reads what he has lost.</summary>
     internal bool ShowsLoss => loss.IsSeen;
 

@@ -40,9 +40,6 @@ sealed class HUDTally
     /// <summary>Whether the number of this moment is seen.</summary>
     public bool IsRead => isWritten && IsShown;
 
-    /// <summary>Whether that number is a large one.</summary>
-    public bool IsLarge => IsRead && text!.txtHUD.Size >= HUDSpace.Middling;
-
     /// <summary>Whether any number is seen, be it that of the moment before.</summary>
     public bool IsSeen => IsShown && text!.IsSeen;
 
