@@ -180,11 +180,8 @@ public class CharacterHealth : CharacterCom
         var felt = Math.Min(damage, HPMax);
         HitScale.Note(murderer, felt);
         HitWeight = Math.Max(HitScale.WeightOf(this, felt, critical), murderer.characterRenderer.TakeLeastWeight());
-        murderer.characterRenderer.ShowHit(characterRenderer, felt, () =>
-        {
-            if (hud)
-                hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true, murderer);
-        });
+        if (!murderer.characterRenderer.ShowsLater(characterRenderer, felt, critical) && hud)
+            hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true, murderer);
         var dealt = LifeTaken = Math.Min(damage, HP);
         HP -= dealt;
         doHurt?.Invoke(this, float.IsInfinity(damage) ? dealt : damage, murderer, critical, customArgs);

@@ -118,19 +118,19 @@ public partial class CharacterRenderer
     /// <summary>
     /// Lets a heavy hit of a skill stand out like a blow, so that one sees who has dealt it, be it from afar. If another blow is seen, it is shown after that.
     /// </summary>
-    /// <param name="write">Writes its number.</param>
-    internal void ShowHit(CharacterRenderer target, float damage, Action write)
+    /// <returns>Whether its number is written then.</returns>
+    internal bool ShowsLater(CharacterRenderer target, float damage, bool isCritical)
     {
         const float halfHead = .5f;
         var camera = Camera.Main;
         if (characterState.IsCurrentState(CharacterFSM.State.Skill) && GameModeGlory.Ins is null && HitScale.InHits(target.characterHealth, damage) >= HitScale.Notable
             && Dashed == Vector3.Zero && !IsGiant && camera && (target.IsGiant || camera.Excess(target.Standing, halfHead * target.Stature) == 0))
         {
-            if (damage < target.characterHealth.HP && LeadingBlow.Defer(this, target, damage, write))
-                return;
+            if (damage < target.characterHealth.HP && LeadingBlow.Defer(this, target, damage, isCritical))
+                return true;
             LeadWithSkill(target);
         }
-        write();
+        return false;
     }
 
     void LeadWithSkill(CharacterRenderer target)
@@ -156,13 +156,14 @@ public partial class CharacterRenderer
     /// <summary>Shows his heavy hit that fell while another blow was seen.</summary>
     void ShowDueHit()
     {
-        if (LeadingBlow.TakeDue(this) is not var (target, write))
+        if (LeadingBlow.TakeDue(this) is not var (target, damage, isCritical))
             return;
         LeadWithSkill(target);
         if (!LeadingBlow.IsLedBy(this))
             return;
         ((Figure)MainRenderer!).Act("sweep", LeadingBlow.StaysAt(target));
-        write();
+        if (target.characterHealth.hud is var hud && hud)
+            hud.LessHP(damage, isCritical, extra: false, isDie: false, this);
     }
 
     /// <summary>What duellists do in one blow after another: how the one strikes, and how the other meets it. Without an answer it throws him back.</summary>

@@ -73,18 +73,18 @@ static class LeadingBlow
     }
 
     /// <summary>A heavy hit of a skill that fell while another blow was seen, what writes its number, and until when one would still see why.</summary>
-    static (CharacterRenderer By, CharacterRenderer On, float Damage, Action Write, double Until)? due;
+    static (CharacterRenderer By, CharacterRenderer On, float Damage, bool IsCritical, double Until)? due;
     static bool IsDue => due is { } hit && Time.RealNow < hit.Until;
 
     /// <summary>Lets a heavy hit wait until the blow is over that is seen now. Of several the heaviest is then seen.</summary>
     /// <returns>False if it can be seen at once.</returns>
-    public static bool Defer(CharacterRenderer by, CharacterRenderer on, float damage, Action write)
+    public static bool Defer(CharacterRenderer by, CharacterRenderer on, float damage, bool isCritical)
     {
         const float late = .3f;
         if (!Applies || !Lasts || by == striker || HighLightCamera.IsTaken)
             return false;
         if (!IsDue || damage > due!.Value.Damage)
-            due = (by, on, damage, write, until + late);
+            due = (by, on, damage, isCritical, until + late);
         return true;
     }
 
@@ -92,12 +92,12 @@ static class LeadingBlow
     public static bool IsDueAt(CharacterRenderer body) => IsDue && due!.Value.On == body;
 
     /// <summary>Whom his hit has struck that can be seen now.</summary>
-    public static (CharacterRenderer On, Action Write)? TakeDue(CharacterRenderer by)
+    public static (CharacterRenderer On, float Damage, bool IsCritical)? TakeDue(CharacterRenderer by)
     {
         if (!IsDue || due is not { } hit || hit.By != by || Lasts)
             return null;
         due = null;
-        return hit.On && hit.On.characterHealth.isAlive && !HighLightCamera.IsTaken && !GameManager.ins.IsEnding ? (hit.On, hit.Write) : null;
+        return hit.On && hit.On.characterHealth.isAlive && !HighLightCamera.IsTaken && !GameManager.ins.IsEnding ? (hit.On, hit.Damage, hit.IsCritical) : null;
     }
 
     /// <summary>Lets go of those who stand in the blow before this one.</summary>
