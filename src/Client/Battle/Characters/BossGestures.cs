@@ -201,7 +201,7 @@ public class BossGestures : CharacterCom
     internal void Transform()
     {
         Roar();
-        (transforms, isEvaded) = (true, false);
+        transforms = true;
     }
 
     /// <summary>The ground breaks under the last of his opponents, and he roars over him.</summary>
@@ -321,7 +321,7 @@ public class BossGestures : CharacterCom
         var begins = before == 0 && thrown > 0;
         if (!leaps)
             Aim(begins);
-        else if (begins && !transforms)
+        else if (begins)
             LetLeapAside();
         if (strikes && !Roars && left > Throwing && Time.RealNow > recoil.Until && characterState.animator.ClipIn(CharacterState.Attacks[characterAttack.nowAttackCounter]) is var swing && swing)
             figure.WindUp(swing, 2 * Time.RealDelta);
