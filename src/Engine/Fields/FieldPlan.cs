@@ -86,11 +86,14 @@ sealed class FieldPlan
         var aside = isWide ? 7.6f : .8f;
         for (var i = 0; i < Things.Count; i++)
             if (Things[i].At.Z < behind)
-                Things[i] = Things[i] with { At = Things[i].At - new Vector3(aside, 0, farther) };
+                Things[i] = Things[i] with { At = Things[i].At - new Vector3(aside, 0, 0) };
         for (var i = 0; i < Pools.Count; i++)
             if (Pools[i].Y < behind)
                 Pools[i] = Pools[i] with { X = Pools[i].X - aside, Y = Pools[i].Y - farther };
         Things.RemoveAll(thing => Land.FromRoad(thing.At.X, thing.At.Z) < room || isWide && thing.At.Z < behind && thing.At.X > besideFoes);
+        for (var i = 0; i < Things.Count; i++)
+            if (Things[i].At is var at && at.Z < behind && at.X < -at.Z) // What stands beyond the road would come nearer to it.
+                Things[i] = Things[i] with { At = at - new Vector3(0, 0, farther) };
     }
 
     /// <summary>Teams who fight on a ring are shown spread over the court and a step to each side of it.</summary>
