@@ -72,7 +72,7 @@ static class LeadingBlow
         return takes;
     }
 
-    /// <summary>A heavy hit of a skill that fell while another blow was seen, what writes its number, and until when one would still see why.</summary>
+    /// <summary>A heavy hit of a skill that fell while another blow was seen, and until when one would still see why.</summary>
     static (CharacterRenderer By, CharacterRenderer On, float Damage, bool IsCritical, double Until)? due;
     static bool IsDue => due is { } hit && Time.RealNow < hit.Until;
 
