@@ -412,6 +412,36 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Two_of_two_teams_meet_between_them_for_the_leading_blow_while_all_others_stay()
+    {
+        var view = Watch(35);
+        view.Object.Add<Crowd>();
+        view.Object.Add<Formation>();
+        new SceneObject().Add<ArenaSpawn>();
+        GameManager.ins.IsShow = true;
+        GameManager.ins.NotInBattle = false;
+        var all = Enumerable.Range(0, 6).Select(i => Champion(i < 3 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 3 - 1, 0, i / 3 * 2 - 1), i % 3)).ToList();
+        foreach (var fighter in all)
+        {
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+            fighter.characterControl.agent.Radius = 0;
+        }
+        Seconds(3);
+        var before = all.ConvertAll(static fighter => fighter.characterRenderer.Standing);
+        var (striker, victim) = (all[2], all[5]);
+        striker.characterAttack.AttackTarget(victim);
+        striker.characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
+        LeadingBlow.Raise(striker.characterRenderer, victim.characterRenderer);
+        striker.characterRenderer.Lead(victim.characterRenderer);
+        Seconds(LeadingBlow.Stays / 2);
+        var ways = all.ConvertAll(fighter => Vector3.Distance(fighter.characterRenderer.Standing, before[all.IndexOf(fighter)]));
+        Assert.All(ways.Index(), way => Assert.Equal(way.Index is 2 or 5, way.Item > .7f));
+        Assert.InRange(Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing), .8f, 3.5f);
+        Seconds(LeadingBlow.Stays * 2);
+        Assert.All(all.Index(), fighter => Assert.InRange(Vector3.Distance(fighter.Item.characterRenderer.Standing, before[fighter.Index]), 0, .7f));
+    }
+
+    [Fact]
     public void Who_strikes_somebody_behind_other_foes_with_the_leading_blow_stays_between_the_teams()
     {
         Watch(35).Object.Add<Crowd>();
