@@ -73,7 +73,12 @@ public class AppearanceTests : BattleTest
     [Fact]
     public void Where_teams_meet_one_blow_at_a_time_stands_out()
     {
-        new SceneObject { Tag = "MainCamera" }.Add<Camera>();
+        var view = new SceneObject { Tag = "MainCamera" }.Add<Camera>();
+        view.Place.Position = new(0, 8, -10);
+        view.Place.Angles = new(35, 0, 0);
+        view.Object.Add<Crowd>();
+        view.Object.Add<Formation>();
+        (GameManager.ins.IsShow, GameManager.ins.NotInBattle) = (true, false);
         new SceneObject().Add<ArenaSpawn>();
         hero.Object.Destroy();
         enemy.Object.Destroy();

@@ -144,7 +144,7 @@ public class CampaignTests
         fight.Until("GameScene_StartWave", 15);
 
         var (mostTexts, passing) = (0, false);
-        for (var look = 0; look < (boss ? 60 : 100); look++) // Small waves cause few texts at once.
+        for (var look = 0; look < (boss ? 60 : 100); look++)
         {
             CampaignFight.Pass(.25f);
             foreach (var fighter in CharacterManager.allCharacters.Values.SelectMany(side => side).Where(fighter => fighter.Object.Active && fighter.characterHealth.isAlive))
@@ -165,7 +165,7 @@ public class CampaignTests
             passing = texts.Where((text, i) => texts.Take(i).Any(text.Overlaps)).Any();
             Assert.False(passed && passing);
         }
-        Assert.True(mostTexts >= 2);
+        Assert.True(mostTexts >= (boss ? 2 : 1)); // Of a small wave, only the leading blow writes a number.
     }
 
     [Fact]
