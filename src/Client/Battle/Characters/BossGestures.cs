@@ -221,15 +221,17 @@ public class BossGestures : CharacterCom
         Recoil(-characterRenderer.Shown!.Forward, pain);
     }
 
-    /// <summary>A great skill ends what he is about to do, and each blow that is worth a number makes him recoil. He stands firm against all others.</summary>
+    /// <summary>A great skill ends what he is about to do, and each blow that is worth a number makes him recoil. At all others he flinches now and then.</summary>
     void Reel(CharacterCom murderer, float damage)
     {
-        const float rest = 1.8f, pain = .9f, shortRest = .7f, shortPain = .5f;
+        const float rest = 1.8f, pain = .9f, shortRest = .7f, shortPain = .5f, flinch = .3f;
         if (!HighLightCamera.Shows(murderer))
         {
             var leads = LeadingBlow.Joins(murderer, characterHealth);
             if ((leads || HitScale.InHits(characterHealth, damage) >= HitScale.Notable) && Time.RealNow > recoil.Until + (leads ? 0 : shortRest) && !IsThrown)
                 Recoil(characterRenderer.WayFrom(murderer.characterRenderer), shortPain);
+            else if (characterHealth.hud && characterHealth.hud.TellOfMany(damage, murderer) && recoils.Length < flinch && !IsThrown)
+                recoils = characterRenderer.WayFrom(murderer.characterRenderer).Normalized * flinch;
             return;
         }
         if (Time.RealNow < recoil.Until + rest || Roars || IsGreat)

@@ -21,7 +21,10 @@ public class DisplayHUD : Component
     /// <summary>The name under the feet of another player's hero, or of one whom the player doesn't know yet.</summary>
     HUDName? guestName;
     CharacterHealth characterHealth = null!;
-    readonly HUDTally loss = new(), gain = new();
+    readonly HUDTally loss = new(), gain = new(), lossToMany = new();
+
+    /// <summary>What he has lost since his last number.</summary>
+    float untold;
     double saidAt = double.NegativeInfinity;
 
     static GameObjectManager Templates => GameObjectManager.Ins;
@@ -206,6 +209,28 @@ public class DisplayHUD : Component
         if (heavy && size >= middling)
             template = heavy;
         tally.Show(template, target, Text(sign * (long)tally.Sum), size, leads, givesWay: !leads && (hits < small || others >= several && hits < great));
+    }
+
+    /// <summary>
+    /// Writes one small number for what many have taken from him with blows that write none, as soon as no other is read there. The life of a great demon would
+    /// sink for no visible reason.
+    /// </summary>
+    /// <param name="by">Whose blow is the latest of them. The number stands on his side.</param>
+    /// <returns>Whether a new one is seen.</returns>
+    internal bool TellOfMany(float value, CharacterCom by)
+    {
+        const int size = 46;
+        SceneObject? template = Templates.lessHPHUDPrefab;
+        untold = loss.IsSeen ? 0 : untold + value;
+        if (!LeadingBlow.Applies || lossToMany.IsRead || HighLightCamera.IsTaken || !template || IsQuiet || !HUDText.IsLayerShown
+            || HitScale.InHits(characterHealth, untold) < HitScale.Notable)
+            return false;
+        lossToMany.Add(untold, isCritical: false, by.c);
+        lossToMany.Show(template, target, Text(-(long)untold), size, leads: false, givesWay: true);
+        if (!lossToMany.IsRead)
+            return false;
+        untold = 0;
+        return true;
     }
 
     static string Text(long number)
