@@ -884,6 +884,23 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void What_many_take_from_a_great_demon_with_small_blows_is_told_in_one_number()
+    {
+        Watch(34);
+        GameUI.UI.HUD.Object.Active = true;
+        HitScale.Reset();
+        CharacterHealth demon = Champion(CharacterUnion.Union_4, default);
+        CharacterHealth[] heroes = [Champion(CharacterUnion.Union_2, new(-2, 0), 1), Champion(CharacterUnion.Union_2, new(2, 0), 2)];
+        demon.Object.Add<BossGestures>();
+        foreach (var fighter in heroes.Append(demon))
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(.5f);
+        for (var blow = 0; blow < 5; blow++)
+            demon.Damage(false, 10, false, heroes[blow % 2], true);
+        Assert.Equal("-30", GameUI.UI.HUD.Object.GetBelow<HUDText>()!.txtHUD.Value);
+    }
+
+    [Fact]
     public void A_number_springs_up_at_a_temple_of_the_struck_away_from_others_and_goes_with_him()
     {
         Watch(34);
