@@ -23,7 +23,7 @@ public class DisplayHUD : Component
     CharacterHealth characterHealth = null!;
     readonly HUDTally loss = new(), gain = new(), lossToMany = new();
 
-    /// <summary>What he has lost since his last number.</summary>
+    /// <summary>What he has lost since one has last read a number at him, or looked elsewhere.</summary>
     float untold;
     double saidAt = double.NegativeInfinity;
 
@@ -221,9 +221,14 @@ public class DisplayHUD : Component
     {
         const int size = 46;
         SceneObject? template = Templates.lessHPHUDPrefab;
-        untold = loss.IsSeen ? 0 : untold + value;
-        if (!LeadingBlow.Applies || lossToMany.IsRead || HighLightCamera.IsTaken || !template || IsQuiet || !HUDText.IsLayerShown
-            || HitScale.InHits(characterHealth, untold) < HitScale.Notable)
+        // Guests strike the world boss too, whose blows are none of the player's.
+        if (loss.IsSeen || HighLightCamera.IsTaken || !LeadingBlow.Applies || !template || IsQuiet || !HUDText.IsLayerShown || GameModeFakeWorldBoss.Ins is { })
+        {
+            untold = 0;
+            return false;
+        }
+        untold += value;
+        if (lossToMany.IsRead || HitScale.InHits(characterHealth, untold) < HitScale.Notable)
             return false;
         lossToMany.Add(untold, isCritical: false, by.c);
         lossToMany.Show(template, target, Text(-(long)untold), size, leads: false, givesWay: true);
