@@ -446,13 +446,13 @@ local function move(god, from, to, seconds)
     over(seconds, function(share) put(god, Engine.Maths.Blend(from, to, share), turned(180)) end)
 end
 
--- Makes the god a black shape with a rim of light, or gives him his colours back.
-local function shade(god, isBlack)
+-- Makes the god a black shape with a rim of light at 1, and gives him his colours back at 0.
+local function shade(god, share)
     local looks = god.characterRenderer
     for _, materials in ipairs({ looks._normalMat, looks._weaponMaterials }) do
         for material in each(materials) do
-            material:Set("_Flash", isBlack and BLACK or CLEAR)
-            material:Set("_Side", isBlack and LIGHT or DARK)
+            material:Set("_Flash", Engine.Maths.Blend(CLEAR, BLACK, share))
+            material:Set("_Side", Engine.Maths.Blend(DARK, LIGHT, share))
         end
     end
 end
@@ -461,7 +461,7 @@ end
 local function showGod()
     if Engine.App.Television then
         sendGuardsAway()
-        Game.FilmCamera.instance:Show(12, areaOfGod(ALOFT))
+        Game.FilmCamera.instance:Show(12, areaOfGod(ALOFT + Vector3(0, 1, 0))) -- He rises while he spreads his arms.
     else
         showPosts(areaOfGod(ALOFT))
         nameTeam()
@@ -515,18 +515,20 @@ local function raiseGod(mode)
             member.hero.characterAttack.attackTarget = god -- They look up at him.
         end
     end
-    shade(god, true)
+    shade(god, 1)
     openEyes(god)
     shake(mode, 14)
     burst("stamp", GOD_PLACE)
     showGod()
     riseSun(ALOFT)
-    over(0.5, function(share) grow(god, ALOFT, share) end)
+    god.characterState.animator:Fade("faint", 0.8) -- He spreads his arms.
+    god.characterState.animator:Set("faint", true)
+    over(0.6, function(share) grow(god, ALOFT, share) end)
     showSign("Villain", def.HeroInfo.Data.Data.Name)
-    wait(1.2)
+    god.characterRenderer:Feel("stern", 6)
+    over(0.5, function(share) shade(god, 1 - share) end)
+    wait(0.6)
     hideSign()
-    shade(god, false)
-    god.characterRenderer:Feel("stern", 5)
     if not Engine.App.Television then
         sendGuardsAway()
         hideNames()
@@ -546,6 +548,7 @@ local function landGod(god)
     nameTeam()
     feel("worried", 2)
     god.Object:Get(Game.BossGestures).Active = true
+    god.characterState.animator:Set("faint", false)
     roar(god)
     move(god, ALOFT, GOD_PLACE, 0.8)
     wait(0.5)
@@ -684,7 +687,7 @@ local function strikeLast(mode, phoenix, god)
     shake(mode, 14)
     local goOn = brawl(god, BEFORE_BELL, nil, true)
     over(0.5, goOn)
-    shade(god, true)
+    shade(god, 1)
     riseSun(BEFORE_BELL)
     over(0.5, goOn)
     endBrawl()
