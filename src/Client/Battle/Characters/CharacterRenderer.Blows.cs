@@ -76,16 +76,16 @@ public partial class CharacterRenderer
             ShakeView(weight);
     }
 
-    /// <summary>
-    /// Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it. Nothing moves a giant, and guests leave
-    /// it to the team.
-    /// </summary>
+    /// <summary>Whether a blow of his may stand out. Nothing moves a giant, guests leave it to the team, and who still leaps onto the court is first seen landing.</summary>
+    bool MayLead => !IsGiant && Side != guests && !LeapsFromSide;
+
+    /// <summary>Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it.</summary>
     /// <param name="isHeavy">Whether it is a heavy hit of a skill, which has its own steps, and whose light joins both from afar.</param>
     internal void Lead(CharacterRenderer target, bool isHeavy = false)
     {
         const float force = 1.15f, lean = 22, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
         var stays = LeadingBlow.StaysAt(target);
-        if (!LeadingBlow.TakeTurn(this, target, isHeavy) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || IsGiant || Side == guests
+        if (!LeadingBlow.TakeTurn(this, target, isHeavy) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || !MayLead
             || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill)) || !isHeavy && !Reaches(target))
             return;
         LeadingBlow.Begin(this, target);
@@ -408,14 +408,13 @@ public partial class CharacterRenderer
     /// <summary>The share of a throw after which his hair is still in the picture.</summary>
     float RoomToFly(Vector3 way)
     {
-        // Half the width of a head with its hair, and the least share.
-        const float least = .2f, halfHead = .75f;
+        const float halfHead = .75f; // With its hair.
         var camera = Camera.Main;
         if (!camera || !characterHealth.hud)
             return 1;
         var aside = MathF.Abs(Vector3.Dot(way, camera.Place.Right)) * Thrown * Stature;
         var over = MathF.Abs(camera.Excess(characterHealth.hud.head.Position + way * (Thrown * Stature), halfHead * Stature));
-        return over > 0 ? Math.Clamp(1 - over / aside, least, 1) : 1;
+        return over > 0 ? Math.Max(1 - over / aside, 0) : 1;
     }
 
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
@@ -533,7 +532,7 @@ public partial class CharacterRenderer
         const float stroke = .1f;
         var swing = characterState.animator.ClipIn(CharacterState.Attacks[characterAttack.nowAttackCounter]);
         var untilBlow = swing && swing!.Events is [var hit, ..] ? (untilSwing + hit.Time / characterAttack.Pace) / Math.Max(Time.Scale, .1f) : 0;
-        if (IsGiant || Side == guests || LeadingBlow.AmongTeams && !LeadingBlow.Awaits(this) && untilBlow < Dashes.Going || !LeadingBlow.Raise(this, target, untilSwing))
+        if (!MayLead || LeadingBlow.AmongTeams && !LeadingBlow.Awaits(this) && untilBlow < Dashes.Going || !LeadingBlow.Raise(this, target, untilSwing))
             return false;
         if (LeadingBlow.AmongTeams && !DashTo(target))
         {
