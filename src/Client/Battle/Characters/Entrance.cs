@@ -59,12 +59,12 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     }
 
     /// <summary>
-    /// In a wide picture he comes from beyond its edge. In a high one he would fill half of it while the edge cuts through him, so he comes down from as high
-    /// as the controls leave room.
+    /// In a wide picture he comes from beyond its edge, below the bars of both sides. In a high one he would fill half of it while the edge cuts through him, so
+    /// he comes down from as high as the controls leave room.
     /// </summary>
     void LeapFromSide(Camera view, Vector3 arc, float age)
     {
-        const float anywhere = 50, grim = .7f, appearing = .15f, room = .1f;
+        const float anywhere = 50, grim = .7f, appearing = .15f, room = .1f, lowest = .15f;
         var looks = fighter.characterRenderer;
         if (fighter.isAlive)
             looks.Fade(!IsSeen ? 0 : App.Television ? 1 : Math.Min(1, age / appearing));
@@ -74,6 +74,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
         if (App.Television)
         {
             var way = anywhere - MathF.Abs(view.Excess(spot + side * anywhere, -Reach));
+            arc.Y = Math.Min(arc.Y, Math.Max(view.HeightBelow(HUDSpace.TextCeiling, spot) - looks.Crown * looks.Stature, lowest));
             body.LocalPosition = ground + arc;
             body.Position += side * (way * (1 - age));
         }

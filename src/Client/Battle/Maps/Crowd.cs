@@ -208,7 +208,7 @@ public class Crowd : Component
 
     /// <summary>
     /// Leaps of skills would carry a body before the one who is seen over his head. He keeps his feet on the ground meanwhile. Who has the stage
-    /// leaps less, because he has grown and would rise behind the controls above. Between two teams nobody rises there, however a blow throws him up.
+    /// leaps less, because he has grown and would rise behind the controls above. Between two teams and in duels nobody rises there, however a blow throws him up.
     /// </summary>
     void StayLow(in CrowdMember front, float seconds)
     {
@@ -225,7 +225,7 @@ public class Crowd : Component
                     var leap = Leap * front.Size * (back.At.Y - eye.Y) / Place.Position.Y;
                     isBefore |= MathF.Abs(way.X) < width && way.Y < depth + leap;
                 }
-        figure.Headroom = TeamsMeet ? camera.HeightBelow(HUDSpace.TextCeiling, front.Body.Standing) / (front.Body.Stature * front.Body.Growth) - front.Body.Crown
+        figure.Headroom = TeamsMeet || formation is DuelRing ? camera.HeightBelow(HUDSpace.TextCeiling, front.Body.Standing) / (front.Body.Stature * front.Body.Growth) - front.Body.Crown
             : float.PositiveInfinity;
         figure.Leaping = Maths.Blend(figure.Leaping, isOnStage ? onStage : isBefore ? low : 1, 1 - MathF.Exp(-seconds / lag));
     }
