@@ -20,6 +20,11 @@ public sealed class BlowWave : Renderer
     /// <summary>The greatest share of the usual breadth.</summary>
     const float Widest = 1.3f;
 
+    /// <summary>From how far away a figure of height 1 strikes a giant over the heads of others.</summary>
+    const float Far = 2;
+
+    static readonly int hand = Skeleton.Figure.Find("wpR");
+
     Figure? figure;
 
     /// <summary>The body that the figure strikes.</summary>
@@ -107,6 +112,9 @@ public sealed class BlowWave : Renderer
         var size = figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y);
         var from = figure.Standing + Vector3.Up * ((Present == Way.Rising ? Low : High) * size);
         var end = Target!.Position + (stays > 0 ? flank : default);
+        var isThrown = stays > 0 && flank != default && Vector3.Distance(from, end) > Far * size;
+        if (isThrown)
+            from = figure.Place.ToWorld(figure.NodeAt(hand).Position);
         var (stroke, burst) = BrushOf(figure.Look, isOther: Present is Way.Sweep or Way.Rising);
         var color = (figure.Strokes ?? figure.Look.Color("stroke", figure.StrokeColor, 1)).WithAlpha(Opacity);
         var bursts = stays > 0 ? flown : Share >= 1 ? MathF.Sqrt(landed) : 0;
@@ -114,7 +122,7 @@ public sealed class BlowWave : Renderer
             DrawBurst(batch, camera, Sprite.Find(burst), end, end - from, size, bursts, color.WithAlpha(color.A * (1 - landed * landed)));
         var second = figure.Strokes is { } ? color : figure.Look.Color("stroke2", Maths.Blend(color, Color.White, .6f), 1).WithAlpha(color.A);
         foreach (var line in lines[(int)Present])
-            DrawStroke(batch, camera, Sprite.Find(stroke), from, end, size, flown, landed, line.IsSecond ? second : color, line);
+            DrawStroke(batch, camera, Sprite.Find(stroke), from, end, size, isThrown, flown, landed, line.IsSecond ? second : color, line);
     }
 
     /// <summary>One of the strokes of a blow.</summary>
@@ -188,12 +196,12 @@ public sealed class BlowWave : Renderer
     }
 
     /// <summary>
-    /// Draws a stroke along a bow that passes below faces, as the viewer sees them, or over the heads of those between a giant and who strikes him from afar.
-    /// Over a long way only its tail is stretched.
+    /// Draws a stroke along a bow that passes below faces, as the viewer sees them, or from the hand over the heads of those between a giant and who strikes him
+    /// from afar. Over a long way only its tail is stretched.
     /// </summary>
-    void DrawStroke(Batch batch, Camera camera, Sprite? sprite, Vector3 from, Vector3 end, float size, float flown, float landed, Color color, in Line line)
+    void DrawStroke(Batch batch, Camera camera, Sprite? sprite, Vector3 from, Vector3 end, float size, bool isThrown, float flown, float landed, Color color, in Line line)
     {
-        const float broad = 1.3f, arm = .25f, before = .2f, tail = .35f, least = .6f, behind = .45f, far = 3.5f, overHeads = .24f;
+        const float broad = 1.3f, arm = .25f, before = .2f, tail = .35f, least = .6f, behind = .45f, overHeads = .24f;
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, Steps * Rows, leads: stays > 0);
         var ahead = (end - from).Normalized;
         var length = MathF.Max(Vector3.Distance(from, end) - (arm + before) * size, Shortest * size);
@@ -206,8 +214,8 @@ public sealed class BlowWave : Renderer
         if (Vector3.Dot(below, camera.Place.Up) > 0)
             below = -below;
         start += below * (line.Aside * size);
-        var away = (camera.Place.Forward with { Y = 0 }).Normalized * (stays > 0 ? behind * size : 0); // It begins behind the legs of who strikes.
-        var bow = flank != default && length > far * size ? below * (-overHeads * length)
+        var away = (camera.Place.Forward with { Y = 0 }).Normalized * (stays > 0 && !isThrown ? behind * size : 0); // It begins behind the legs of who strikes.
+        var bow = isThrown ? Vector3.Up * (overHeads * length)
             : below * (line.Bow * length) - (camera.Place.Forward with { Y = 0 }).Normalized * (line.Sweep * size);
         var (last, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
         for (var step = 0; step <= Steps; step++)
