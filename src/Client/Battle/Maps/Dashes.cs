@@ -73,6 +73,9 @@ sealed class Dashes(Crowd crowd)
         /// <summary>Whether he is on his way back, and stays on it whatever he does next, until he sets off anew.</summary>
         bool isOver;
 
+        /// <summary>How far aside his way leads in its middle, round those who stand there.</summary>
+        public Vector3 Bend;
+
         /// <summary>How high he is above the straight way, and whether his feet are off the ground.</summary>
         public float Risen { get; private set; }
         public bool IsInAir => Leaps ? IsGoing || gone < Landing : Risen > 0;
@@ -105,7 +108,7 @@ sealed class Dashes(Crowd crowd)
             gone = Math.Min(1, gone + seconds / (goes ? Going / Math.Max(1, Time.Scale) : HighLightCamera.IsTaken ? ForGreatSkill : Returning));
             var share = goes ? gone * gone * (1.6f - .6f * gone) : Maths.Step(0, 1, gone);
             var high = Way.Y;
-            Way = Maths.Blend(from, wanted, share);
+            Way = Maths.Blend(from, wanted, share) + Bend * (4 * share * (1 - share));
             Risen = Leaps && !goes ? 0 : 4 * share * (1 - share) * (Leaps ? Arc : Hop * (wanted - from).Length);
             if (!Leaps || goes)
                 return;
@@ -413,6 +416,8 @@ sealed class Dashes(Crowd crowd)
                 : dash.Spot is { } ? dash.WayToSpot
                 : dash.Leaps ? (Foot(dash.Target!) + dash.Beside + WayOutside(dash) - body.Standing) with { Y = dash.Beside.Y }
                 : (GroundOf(dash) - body.Standing) with { Y = 0 };
+            if (goes != dash.IsGoing)
+                dash.Bend = body && dash.Spot is { } ? WayRound(body, dash.Way, wanted) : default;
             dash.Move(goes, wanted, seconds);
             if (body && (goes || dash.Way.Length > noticed))
             {
@@ -428,6 +433,28 @@ sealed class Dashes(Crowd crowd)
                 Land(dash);
             all.RemoveAt(i);
         }
+    }
+
+    /// <summary>How far aside of the straight way somebody goes between two teams, so that he runs past others instead of before or behind them.</summary>
+    Vector3 WayRound(CharacterRenderer body, Vector3 from, Vector3 to)
+    {
+        const float step = .6f, widest = 1.8f, effort = .1f;
+        var aside = Vector3.Cross((to - from) with { Y = 0 }, Vector3.Up).Normalized;
+        var (best, least) = (default(Vector3), float.PositiveInfinity);
+        for (var far = -widest; far < widest + step / 2; far += step)
+        {
+            var cost = MathF.Abs(far) * effort;
+            for (var share = .2f; share < .9f; share += .2f)
+            {
+                var seen = See(body, Home(body) + Maths.Blend(from, to, share) + aside * (far * 4 * share * (1 - share)));
+                foreach (var fighter in CharacterManager.Fighters)
+                    if (fighter.characterRenderer is var other && other != body && other.MainRenderer)
+                        cost += Look.Hidden(seen, See(other, Foot(other)));
+            }
+            if (cost < least)
+                (best, least) = (aside * far, cost);
+        }
+        return best;
     }
 
     /// <summary>The part of a way after which the picture still shows somebody's head, wherever a blow has thrown it.</summary>
