@@ -16,9 +16,10 @@ sealed class Aim(Figure figure)
     const float SteepestArm = .42f, SteepestWeapon = .9f, WaitingArm = -.3f, WaitingWeapon = .3f, SteepestWaiting = .95f;
 
     /// <summary>
-    /// Degrees by which a weapon that doesn't strike may be turned, so that it crosses nobody beside its owner. Any farther, it would point away from his foe.
+    /// Degrees by which a weapon that doesn't strike may be turned, so that it crosses nobody beside its owner. Any farther, it would point away from his foe, as it
+    /// may while he yields to others.
     /// </summary>
-    static readonly float[] detours = [0, 20, -20, 40, -40];
+    static readonly float[] detours = [0, 20, -20, 40, -40], wideDetours = [.. detours, 65, -65, 90, -90];
 
     /// <summary>The one that it takes now.</summary>
     float detour;
@@ -79,7 +80,9 @@ sealed class Aim(Figure figure)
             {
                 var waits = moment.Waits || isDrawn;
                 var (hand, held) = figure.NodeIn(blow, right.Weapon);
-                var points = waits ? PastOthers(hand, Rising(WaitingWeapon, SteepestWaiting), aside, up) : Rising(-1, SteepestWeapon);
+                var points = waits ? Rising(WaitingWeapon, SteepestWaiting) : Rising(-1, SteepestWeapon);
+                if (waits || figure.YieldsToOthers)
+                    points = PastOthers(hand, points, aside, up);
                 turns[right.Weapon] = Quaternion.Between(held * Vector3.Forward, points);
             }
 
@@ -128,7 +131,7 @@ sealed class Aim(Figure figure)
         }
         var (best, least) = (points, float.PositiveInfinity);
         var chosen = detour;
-        foreach (var degrees in detours)
+        foreach (var degrees in figure.YieldsToOthers ? wideDetours : detours)
         {
             var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
             var (level, rise) = (Vector3.Dot(points, aside), Vector3.Dot(points, up));

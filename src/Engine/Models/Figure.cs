@@ -201,6 +201,9 @@ public class Figure : ModelRenderer
     /// <summary>Those beside it whom its weapon doesn't cross in the picture, unless it strikes.</summary>
     public List<Figure> Beside { get; } = [];
 
+    /// <summary>Whether even a swing of his keeps off them, because another's blow is to be seen among them.</summary>
+    public bool YieldsToOthers { get; set; }
+
     /// <summary>To which side of the picture it looks on a march: -1 left, 1 right. Elsewhere it is null, and who turns back from straight away looks to the inner side.</summary>
     public float? Side { get; set; }
 

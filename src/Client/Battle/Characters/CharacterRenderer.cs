@@ -319,11 +319,12 @@ public partial class CharacterRenderer : CharacterCom
     {
         const float near = 3;
         figure.Beside.Clear();
+        figure.YieldsToOthers = LeadingBlow.AmongTeams && LeadingBlow.IsSeen && !LeadingBlow.Shows(this);
         if (!characterHealth.isAlive || IsGiant || GameManager.ins.IsEnding)
             return;
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var other in side)
-                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && looks != target
+                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && (looks != target || figure.YieldsToOthers && LeadingBlow.Shows(looks))
                     && looks.WayFrom(this).Length < near && looks.MainRenderer is Figure { Active: true } body)
                     figure.Beside.Add(body);
     }
