@@ -142,7 +142,7 @@ public class Formation : Component
     /// <returns>Where both are seen best there, or nothing if there is none: a little nearer to the viewer, where the ranks are farther apart.</returns>
     internal Vector2? OpenLane(Span<CrowdMember> all)
     {
-        var nearer = App.Television ? .9f : .4f;
+        var nearer = App.Television ? .9f : 1f;
         if (!TeamsMeet)
             return null;
         var ahead = App.Television ? new Vector2(1, 0) : new(0, 1);
