@@ -47,7 +47,7 @@ sealed class Trials : IFeature
         guide.Picture("Fight");
         Places.ExpectField(guide, "trial");
         Blows.Film(guide, () => Mode.CurrentWave == Mode.TrialInfo.MaxWave && Mode.WaveEnemies.TrueForAll(enemy => !enemy.characterHealth.isAlive));
-        guide.Expect<TrialFinishDialog>();
+        guide.Until(() => guide.IsOpen<TrialFinishDialog>(), 15); // One sees the last one fall and the heroes cheer first.
         guide.ExpectText("胜 利");
         guide.Picture("Victory");
         guide.Expect(Client.Trial[Stage]!.Rewards.TrueForAll(box => box.Opened));

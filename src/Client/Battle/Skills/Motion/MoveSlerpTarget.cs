@@ -44,7 +44,10 @@ public class MoveSlerpTarget : SkillBaseAssist
     float OverComrades(Vector3 to)
     {
         const float nearest = .2f, air = .15f, highest = 1.4f;
-        var view = Camera.Main!.Place;
+        var camera = Camera.Main;
+        if (!camera)
+            return 0;
+        var view = camera!.Place;
         var (way, needed) = (Vector3.Dot(to - from, view.Right), 0f);
         foreach (var fighter in CharacterManager.Fighters)
         {
