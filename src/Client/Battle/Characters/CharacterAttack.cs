@@ -37,9 +37,6 @@ public class CharacterAttack : CharacterCom
     /// <summary>How fast swings are, as a factor of their clips' speed.</summary>
     internal float Pace => _animationSpeed;
 
-    /// <summary>Whether the next swing will be the last of a combo, and the one before it has already struck.</summary>
-    internal bool IsBeforeLast => !LastAttack && nowAttackCounter == AttackSlots.Count - 1 && characterState.IsCurrentState(CharacterFSM.State.Attack);
-
     /// <summary>The swings that the fighter has begun.</summary>
     public int Swings { get; private set; }
 
