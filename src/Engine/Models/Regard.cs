@@ -1,16 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// Turns a head to whom the figure watches, as the viewer sees it: aside, and up or down to who is higher or lower in the picture. It turns just so far that
-/// one sees at a glance whom it watches, and still both its eyes.
+/// Turns a head to whom the figure watches, as the viewer sees it: aside, and a little down to who is lower in the picture. It turns just so far that one sees
+/// at a glance whom it watches, and still both its eyes. It is always a little bowed, as in a portrait: a risen face would be all chin.
 /// </summary>
 sealed class Regard
 {
     /// <summary>The share of the way to a new direction that is left after a second is e to minus this, and how fast it turns to somebody at all.</summary>
     const float Turning = 11, Rousing = 6;
 
-    /// <summary>By how many degrees the face turns aside at most, and how far it is bowed to who is above, beside or below it in the picture.</summary>
-    const float Aside = 42, Above = -22, Beside = 5, Below = 10;
+    /// <summary>By how many degrees the face turns aside at most, and how far it is bowed when it watches somebody above, beside or below it in the picture.</summary>
+    const float Aside = 42, Above = 8, Beside = 10, Below = 13;
 
     /// <summary>How far it is tilted, so that its eyes rise to who is higher: the crown moves aside by this share of the head's height.</summary>
     const float Tilt = .13f;

@@ -227,7 +227,7 @@ public sealed class FigureTests : GameTest
     [InlineData(0, 3)]
     [InlineData(0, -3)]
     [InlineData(-2, 2)]
-    public void A_face_turns_and_rises_to_whom_it_watches_in_the_picture_and_still_shows_both_eyes(float aside, float behind)
+    public void A_face_turns_to_whom_it_watches_and_shows_both_eyes_but_not_its_chin(float aside, float behind)
     {
         var camera = new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place;
         (camera.Position, camera.Angles) = (new(0, 11, -12), new(42, 0, 0));
@@ -239,7 +239,7 @@ public sealed class FigureTests : GameTest
             figure.Place.Angles = new(0, MathF.Atan2(aside, behind) / Maths.ToRadians + past, 0);
             figure.Apply(past == -40 ? 0 : 1);
             var look = camera.DirectionToLocal(figure.Place.Rotation * figure.NodeAt(Skeleton.Figure.Find("head")).Rotation * Vector3.Forward);
-            Assert.True(-look.Z > .6f && (behind > 2 ? look.Y > .25f : MathF.Abs(look.Y) < .25f) && (aside == 0 || look.X * aside > 1), $"{past}: {look}");
+            Assert.True(-look.Z > .6f && look.Y is > -.3f and < .02f && (aside == 0 || look.X * aside > 1), $"{past}: {look}");
         }
     }
 
