@@ -19,7 +19,8 @@ static class HeadSurface
         var chin = way.Y < 0 ? 1 - .20f * MathF.Pow(-way.Y, 2.2f) : 1;
         var nearCheek = (pitch + 20) / 20;
         var cheek = 1 + .05f * MathF.Exp(-nearCheek * nearCheek);
-        var point = Vector3.Scale(way, new Vector3(axes.X * chin * cheek, axes.Y, axes.Z * chin));
+        var jaw = way.Y < 0 ? 1 - way.Y * (1 + way.Z) * .11f : 1; // In front, the head ends in a small chin.
+        var point = Vector3.Scale(way, new Vector3(axes.X * chin * cheek, axes.Y * jaw, axes.Z * chin));
         if (way.Z > 0)
             point.Z *= 1 - .05f * way.Z;
         return Middle + point + way * lift;

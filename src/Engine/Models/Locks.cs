@@ -10,7 +10,7 @@ namespace Engine;
 sealed class Locks(int count, float depth, float seed, bool isFine)
 {
     /// <summary>Where the columns of one lock lie in it. The first one is the groove.</summary>
-    readonly float[] places = isFine ? [0, .16f, .5f, .84f] : [0, .5f];
+    readonly float[] places = isFine ? [0, .07f, .28f, .5f, .72f, .93f] : [0, .12f, .5f, .88f];
     readonly int count = isFine ? count : Math.Max(3, count * 3 / 5);
 
     public int Columns => count * places.Length;

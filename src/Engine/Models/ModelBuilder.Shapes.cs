@@ -5,7 +5,7 @@ sealed partial class ModelBuilder
 {
     const int CoarseShellColumns = 30;
 
-    static readonly float[][] strandWidths = [[.45f, .012f], [1, .024f], [.92f, .020f], [0]];
+    static readonly float[][] strandWidths = [[.5f, .012f], [1, .024f], [.85f, .022f], [.45f, .014f], [0]];
 
     /// <summary>Builds a grid of quads. With colour bands each quad has its own four vertices and one colour.</summary>
     /// <param name="colorAt">Gives the colour at a point, or of a quad by its middle.</param>
