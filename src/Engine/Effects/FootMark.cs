@@ -1,13 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Draws a dark spot under the figure on its object, with a ring in the colour of its side or of its aura. Who is lit stands in a pool of light instead.
+/// Ties a figure to the ground: a dark spot under it and under each foot, with a ring in the colour of its side or of its aura round both. They stay on
+/// the ground while the figure leaps, so that one sees how high. Who is lit stands in a pool of light instead.
 /// </summary>
 public sealed class FootMark : Renderer
 {
-    const float SpotSize = .9f, RingSize = 1.08f, SideRingSize = 1.19f, PoolSize = 3;
+    const float SpotSize = .9f, RingSize = 1.08f, SideRingSize = 1.06f, PoolSize = 3;
 
-    static readonly Color dark = new(.12f, .1f, .22f, .38f), pool = new(1, .9f, .62f);
+    static readonly Color dark = new(.12f, .1f, .22f, .38f), contact = new(.07f, .05f, .13f, .8f), pool = new(1, .9f, .62f);
 
     Figure? figure;
 
@@ -16,6 +17,9 @@ public sealed class FootMark : Renderer
 
     /// <summary>The colour of a fighter's side. It tints the spot too and hides the aura's.</summary>
     public Color? Side { get; set; }
+
+    /// <summary>How far the ring of a side stands out, from 0 to 1.</summary>
+    public float Emphasis { get; set; } = 1;
 
     /// <summary>How much more ground than one who stands he covers.</summary>
     public float Breadth { get; set; } = 1;
@@ -35,27 +39,52 @@ public sealed class FootMark : Renderer
             return;
         if (Side is { } side)
         {
+            const float calm = .5f;
             var seen = 1 - fallen / mostFallen;
+            var middle = OnGround(figure.BetweenFeet);
             var lit = Maths.Clamp01((figure.Brightness - 1) * 9) * side.A * seen;
             if (lit > 0)
-                Draw("effect-glow", PoolSize, pool.WithAlpha(.6f * lit), glows: true);
-            Draw("effect-shade", SideRingSize, (side * .45f).WithAlpha(.7f * side.A * seen * (1 - .7f * lit)));
-            Draw("effect-ring", SideRingSize, side.WithAlpha(side.A * seen));
+                Draw("effect-glow", PoolSize, pool.WithAlpha(.6f * lit), middle, glows: true);
+            Draw("effect-shade", SideRingSize, (side * .4f).WithAlpha(Maths.Blend(.45f, .6f, Emphasis) * side.A * seen * (1 - .7f * lit)), middle);
+            Draw("effect-foot", SideRingSize, side.WithAlpha(side.A * seen * Maths.Blend(calm, 1, Emphasis)), middle);
+            if (Emphasis > 0)
+                Draw("effect-ring", SideRingSize, side.WithAlpha(side.A * seen * Emphasis), middle);
+            DarkenUnderFeet(side.A * seen);
             return;
         }
-        Draw("effect-shade", SpotSize * Breadth, dark);
+        Draw("effect-shade", SpotSize * Breadth, dark, figure.Standing);
         if (aura.Look != figure.Look)
             aura = (figure.Look, figure.Look.Color("aura", Color.White).WithAlpha(.9f));
         if (figure.Look.Has("aura"))
-            Draw("effect-ring", RingSize, aura.Color);
+            Draw("effect-ring", RingSize, aura.Color, figure.Standing);
 
-        void Draw(string name, float size, Color color, bool glows = false)
+        // Both feet darken the ground where they stand, and a body in the air does so below it, the less the higher it is.
+        void DarkenUnderFeet(float strength)
+        {
+            const float sole = .36f, body = .75f, aloft = .3f, highest = 3;
+            var flies = 1f;
+            for (var side = 0; side < 2; side++)
+            {
+                var (at, height) = figure!.FootAt(side);
+                var near = 1 - Maths.Clamp01((height + MathF.Max(0, figure.Place.Position.Y)) / aloft);
+                flies = MathF.Min(flies, 1 - near);
+                if (near > 0)
+                    Draw("effect-shade", sole, contact.WithAlpha(contact.A * strength * near), OnGround(at));
+            }
+            if (flies > 0)
+                Draw("effect-shade", body, contact.WithAlpha(contact.A * strength * flies * (1 - .6f * Maths.Clamp01(figure!.Place.Position.Y / highest))), OnGround(figure.BetweenFeet));
+        }
+
+        void Draw(string name, float size, Color color, Vector3 at, bool glows = false)
         {
             var sprite = Sprite.Find(name);
             var quads = new EffectQuads(camera, sprite, glows, 1);
             size *= MathF.Abs(Place.WorldScale.Y);
-            quads.Add(Stance.Lying, figure.Standing - Vector3.Up * fallen, 0, default, Quaternion.Identity, 0, new(size, size), sprite ? sprite.UV : default, color);
+            quads.Add(Stance.Lying, at - Vector3.Up * fallen, 0, default, Quaternion.Identity, 0, new(size, size), sprite ? sprite.UV : default, color);
             quads.Draw(batch, this);
         }
     }
+
+    /// <summary>Fights take place on the height 0.</summary>
+    static Vector3 OnGround(Vector3 at) => at with { Y = MathF.Min(at.Y, 0) };
 }

@@ -40,6 +40,7 @@ public class Figure : ModelRenderer
     readonly Face face = new(Skeleton.Figure);
     readonly int head = Skeleton.Figure.Find("head"), hips = Skeleton.Figure.Find("hips"), chest = Skeleton.Figure.Find("chest");
     readonly int hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
+    static readonly int[] feet = [Skeleton.Figure.Find("footR"), Skeleton.Figure.Find("footL")];
     static readonly bool[] arms = Marked("armR", "armL"), limbs = Marked("armR", "armL", "foreR", "foreL"), cuffs = Marked("cuffR", "cuffL");
 
     /// <summary>What is stretched and squashed between head and ground.</summary>
@@ -574,6 +575,16 @@ public class Figure : ModelRenderer
 
     /// <summary>The ground under the body, which a lunge or a leap takes away from the figure's object.</summary>
     public Vector3 Standing => Place.ToWorld((NodeAt(0).Position - step * Height) with { Y = 0 });
+
+    /// <summary>The spot on the ground between its feet.</summary>
+    public Vector3 BetweenFeet => Place.ToWorld(((positions[feet[0]] + positions[feet[1]]) * (Height / 2)) with { Y = 0 });
+
+    /// <summary>Where its feet are in the world, and how high above the ground, in parts of its height.</summary>
+    internal (Vector3 Position, float Height) FootAt(int side)
+    {
+        var at = positions[feet[side]];
+        return (Place.ToWorld(at * Height), MathF.Max(0, at.Y - shown.Skeleton.Rests[feet[side]].Y));
+    }
 
     public Vector3 UnderHead => Place.ToWorld(NodeAt(head).Position with { Y = 0 });
 

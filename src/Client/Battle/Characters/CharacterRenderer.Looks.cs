@@ -3,13 +3,30 @@ namespace Game;
 /// <summary>What a fighter wears, and how light, marks and the colour of his side lie on him.</summary>
 public partial class CharacterRenderer
 {
-    /// <summary>Hides the ring under his feet while he is in the air, and lets his legs leap.</summary>
+    /// <summary>The colour of his side is strong on him only while he strikes or is struck in the blow that all watch. The others have a line of ink, as on their cards.</summary>
+    void Emphasise(Color side)
+    {
+        const float seconds = .15f;
+        var wanted = LeadingBlow.Shows(this) || HighLightCamera.Shows(this) ? 1 : 0;
+        if (emphasis == wanted)
+            return;
+        emphasis = Maths.MoveTowards(emphasis, wanted, Time.RealDelta / seconds);
+        ShowEmphasis(side);
+    }
+
+    void ShowEmphasis(Color side)
+    {
+        if (Mark is var mark && mark)
+            mark.Emphasis = emphasis;
+        if (!Object.Get<BossGestures>()) // He has a rim of his own.
+            DrawLine(Maths.Blend(ink, side, Maths.Blend(Watching, 1, emphasis)), Line * Maths.Blend(Thin, 1, emphasis));
+    }
+
+    /// <summary>Lets his legs leap while he is in the air.</summary>
     internal void StandOnGround(bool stands)
     {
         if (MainRenderer is Figure figure)
             figure.IsInAir = !stands;
-        if (characterHealth.isAlive && Mark is var mark && mark && mark.Active != stands)
-            mark.Active = stands;
     }
 
     /// <summary>Draws outline and ring of his side also for his likeness, so that those who wait are seen to be opponents.</summary>
@@ -25,11 +42,11 @@ public partial class CharacterRenderer
         }
         else if (mark!.Side?.A == side.A * strength)
             return;
-        mark.Side = side.WithAlpha(side.A * strength);
+        (mark.Side, mark.Emphasis) = (side.WithAlpha(side.A * strength), 0);
         foreach (var material in likeness.SharedMaterials)
         {
-            material.Set("_Side", side);
-            material.Set("_SideWidth", Line * strength);
+            material.Set("_Side", Maths.Blend(ink, side, Watching));
+            material.Set("_SideWidth", Line * Thin * strength);
         }
     }
 
@@ -57,9 +74,9 @@ public partial class CharacterRenderer
     void ShowSide(Color side)
     {
         Side = side;
-        DrawLine(side, Line);
         if (Mark is var mark && mark)
             mark.Side = side;
+        ShowEmphasis(side);
         if (MainRenderer is Figure figure)
             figure.Strokes = side == guests ? side : null; // They stay quiet beside the own team.
     }

@@ -19,8 +19,9 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>When the last blow began that shines in full.</summary>
     static double shoneAt = double.NegativeInfinity;
 
-    /// <summary>The width of the line round a body.</summary>
-    const float Line = 1.3f;
+    /// <summary>The width of the line round a body, and how thin and how colourful it is on those who only watch a blow.</summary>
+    const float Line = 1, Thin = .7f, Watching = .35f;
+    static readonly Color ink = new(.09f, .06f, .12f);
 
     /// <summary>The grade whose textures the model wears.</summary>
     public int TextureIndex;
@@ -160,6 +161,9 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>The line round his body when no blow lights it up.</summary>
     (Color Color, float Width) line;
 
+    /// <summary>How far the colour of his side stands out on him, from 0 to 1.</summary>
+    float emphasis;
+
     /// <summary>How far the fallen has lost his colours.</summary>
     float dimmed;
 
@@ -249,6 +253,8 @@ public partial class CharacterRenderer : CharacterCom
         if (!characterHealth.isAlive)
             Leap(Vector3.Zero, Time.Delta);
         entrance?.Advance(Time.Delta);
+        if (Side is { } side && characterHealth.isAlive)
+            Emphasise(side);
         if (Side.HasValue && MainRenderer is Figure figure && figure)
             LiveIn(figure);
     }

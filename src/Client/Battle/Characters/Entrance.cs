@@ -55,7 +55,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
         if (IsLeap && fighter.characterRenderer.MainRenderer is Figure figure)
             figure.IsInAir = age < 1;
         if (mark && fighter.isAlive)
-            mark.Active = age >= 1;
+            mark.Active = IsSeen;
     }
 
     /// <summary>
