@@ -16,7 +16,7 @@ static class HeadSurface
         var (sinPitch, cosPitch) = MathF.SinCos(pitch * Maths.ToRadians);
         var way = new Vector3(sinYaw * cosPitch, sinPitch, cosYaw * cosPitch);
 
-        var chin = way.Y < 0 ? 1 - .20f * MathF.Pow(-way.Y, 2.2f) : 1;
+        var chin = way.Y < 0 ? 1 - .12f * MathF.Pow(-way.Y, 2.6f) : 1;
         var nearCheek = (pitch + 20) / 20;
         var cheek = 1 + .05f * MathF.Exp(-nearCheek * nearCheek);
         var jaw = way.Y < 0 ? 1 - way.Y * (1 + way.Z) * .11f : 1; // In front, the head ends in a small chin.
