@@ -39,7 +39,7 @@ public sealed class FootMark : Renderer
             return;
         if (Side is { } side)
         {
-            const float calm = .5f;
+            const float calm = .75f;
             var seen = 1 - fallen / mostFallen;
             var middle = OnGround(figure.BetweenFeet);
             var lit = Maths.Clamp01((figure.Brightness - 1) * 9) * side.A * seen;

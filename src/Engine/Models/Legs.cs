@@ -181,7 +181,7 @@ sealed class Legs
         /// <summary>Bends the knee so that the foot comes where it is wanted.</summary>
         public void Place(Vector3[] positions, Quaternion[] rotations, float stretch, float firm)
         {
-            const float outwards = 18, heel = 34, stride = .26f;
+            const float outwards = 18, heel = 9, stride = .26f;
             var body = rotations[hips] * Quaternion.FromAngles(0, aside * outwards, 0);
             var joint = positions[thigh];
             var way = Ankle - joint;
@@ -197,7 +197,7 @@ sealed class Legs
             var level = Quaternion.Looking(ahead with { Y = 0 });
             var behind = Maths.Clamp01(Vector3.Dot(joint - Ankle, level * Vector3.Forward) / stride);
             rotations[foot] = Maths.Blend(rotations[shin], level * Quaternion.FromAngles(heel * behind, 0, 0), firm * (1 - Maths.Step(0, .12f, Ankle.Y - ankle) / 2));
-            (positions[shin], positions[foot]) = (knee, Ankle + new Vector3(0, .05f * behind * firm));
+            (positions[shin], positions[foot]) = (knee, Ankle + new Vector3(0, .013f * behind * firm));
 
             Quaternion Towards(Vector3 bone) => Quaternion.Between(body * -Vector3.Up, bone.Normalized) * body;
         }

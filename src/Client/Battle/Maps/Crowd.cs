@@ -201,33 +201,27 @@ public class Crowd : Component
         partingAtBlow.Take(CollectionsMarshal.AsSpan(members), camera, real, isOpen && dashes.IsAnySeen && Lane is null);
         foreach (var member in members)
         {
-            StayLow(member, Time.RealDelta);
+            StayLow(member.Body, Time.RealDelta);
             Facing.Turn(member.Body);
         }
     }
 
     /// <summary>
-    /// Leaps of skills would carry a body before the one who is seen over his head. He keeps his feet on the ground meanwhile. Who has the stage
+    /// Only who strikes or is struck in the blow that all watch leaves the ground, so that one sees at every moment where each of the others stands. Who has the stage
     /// leaps less, because he has grown and would rise behind the controls above. Between two teams and in duels nobody rises there, however a blow throws him up.
     /// </summary>
-    void StayLow(in CrowdMember front, float seconds)
+    void StayLow(CharacterRenderer body, float seconds)
     {
-        const float lag = .08f, low = .1f, onStage = .35f;
-        if (front.Body.MainRenderer is not Figure figure || front.Body.IsGiant)
+        const float lag = .08f, onStage = .35f, highest = 1, falling = 5;
+        if (body.MainRenderer is not Figure figure || body.IsGiant)
             return;
-        bool isBefore = leader; // Controls above the fight may be back before the caster has ended.
-        var isOnStage = HighLightCamera.Shows(front.Body);
-        if (!isOnStage && !isBefore)
-            foreach (var back in members)
-                if (back.Body != front.Body && back.At.Y > front.At.Y)
-                {
-                    var (way, (width, depth)) = (Way(front.At, back.At), Room(front, back, back.At.Y, swings: false));
-                    var leap = Leap * front.Size * (back.At.Y - eye.Y) / Place.Position.Y;
-                    isBefore |= MathF.Abs(way.X) < width && way.Y < depth + leap;
-                }
-        figure.Headroom = TeamsMeet || formation is DuelRing ? camera.HeightBelow(HUDSpace.TextCeiling, front.Body.Standing) / (front.Body.Stature * front.Body.Growth) - front.Body.Crown
-            : float.PositiveInfinity;
-        figure.Leaping = Maths.Blend(figure.Leaping, isOnStage ? onStage : isBefore ? low : 1, 1 - MathF.Exp(-seconds / lag));
+        var isOnStage = HighLightCamera.Shows(body);
+        figure.Leaping = Maths.Blend(figure.Leaping, isOnStage ? onStage : 1, 1 - MathF.Exp(-seconds / lag));
+        if (LeadingBlow.Applies && !isOnStage && !LeadingBlow.Shows(body) && body.characterHealth.isAlive && !GameManager.ins.IsEnding && Time.Now >= body.RejoicesUntil)
+            figure.Headroom = Math.Max(0, Math.Min(figure.Headroom, highest) - falling * seconds);
+        else
+            figure.Headroom = TeamsMeet || formation is DuelRing
+                ? camera.HeightBelow(HUDSpace.TextCeiling, body.Standing) / (body.Stature * body.Growth) - body.Crown : float.PositiveInfinity;
     }
 
     /// <summary>

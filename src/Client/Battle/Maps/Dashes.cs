@@ -109,7 +109,7 @@ sealed class Dashes(Crowd crowd)
             var share = goes ? gone * gone * (1.6f - .6f * gone) : Maths.Step(0, 1, gone);
             var high = Way.Y;
             Way = Maths.Blend(from, wanted, share) + Bend * (4 * share * (1 - share));
-            Risen = Leaps && !goes ? 0 : 4 * share * (1 - share) * (Leaps ? Arc : Hop * (wanted - from).Length);
+            Risen = !goes ? 0 : 4 * share * (1 - share) * (Leaps ? Arc : Hop * (wanted - from).Length);
             if (!Leaps || goes)
                 return;
             var fallen = Math.Min(gone / Landing, 1);
