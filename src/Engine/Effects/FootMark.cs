@@ -8,7 +8,7 @@ public sealed class FootMark : Renderer
 {
     const float SpotSize = .9f, RingSize = 1.08f, SideRingSize = 1.06f, PoolSize = 3;
 
-    static readonly Color dark = new(.12f, .1f, .22f, .38f), contact = new(.07f, .05f, .13f, .8f), pool = new(1, .9f, .62f);
+    static readonly Color dark = new(.12f, .1f, .22f, .38f), contact = new(.07f, .05f, .13f, .75f), pool = new(1, .9f, .62f);
 
     Figure? figure;
 

@@ -458,6 +458,8 @@ public class Figure : ModelRenderer
             else if (i == hair)
                 rotations[i] = Behind(rotations[carrier], rotations[chest], rotations[i]);
         }
+        if (FacesViewer && !IsStiff)
+            Arms.KeepOutside(positions, rotations);
         legs.Stand(this, Height, positions, rotations, SizeOf(hips), IsStiff, FacesViewer ? Vector3.Cross(Vector3.Up, viewer).Normalized : null, seconds);
 
         Vector3 Upright(Vector3 way) => way - ahead * MathF.Min(0, Vector3.Dot(way, ahead));

@@ -212,7 +212,7 @@ public class Crowd : Component
     /// </summary>
     void StayLow(CharacterRenderer body, float seconds)
     {
-        const float lag = .08f, onStage = .35f, highest = 1, falling = 5;
+        const float lag = .08f, onStage = .35f, highest = .4f, falling = 5;
         if (body.MainRenderer is not Figure figure || body.IsGiant)
             return;
         var isOnStage = HighLightCamera.Shows(body);
