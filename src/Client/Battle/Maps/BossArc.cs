@@ -51,7 +51,7 @@ class BossArc(BattleLine heroes)
     /// <param name="reach">How far the arc reaches to each side and towards the viewer.</param>
     public void Form(Span<CrowdMember> all, ref CrowdMember boss, Vector2 reach)
     {
-        const float share = .7f;
+        const float share = .7f, nearest = 1.2f;
         const float inLight = .78f; // The picture's edge would cut off the light round him.
         var middle = boss.Home;
         var gestures = boss.Body.Object.Get<BossGestures>()!;
@@ -66,9 +66,12 @@ class BossArc(BattleLine heroes)
             way += (spot - shown) * (share / heroes.Count);
             hero.Home = middle + shown;
         }
+        boss.Home += way;
+        // Controls at the side of a wide picture may keep him from his place, and he would come among those before him.
+        if (App.Television && heroes.Count > 1)
+            way.X += Math.Clamp(boss.At.X - boss.Home.X, -nearest, 0);
         for (var place = 0; place < heroes.Count; place++)
             heroes.Member(all, place).Home += way;
-        boss.Home += way;
         PlaceServants(all, boss);
         if (heroes.Count == 1)
             Charge(all, ref boss, gestures);
