@@ -39,7 +39,7 @@ public class BossTests : BattleTest
     }
 
     [Fact]
-    public void The_world_boss_is_nothing_but_light_when_he_changes_and_comes_out_of_it_larger()
+    public void The_world_boss_keeps_his_colours_when_he_changes_and_comes_out_of_it_larger()
     {
         new SceneObject("court").Add<WorldBossRoadLine>();
         CharacterHealth boss = Champion(CharacterUnion.Union_4, default);
@@ -49,11 +49,8 @@ public class BossTests : BattleTest
         var before = boss.Object.Get<BossGestures>()!.SteadyStature;
         form.Begin(1, Color.Green);
         Seconds(1);
-        Assert.Equal(1, Light(), .01f);
+        Assert.Equal(0, boss.characterRenderer._normalMat[0].GetColor("_Flash").A);
         Seconds(1);
-        Assert.Equal(0, Light());
         Assert.InRange(boss.Object.Get<BossGestures>()!.SteadyStature, before * 1.1f, before * 1.3f);
-
-        float Light() => boss.characterRenderer._normalMat[0].GetColor("_Flash").A;
     }
 }

@@ -598,8 +598,6 @@ public partial class CharacterRenderer
     void Blink(float weight)
     {
         const float giant = .4f;
-        if (isLight)
-            return;
         var strength = IsGiant ? giant : 1;
         foreach (var material in _hurtMat)
             material.Set("_Blow", (.2f + .25f * weight) * strength);

@@ -71,6 +71,9 @@ public partial class CharacterRenderer
     /// <summary>Whether the player's own hand leads him.</summary>
     internal bool IsLed => Side == led;
 
+    /// <summary>Whether he belongs to another player, who helps the own team.</summary>
+    internal bool IsGuest => Side == guests;
+
     void ShowSide(Color side)
     {
         Side = side;
@@ -184,16 +187,13 @@ public partial class CharacterRenderer
                 material.Set("_Flash", color);
     }
 
-    bool isLight;
-
-    /// <summary>Lets him become light of this colour, as far as its alpha says. No blow shows on him meanwhile.</summary>
-    internal void TurnToLight(Color light)
+    /// <summary>Lets light of this colour shine along his edges, as far as its alpha says. All that he wears keeps its own.</summary>
+    internal void Gleam(Color light)
     {
-        if (light.A == 0 && !isLight)
-            return;
-        EndBlink();
-        isLight = light.A > 0;
-        Flash(light);
+        const float broader = 1.2f, brighter = .35f;
+        PaintLine(Maths.Blend(line.Color, light.WithAlpha(1), light.A), line.Width * (1 + broader * light.A));
+        if (MainRenderer is ModelRenderer shown)
+            shown.Brightness = 1 + brighter * light.A;
     }
 
     /// <summary>Makes him see-through with all that he wears and holds. Before he is gone, his shadow is.</summary>

@@ -1,16 +1,13 @@
 namespace Game;
 
 /// <summary>
-/// Lets the world boss take his next form in one great moment: light gathers in him, through which his face and arms stay seen. For the blink of an eye he
-/// is nothing else, so that nobody sees how he changes what he wears, and out of it he breaks larger.
+/// Lets the world boss take his next form in one great moment: light gathers round his outline, and out of it he breaks larger and in other colours. His face
+/// and all that he wears stay seen.
 /// </summary>
 public class ChangeOfForm : CharacterCom
 {
-    /// <summary>Seconds for which he is all light before and after he changes, and in which his new colours come out of it.</summary>
-    const float Blinding = .04f, Cooling = .5f;
-
-    /// <summary>How strong the light in him is at most before and after that.</summary>
-    const float Glowing = .5f;
+    /// <summary>Seconds in which the light leaves him when he has changed.</summary>
+    const float Cooling = .5f;
 
     /// <summary>How much larger he is then, as a share, and the seconds in which he grows and in which he settles.</summary>
     const float Larger = .2f, Bursting = .15f;
@@ -38,7 +35,8 @@ public class ChangeOfForm : CharacterCom
         if (age > Settling + Bursting)
             return;
         var gathered = Maths.Clamp01(1 + age / gathering);
-        characterRenderer.TurnToLight(light.WithAlpha(MathF.Abs(age) < Blinding ? 1 : Glowing * (age < 0 ? gathered * gathered : Maths.Step(Cooling, 0, age))));
+        if (age < Cooling + Bursting)
+            characterRenderer.Gleam(light.WithAlpha(age < 0 ? gathered * gathered : Maths.Step(Cooling, 0, age)));
         gestures.Growth = WorldBossRoadLine.Ins.BossGrowth * (1 + Larger * Maths.Step(0, Bursting, age) * Maths.Step(Settling, Bursting, age));
     }
 }
