@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// With each third of his life that he loses a boss rages more: he roars and grows, his skin breaks over a fire within, he steams, and the ground
+/// With each third of his life that he loses a boss rages more: he roars and grows, his edges glow, he steams, and the ground
 /// around him breaks and glows, in the colours of the realm that he comes from.
 /// </summary>
 public class BossRage : CharacterCom
