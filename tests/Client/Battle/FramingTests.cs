@@ -884,7 +884,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void What_many_take_from_a_great_demon_with_small_blows_is_told_in_one_number()
+    public void The_number_of_the_leading_blow_at_a_great_demon_tells_also_what_all_others_have_taken_from_him()
     {
         Watch(34);
         GameUI.UI.HUD.Object.Active = true;
@@ -895,9 +895,12 @@ public class FramingTests : BattleTest
         foreach (var fighter in heroes.Append(demon))
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         Seconds(.5f);
-        for (var blow = 0; blow < 5; blow++)
+        for (var blow = 0; blow < 4; blow++)
             demon.Damage(false, 10, false, heroes[blow % 2], true);
-        Assert.Equal("-30", GameUI.UI.HUD.Object.GetBelow<HUDText>()!.txtHUD.Value);
+        Assert.Null(GameUI.UI.HUD.Object.GetBelow<HUDText>());
+        heroes[0].characterRenderer.Lead(demon.characterRenderer);
+        demon.Damage(false, 10, false, heroes[0], true);
+        Assert.Equal("-50", GameUI.UI.HUD.Object.GetBelow<HUDText>()!.txtHUD.Value);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Game;
 public class BossGestures : CharacterCom
 {
     /// <summary>Degrees by which he leans back before a blow, over whom he strikes when it lands, and away from who strikes him hard.</summary>
-    const float Back = 20, Over = 25, Recoiling = 30;
+    const float Back = 20, Over = 25, Recoiling = 16;
 
     /// <summary>Seconds from one blow of his whole body to when he rises for the next one, and in which he rears up.</summary>
     const float BetweenBlows = 2.8f, Rearing = .45f;
@@ -221,17 +221,18 @@ public class BossGestures : CharacterCom
         Recoil(-characterRenderer.Shown!.Forward, pain);
     }
 
-    /// <summary>A great skill ends what he is about to do, and each blow that is worth a number makes him recoil. At all others he flinches now and then.</summary>
+    /// <summary>
+    /// A great skill ends what he is about to do and makes him reel. From the blow that stands out he only leans away with his eyes shut, and soon stands firm
+    /// again. All others leave him cold.
+    /// </summary>
     void Reel(CharacterCom murderer, float damage)
     {
-        const float rest = 1.8f, pain = .9f, shortRest = .7f, shortPain = .5f, flinch = .3f;
+        const float rest = 1.8f, pain = .9f, shortRest = .7f, shortPain = .5f, leaning = .5f;
         if (!HighLightCamera.Shows(murderer))
         {
-            var leads = LeadingBlow.Joins(murderer, characterHealth);
-            if ((leads || HitScale.InHits(characterHealth, damage) >= HitScale.Notable) && Time.RealNow > recoil.Until + (leads ? 0 : shortRest) && !IsThrown)
-                Recoil(characterRenderer.WayFrom(murderer.characterRenderer), shortPain);
-            else if (characterHealth.hud && characterHealth.hud.TellOfMany(damage, murderer) && recoils.Length < flinch && !IsThrown)
-                recoils = characterRenderer.WayFrom(murderer.characterRenderer).Normalized * flinch;
+            if (Time.RealNow > recoil.Until && (LeadingBlow.Applies ? LeadingBlow.Joins(murderer, characterHealth)
+                : !IsThrown && Time.RealNow > recoil.Until + shortRest && HitScale.InHits(characterHealth, damage) >= HitScale.Notable))
+                Recoil(characterRenderer.WayFrom(murderer.characterRenderer), shortPain, leaning);
             return;
         }
         if (Time.RealNow < recoil.Until + rest || Roars || IsGreat)
@@ -256,16 +257,21 @@ public class BossGestures : CharacterCom
         }
     }
 
+    /// <summary>Whether all eyes are on what he does himself.</summary>
+    internal bool Acts => IsThrown || Roars;
+
     /// <summary>Whether he throws himself into a blow, or is still bent over whom it has struck.</summary>
     bool IsThrown => rises && thrown > 0 || SinceBlow < Bent;
 
-    /// <summary>His head, chest and arms fly back at once and stop there, and he squeezes his eyes shut. His feet stay where they are.</summary>
-    void Recoil(Vector3 way, float seconds)
+    /// <summary>He leans back at once and stops there, and squeezes his eyes shut. His feet stay where they are.</summary>
+    /// <param name="strength">From 1 on his arms fly up, too.</param>
+    void Recoil(Vector3 way, float seconds, float strength = 1)
     {
-        recoil = (way.Normalized, Time.RealNow + seconds);
+        recoil = (way.Normalized * strength, Time.RealNow + seconds);
         recoils = recoil.Way;
         characterRenderer.Feel("squeeze", seconds);
-        figure.Act("recoil", seconds);
+        if (strength >= 1)
+            figure.Act("recoil", seconds);
         Pose();
         figure.Hold(seconds / 2);
     }

@@ -77,7 +77,7 @@ public partial class CharacterRenderer
     }
 
     /// <summary>Whether a blow of his may stand out. Nothing moves a giant, guests leave it to the team, and who still leaps onto the court is first seen landing.</summary>
-    bool MayLead => !IsGiant && Side != guests && !LeapsFromSide;
+    bool MayLead => !IsGiant && !IsGuest && !LeapsFromSide;
 
     /// <summary>Shows his blow, which falls now, as the one that stands out: him at its end, and the other thrown back by it.</summary>
     /// <param name="isHeavy">Whether it is a heavy hit of a skill, which has its own steps, and whose light joins both from afar.</param>
@@ -86,7 +86,8 @@ public partial class CharacterRenderer
         const float force = 1.15f, lean = 22, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
         var stays = LeadingBlow.StaysAt(target);
         if (!LeadingBlow.TakeTurn(this, target, isHeavy) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || !MayLead
-            || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill)) || !isHeavy && !Reaches(target))
+            || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill))
+            || (target.Object.Get<BossGestures>() is { } demon ? demon.Acts : !isHeavy && !Reaches(target)))
             return;
         LeadingBlow.Begin(this, target);
         suffers = false;
@@ -445,7 +446,7 @@ public partial class CharacterRenderer
             BeginStroke(figure, target);
             return;
         }
-        if (leads && !(target.IsGiant && IsAtHand(target)))
+        if (leads && !target.Object.Get<BossGestures>() && !(target.IsGiant && IsAtHand(target)))
         {
             LeadingBlow.Pass();
             figure.EndAct();
@@ -512,7 +513,7 @@ public partial class CharacterRenderer
     /// <summary>Lets whoever strikes from afar raise his weapon for the leading blow.</summary>
     internal void AimAt(CharacterRenderer target)
     {
-        if (LeadingBlow.AmongTeams)
+        if (LeadingBlow.AmongTeams || target.Object.Get<BossGestures>())
             RaiseFor(target);
     }
 
@@ -532,7 +533,7 @@ public partial class CharacterRenderer
         const float stroke = .1f;
         var swing = characterState.animator.ClipIn(CharacterState.Attacks[characterAttack.nowAttackCounter]);
         var untilBlow = swing && swing!.Events is [var hit, ..] ? (untilSwing + hit.Time / characterAttack.Pace) / Math.Max(Time.Scale, .1f) : 0;
-        if (!MayLead || LeadingBlow.AmongTeams && !LeadingBlow.Awaits(this) && untilBlow < Dashes.Going || !LeadingBlow.Raise(this, target, untilSwing))
+        if (!MayLead || LeadingBlow.AmongTeams && !LeadingBlow.Awaits(this) && untilBlow < Dashes.Going || !LeadingBlow.Raise(this, target, untilSwing, untilBlow))
             return false;
         if (LeadingBlow.AmongTeams && !DashTo(target))
         {

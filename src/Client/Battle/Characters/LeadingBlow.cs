@@ -17,8 +17,8 @@ static class LeadingBlow
     /// <summary>Whether who has leapt at a giant falls again.</summary>
     public static bool Falls => striker && striker!.LeapsTo is { } && Time.RealNow > until - AtGiant + Hangs;
 
-    /// <summary>How long the next one may take for his swing before anybody else's blow can lead.</summary>
-    const float Swing = .45f;
+    /// <summary>How long the next one may take for his swing before anybody else's blow can lead, at least and after the moment in which his own should fall.</summary>
+    const float Swing = .45f, Late = .15f;
 
     /// <summary>
     /// How long before the end of a blow the next one may raise his weapon. Duellists eye each other first, who leaps at a giant has landed again, and between two
@@ -26,7 +26,10 @@ static class LeadingBlow
     /// </summary>
     static float Raising => IsDuel ? -.8f : struck && struck!.IsGiant ? -.3f : AmongTeams ? -.35f : 0;
 
-    /// <summary>For how long after a blow of two teams neither its striker nor its victim takes part in the next one, so that one sees all fight.</summary>
+    /// <summary>
+    /// For how long after a blow of two teams neither its striker nor its victim takes part in the next one, so that one sees all fight. Nobody strikes two
+    /// in a row at a great demon either.
+    /// </summary>
     const float Elsewhere = 1.2f;
 
     static bool IsDuel => GameModeGlory.Ins is { };
@@ -47,16 +50,17 @@ static class LeadingBlow
 
     /// <summary>Whether a swing that begins now will lead. A great skill is seen without other blows, and nobody goes at his foe with a wound of which one still reads.</summary>
     /// <param name="untilSwing">The seconds for which he waits with his weapon raised before he swings it.</param>
-    public static bool Raise(CharacterRenderer by, CharacterRenderer on, float untilSwing = 0)
+    /// <param name="untilBlow">The same until the blow falls.</param>
+    public static bool Raise(CharacterRenderer by, CharacterRenderer on, float untilSwing = 0, float untilBlow = 0)
     {
         if (!Applies || HighLightCamera.IsTaken || IsRaised && (by != next || untilSwing > 0) || LastsUntil(until - Raising) || HasJustLed(by, on) || !IsDuel && by.IsInPain || IsDue)
             return false;
-        (next, threatened, nextUntil) = (by, on, Time.RealNow + untilSwing + Swing);
+        (next, threatened, nextUntil) = (by, on, Time.RealNow + Math.Max(untilSwing + Swing, untilBlow + Late));
         return true;
     }
 
     static bool HasJustLed(CharacterRenderer by, CharacterRenderer on) =>
-        AmongTeams && Time.RealNow < until + Elsewhere && (by == striker || by == struck || on == striker || on == struck);
+        Time.RealNow < until + Elsewhere && (AmongTeams ? by == striker || by == struck || on == striker || on == struck : by == striker && on.Object.Get<BossGestures>());
 
     /// <summary>Lets somebody else raise his weapon for the next one.</summary>
     public static void Pass() => nextUntil = 0;
@@ -66,7 +70,7 @@ static class LeadingBlow
     public static bool TakeTurn(CharacterRenderer by, CharacterRenderer on, bool isHeavy)
     {
         var isNext = IsRaised && by == next && (!AmongTeams || on == threatened);
-        var takes = Applies && !HighLightCamera.IsTaken && (isNext || (isHeavy || !AmongTeams && !IsRaised) && !LastsUntil(until - Math.Min(Raising, 0)));
+        var takes = Applies && !HighLightCamera.IsTaken && (isNext || (isHeavy || !AmongTeams && !IsRaised && !HasJustLed(by, on)) && !LastsUntil(until - Math.Min(Raising, 0)));
         if (isNext || takes)
             nextUntil = 0;
         return takes;

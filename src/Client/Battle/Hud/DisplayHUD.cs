@@ -21,9 +21,9 @@ public class DisplayHUD : Component
     /// <summary>The name under the feet of another player's hero, or of one whom the player doesn't know yet.</summary>
     HUDName? guestName;
     CharacterHealth characterHealth = null!;
-    readonly HUDTally loss = new(), gain = new(), lossToMany = new();
+    readonly HUDTally loss = new(), gain = new();
 
-    /// <summary>What he has lost since one has last read a number at him, or looked elsewhere.</summary>
+    /// <summary>What a great demon has lost since one has last read a number at him, or looked elsewhere.</summary>
     float untold;
     double saidAt = double.NegativeInfinity;
 
@@ -172,7 +172,8 @@ public class DisplayHUD : Component
 
     /// <summary>
     /// Adds to the number of this moment. Numbers tell of what one sees: the leading blow, what a great demon does, and whoever has the stage. Of all other blows
-    /// only those that weigh much write one, which is small. Who strikes the leading blow minds no other.
+    /// only those that weigh much write one, which is small. Who strikes the leading blow minds no other. At a great demon the leading blow also tells of what all
+    /// others have taken from him since the one before it, or his life would sink for no visible reason.
     /// </summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
     /// <param name="heavy">The look of a number that isn't small, if it has one of its own.</param>
@@ -180,12 +181,20 @@ public class DisplayHUD : Component
     {
         const float scratch = .25f, least = 1.5f, small = HitScale.Notable, medium = 6, great = 12;
         const int several = 2, large = HUDSpace.Large, middling = HUDSpace.Middling, little = 42;
+        var leads = sign < 0 && LeadingBlow.Joins(by, characterHealth);
+        if (sign < 0 && LeadingBlow.Applies && characterHealth.Object.Get<BossGestures>() && !HighLightCamera.Shows(by))
+        {
+            // Guests strike the world boss too, whose blows are none of the player's.
+            untold = HighLightCamera.IsTaken ? 0 : by && by!.characterRenderer.IsGuest ? untold : untold + value;
+            if (!leads)
+                return;
+            (value, untold) = (untold, 0);
+        }
         tally.Add(value, isCritical, by ? by.c : null);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         var isOfStage = HighLightCamera.Shows(by);
         if (isOfStage || !HighLightCamera.IsTaken)
             tally.IsOfStage = isOfStage;
-        var leads = sign < 0 && LeadingBlow.Joins(by, characterHealth);
         var isFelt = leads || sign < 0 && by && by!.Object.Get<BossGestures>() is { Lands: true };
         var isBeside = sign < 0 && !isFelt && !isOfStage && LeadingBlow.Applies && !(by && by!.characterRenderer.IsGiant);
         if (HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < (isBeside ? small : least) && !isFelt || tally.Sum < 1 || !HUDText.IsLayerShown
@@ -209,33 +218,6 @@ public class DisplayHUD : Component
         if (heavy && size >= middling)
             template = heavy;
         tally.Show(template, target, Text(sign * (long)tally.Sum), size, leads, givesWay: !leads && (hits < small || others >= several && hits < great));
-    }
-
-    /// <summary>
-    /// Writes one small number for what many have taken from him with blows that write none, as soon as no other is read there. The life of a great demon would
-    /// sink for no visible reason.
-    /// </summary>
-    /// <param name="by">Whose blow is the latest of them. The number stands on his side.</param>
-    /// <returns>Whether a new one is seen.</returns>
-    internal bool TellOfMany(float value, CharacterCom by)
-    {
-        const int size = 46;
-        SceneObject? template = Templates.lessHPHUDPrefab;
-        // Guests strike the world boss too, whose blows are none of the player's.
-        if (loss.IsSeen || HighLightCamera.IsTaken || !LeadingBlow.Applies || !template || IsQuiet || !HUDText.IsLayerShown || GameModeFakeWorldBoss.Ins is { })
-        {
-            untold = 0;
-            return false;
-        }
-        untold += value;
-        if (lossToMany.IsRead || HitScale.InHits(characterHealth, untold) < HitScale.Notable)
-            return false;
-        lossToMany.Add(untold, isCritical: false, by.c);
-        lossToMany.Show(template, target, Text(-(long)untold), size, leads: false, givesWay: true);
-        if (!lossToMany.IsRead)
-            return false;
-        untold = 0;
-        return true;
     }
 
     static string Text(long number)
