@@ -17,7 +17,7 @@ ref struct EffectQuads
     readonly Vector3 eye, right, up, forward;
     readonly bool flat;
 
-    /// <summary>The shader's two flags: additive blending, or -1 for an effect that leads; and colourising.</summary>
+    /// <summary>The shader's two flags: additive blending, -1 for an effect that leads or -2 for a solid one; and colourising.</summary>
     readonly Vector2 look;
     int count;
 
@@ -26,7 +26,8 @@ ref struct EffectQuads
 
     /// <param name="most">How many quads will be added; a bent thing takes four.</param>
     /// <param name="leads">Whether it is seen whole on the body of a giant, too.</param>
-    public EffectQuads(Camera camera, Sprite? sprite, bool glowsOnly, int most, bool leads = false)
+    /// <param name="isSolid">Whether it is seen whole before everybody.</param>
+    public EffectQuads(Camera camera, Sprite? sprite, bool glowsOnly, int most, bool leads = false, bool isSolid = false)
     {
         this.sprite = sprite;
         var turn = camera.Place.Rotation;
@@ -36,7 +37,7 @@ ref struct EffectQuads
         forward = turn * Vector3.Forward;
         lamp = (up * 1.2f - right - forward).Normalized;
         flat = camera.Orthographic;
-        look = new(glowsOnly ? 1 : leads ? -1 : 0, sprite && sprite.Name.StartsWith("effect-", StringComparison.Ordinal) ? 1 : 0);
+        look = new(glowsOnly ? 1 : isSolid ? -2 : leads ? -1 : 0, sprite && sprite.Name.StartsWith("effect-", StringComparison.Ordinal) ? 1 : 0);
         if (corners.Length < most * 6)
             corners = new Vertex[Math.Max(most * 6, corners.Length * 2)];
     }

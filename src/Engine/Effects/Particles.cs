@@ -36,6 +36,9 @@ public partial class Particles : Renderer
         set => led = value ? lead : 0;
     }
 
+    /// <summary>Whether these particles are seen whole before everybody, until the object is hidden.</summary>
+    public bool IsSolid { get; set; }
+
     /// <summary>Lets all that lead now recede like the others, before something else leads.</summary>
     public static void EndLead() => lead++;
 
@@ -277,7 +280,7 @@ public partial class Particles : Renderer
         count = 0;
         started = false;
         paused = false;
-        Leads = false;
+        Leads = IsSolid = false;
         if (on && PlaysWhenShown)
             Restart();
     }
@@ -317,8 +320,8 @@ public partial class Particles : Renderer
             toWorld = FacesViewer ? Matrix.Of(Place.Position, camera.Place.Rotation, Vector3.One * scale) : Place.LocalToWorld;
         }
         var pictures = new SheetView(Sprite, SheetColumns, SheetRows, SheetFrame);
-        var quads = new EffectQuads(camera, Sprite, GlowsOnly, Bend == 0 ? particles.Length : particles.Length * 4, Leads);
-        var opacity = Leads ? Opacity : Opacity * Crowd;
+        var quads = new EffectQuads(camera, Sprite, GlowsOnly, Bend == 0 ? particles.Length : particles.Length * 4, Leads, IsSolid);
+        var opacity = Leads || IsSolid ? Opacity : Opacity * Crowd;
         foreach (ref var particle in particles)
         {
             var part = particle.Age / particle.Life;

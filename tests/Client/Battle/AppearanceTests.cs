@@ -67,7 +67,6 @@ public class AppearanceTests : BattleTest
         Assert.InRange(Stride(), .1f, whole - .1f);
         target.Aside = new(-2, 0, 0);
         Assert.Equal(0, Stride());
-        Assert.Same(enemy.characterSkill.mountPointsDic[MountPointType.Body], striker.MainRenderer!.Object.Get<BlowWave>()!.Target);
     }
 
     [Fact]

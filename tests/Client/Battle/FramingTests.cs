@@ -367,6 +367,34 @@ public class FramingTests : BattleTest
         float Way() => Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_leading_blow_throws_the_other_back_a_moment_after_it_has_met_him(bool fromAfar)
+    {
+        var view = Watch(48);
+        view.Position = new(0, 12, -11);
+        view.Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        CharacterCom striker = Champion(CharacterUnion.Union_2, new(0, 0, -2)), victim = Champion(CharacterUnion.Union_4, new(0, 0, 2));
+        foreach (var fighter in new[] { striker, victim })
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        striker.characterAttack.AttackSlots[0].Shift = !fromAfar;
+        Seconds(1);
+        var body = (Figure)victim.characterRenderer.MainRenderer!;
+        striker.characterRenderer.Lead(victim.characterRenderer);
+        if (fromAfar)
+        {
+            Seconds(.3f);
+            Assert.Equal(Vector3.Zero, body.Blow);
+            victim.characterRenderer.HurtBlink(5, striker, false, null);
+        }
+        Seconds(BlowWave.Freeze * .7f);
+        Assert.Equal(Vector3.Zero, body.Blow);
+        Seconds(BlowWave.Freeze);
+        Assert.InRange(body.Blow.Length, .5f, 1.2f);
+    }
+
     [Fact]
     public void Who_strikes_the_leading_blow_hides_no_face_and_a_third_one_gives_way()
     {

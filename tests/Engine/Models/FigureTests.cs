@@ -25,13 +25,13 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
-    public void Who_leaps_over_a_blow_lands_again()
+    public void Who_hops_out_of_the_way_of_a_blow_lands_again()
     {
         var figure = new SceneObject().Add<Figure>();
         figure.Look = Look.All.First();
         var ground = HeightAfter(1);
-        figure.Act("leap", .3f);
-        Assert.InRange(HeightAfter(12), ground + .3f, ground + .6f);
+        figure.Act("evade", .3f);
+        Assert.InRange(HeightAfter(12), ground + .05f, ground + .3f);
         Assert.Equal(ground, HeightAfter(30), .01f);
 
         float HeightAfter(int frames)

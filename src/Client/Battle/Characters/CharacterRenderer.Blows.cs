@@ -21,6 +21,8 @@ public partial class CharacterRenderer
             return;
         }
         HighLightCamera.LightStruck(this, murderer);
+        if (LeadingBlow.Lands(murderer.characterRenderer, this))
+            murderer.characterRenderer.Land(this, isThrown: true);
         var weight = characterHealth.HitWeight;
         if (Rival && Rival == murderer.characterRenderer)
             weight = Math.Max(weight, faced);
@@ -83,37 +85,57 @@ public partial class CharacterRenderer
     /// <param name="isHeavy">Whether it is a heavy hit of a skill, which has its own steps, and whose light joins both from afar.</param>
     internal void Lead(CharacterRenderer target, bool isHeavy = false)
     {
-        const float force = 1.15f, lean = 22, inAir = 32, leading = 2; // No other blow bursts on the giant meanwhile.
+        const float inAir = 32, rest = .4f;
+        var fromAfar = !isHeavy && !characterAttack.AttackSlots[0].Shift;
+        if (!LeadingBlow.Applies && !fromAfar && Time.Now >= shownAt + rest)
+        {
+            shownAt = Time.Now;
+            ShowLanding(target);
+        }
         var stays = LeadingBlow.StaysAt(target);
-        if (!LeadingBlow.TakeTurn(this, target, isHeavy) || MainRenderer is not Figure figure || target.MainRenderer is not Figure other || !MayLead
+        if (!LeadingBlow.TakeTurn(this, target, isHeavy) || MainRenderer is not Figure figure || target.MainRenderer is not Figure || !MayLead
             || !target.IsGiant && (target.Enters || !LeadingBlow.AmongTeams && target.characterState.IsCurrentState(CharacterFSM.State.Skill))
             || (target.Object.Get<BossGestures>() is { } demon ? demon.Acts : !isHeavy && !Reaches(target)))
             return;
-        LeadingBlow.Begin(this, target);
+        LeadingBlow.Begin(this, target, fromAfar);
         suffers = false;
-        figure.Hold(LeapsTo is { } ? LeadingBlow.Hangs : stays, LeapsTo is { } ? inAir : lean);
-        var (strike, answer) = GameModeGlory.Ins is { } && !target.IsGiant ? exchanges[exchange++ % exchanges.Length] : default;
-        if (strike is { })
-            figure.Act(strike, stays);
-        if (answer != "parry" && figure.Object.Get<BlowWave>() is { } wave)
-            wave.Stay(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays, target.IsGiant ? target.FlankTowards(this) : Vector3.Zero);
+        strikesHard = !target.IsGiant;
+        figure.Hold(LeapsTo is { } ? LeadingBlow.Hangs : stays, LeapsTo is { } ? inAir : 0);
+        if (GameModeGlory.Ins is { } && strikes[strike++ % strikes.Length] is { } way)
+            figure.Act(way, stays);
+        if (!fromAfar)
+            Land(target);
+    }
+
+    /// <summary>The ways in which duellists strike in turn. The first is that of their clips.</summary>
+    static readonly string?[] strikes = [null, "plunge", "sweep"];
+    static int strike;
+
+    /// <summary>His blow meets the other. Both stand still in it for a moment, and then it throws the other back.</summary>
+    void Land(CharacterRenderer target, bool isThrown = false)
+    {
+        const float force = 1.15f, leading = 2; // No other blow bursts on the giant meanwhile.
+        var stays = LeadingBlow.StaysAt(target);
+        ShowLanding(target, isThrown);
+        if (isThrown && LeapsTo is null)
+            ((Figure)MainRenderer!).Held = stays;
         if (target.IsGiant)
         {
             target.TakeBurst(leading, stays);
             target.Glint();
             return;
         }
-        strikesHard = true;
         target.Forget(); // He may just have struck himself.
-        if (answer is { })
-        {
-            target.Meet(this, answer, stays);
-            return;
-        }
-        target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, stays);
-        other.Hold(stays);
+        target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, stays, after: BlowWave.Freeze);
+        ((Figure)target.MainRenderer!).Hold(stays);
         target.Tire(2);
-        target.RaiseDust();
+    }
+
+    /// <summary>Draws where his blow meets the other's outline.</summary>
+    internal void ShowLanding(CharacterRenderer target, bool isThrown = false)
+    {
+        if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave && target.characterSkill.mountPointsDic.TryGetValue(MountPointType.Body, out var body))
+            wave.Land(body.Position + target.FlankTowards(this), isThrown);
     }
 
     /// <summary>
@@ -150,8 +172,7 @@ public partial class CharacterRenderer
         figure.Act("sweep", stays);
         figure.Hold(stays, lean);
         castsUntil = Time.RealNow + stays;
-        if (figure.Object.Get<BlowWave>() is { } wave)
-            wave.Stay(fallen.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays);
+        ShowLanding(fallen, isThrown: !characterAttack.AttackSlots[0].Shift);
     }
 
     /// <summary>Shows his heavy hit that fell while another blow was seen.</summary>
@@ -167,23 +188,9 @@ public partial class CharacterRenderer
             hud.LessHP(damage, isCritical, extra: false, isDie: false, this);
     }
 
-    /// <summary>What duellists do in one blow after another: how the one strikes, and how the other meets it. Without an answer it throws him back.</summary>
-    static readonly (string? Strike, string? Answer)[] exchanges =
-        [(null, null), ("plunge", "parry"), ("sweep", "leap"), ("plunge", null), (null, "duck"), ("sweep", null), (null, "parry"), ("plunge", "duck"), (null, "leap")];
-    static int exchange;
-
-    /// <summary>He sees the blow coming, and it only grazes him.</summary>
-    void Meet(CharacterRenderer striker, string answer, float stays)
-    {
-        const float chest = .8f, arm = .6f, force = .5f;
-        var figure = (Figure)MainRenderer!;
-        var flight = FreeFlight(WayFrom(striker), force);
-        ThrowBack(flight, force, stays);
-        figure.Hold(stays);
-        figure.Act(answer, stays);
-        if (answer == "parry" && clash)
-            Pool.SpawnEffect(clash, Standing - WayFrom(striker).Normalized * (arm * Stature) + Vector3.Up * (chest * Stature));
-    }
+    /// <summary>How far from him somebody has to stand so that the point of his weapon meets him, or that one sees what he throws fly there.</summary>
+    internal float Reach => Stature * (!characterAttack.AttackSlots[0].Shift ? App.Television ? 2.3f : 1.8f
+        : MainRenderer is Figure { Look.Hold: "pole" } ? 1.8f : MainRenderer is Figure { Look.Hold: "blade" or "heavy" } ? 1.6f : 1.2f);
 
     /// <summary>Whether one sees that his weapon strikes the other: right beside him, or from afar if he throws or conjures.</summary>
     bool Reaches(CharacterRenderer target)
@@ -259,14 +266,15 @@ public partial class CharacterRenderer
     /// <param name="force">1 for a hard blow.</param>
     /// <param name="stays">For how many real seconds he stays there at least.</param>
     /// <param name="isAlone">Whether nothing throws back those beside him with him.</param>
-    internal void ThrowBack(Vector3 away, float force, float stays = 0, bool isAlone = true)
+    /// <param name="after">For how many real seconds he still stands frozen in the blow.</param>
+    internal void ThrowBack(Vector3 away, float force, float stays = 0, bool isAlone = true, float after = 0)
     {
         var amongOthers = LeadingBlow.AmongTeams ? 0 : .5f; // He soon comes back from there, but ranks stay clear.
         if (MainRenderer is not Figure figure || HighLightCamera.Shows(this))
             return;
         var way = away.Normalized;
         var room = isAlone ? Math.Max(RoomAmongOthers(way * force), amongOthers) : 1;
-        (recoil ??= new(figure) { Landed = RaiseDust }).Start(way, force, Math.Min(RoomToFly(way * force), room), stays);
+        (recoil ??= new(figure) { Landed = RaiseDust }).Start(way, force, Math.Min(RoomToFly(way * force), room), stays, after);
     }
 
     /// <summary>Whether a blow throws him back now.</summary>
@@ -435,6 +443,7 @@ public partial class CharacterRenderer
         Lunged = Vector3.Zero;
         if (MainRenderer is not Figure figure || !camera)
             return;
+        strikesHard = false;
         var leads = RaiseFor(target);
         if (!leads && Rival is var facing && facing)
             target = facing;
@@ -443,7 +452,6 @@ public partial class CharacterRenderer
         if (leads && DashTo(target, isInTime: true))
         {
             figure.Stride = 1;
-            BeginStroke(figure, target);
             return;
         }
         if (leads && !target.Object.Get<BossGestures>() && !(target.IsGiant && IsAtHand(target)))
@@ -474,7 +482,6 @@ public partial class CharacterRenderer
             reach -= finely;
         figure.Stride = reach > 0 ? target.WayFrom(this).Length * reach / way.Length / (step * Stature) : 0;
         Lunged = target.WayFrom(this).Normalized * (figure.Stride * step * Stature);
-        BeginStroke(figure, target);
 
         void Leave(CharacterRenderer other, Vector3 where)
         {
@@ -553,16 +560,6 @@ public partial class CharacterRenderer
             RaiseFor(characterAttack.attackTarget!.characterRenderer, left);
     }
 
-    void BeginStroke(Figure figure, CharacterRenderer target)
-    {
-        // The blows of somebody who fights a giant alone have to be seen beside him.
-        const float againstGiant = 1.4f;
-        strikesHard = false;
-        if (figure.Object.Get<BlowWave>() is { } wave)
-            wave.Begin(target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), target.Object.Get<BossGestures>() is { IsDuel: true } ? ShareOfLight() * againstGiant
-                : LeadingBlow.Applies ? 0 : ShareOfLight());
-    }
-
     /// <summary>How heavy his blow looks at least. Only the first hit of a great one is heavy.</summary>
     internal float TakeLeastWeight()
     {
@@ -571,16 +568,6 @@ public partial class CharacterRenderer
             return 0;
         strikesHard = false;
         return heavy;
-    }
-
-    /// <summary>Lets only a few blows at a time shine, so that a fight of many stays readable.</summary>
-    static float ShareOfLight()
-    {
-        const float rest = .4f, small = .5f, large = .8f;
-        if (Time.Now >= shoneAt && Time.Now - shoneAt < rest)
-            return small;
-        shoneAt = Time.Now;
-        return large;
     }
 
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>
@@ -631,8 +618,6 @@ public partial class CharacterRenderer
         {
             figure.Held = Math.Min(figure.Held, LongestStop);
             figure.EndAct();
-            if (figure.Object.Get<BlowWave>() is { } wave)
-                wave.EndStay();
         }
         recoil?.EndStay();
     }

@@ -16,8 +16,8 @@ public partial class CharacterRenderer : CharacterCom
     static readonly Color night = new(.1f, .02f, .12f, .95f);
     static double shakenAt, clashedAt;
 
-    /// <summary>When the last blow began that shines in full.</summary>
-    static double shoneAt = double.NegativeInfinity;
+    /// <summary>When a blow was last shown in a fight in which none leads.</summary>
+    static double shownAt = double.NegativeInfinity;
 
     /// <summary>The width of the line round a body, and how thin and how colourful it is on those who only watch a blow.</summary>
     const float Line = 1, Thin = .7f, Watching = .35f;

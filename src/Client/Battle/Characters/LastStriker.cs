@@ -59,7 +59,7 @@ class LastStriker : Component
     /// <returns>How the way from him to the fallen is turned in the picture, in degrees from upright, or nothing if nobody has struck.</returns>
     public static float? Show(CharacterRenderer fallen, CharacterCom? striker, IReadOnlyList<CharacterCom> winners, Camera camera)
     {
-        const float chest = .8f, beyond = .7f, stays = 1;
+        const float chest = .8f, beyond = .7f;
         if (winners.Count == 0 || winners.Count > Most || winners.Any(static winner => winner.characterRenderer.IsGiant))
             return null;
         var first = winners.MinBy(winner => striker && winner.c == striker!.c ? -1 : winner.characterRenderer.WayFrom(fallen).Length)!;
@@ -107,8 +107,7 @@ class LastStriker : Component
         fallen.Turn = 0;
         if (!fallen.IsGiant)
             fallen.Growth = GrowthOfFallen;
-        if (first.characterRenderer.MainRenderer!.Object.Get<BlowWave>() is { } wave)
-            wave.Stay(fallen.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body), stays);
+        first.characterRenderer.ShowLanding(fallen);
         var (from, to) = (Seen(first.characterRenderer), Seen(fallen));
         FightFraming.Cut();
         return MathF.Atan2(from.X - to.X, to.Y - from.Y) / Maths.ToRadians;

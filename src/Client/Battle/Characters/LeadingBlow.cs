@@ -40,6 +40,9 @@ static class LeadingBlow
     static CharacterRenderer? next, threatened, striker, struck, victim;
     static double nextUntil, until;
 
+    /// <summary>Whether what the striker has thrown or shot is still on its way.</summary>
+    static bool flies;
+
     /// <summary>Whether somebody raises his weapon for the next one, and whether one is seen now. Neither outlasts a fight.</summary>
     static bool IsRaised => next && Time.RealNow < nextUntil && (!AmongTeams || next!.characterState.IsCurrentState(CharacterFSM.State.Attack));
     static bool Lasts => LastsUntil(until);
@@ -105,15 +108,25 @@ static class LeadingBlow
     }
 
     /// <summary>Lets go of those who stand in the blow before this one.</summary>
-    public static void Begin(CharacterRenderer by, CharacterRenderer on)
+    /// <param name="fromAfar">Whether something flies there first. The other stands free until it <see cref="Lands"/>.</param>
+    public static void Begin(CharacterRenderer by, CharacterRenderer on, bool fromAfar = false)
     {
         if (striker)
             striker.LetGo();
         if (victim)
             victim.LetGo();
         Particles.EndLead();
-        (striker, struck, victim, until) = (by, on, on.IsGiant ? null : on, Time.RealNow + StaysAt(on)); // A giant does not stand still.
-        isDeadly = false;
+        (striker, struck, victim, until) = (by, on, on.IsGiant || fromAfar ? null : on, Time.RealNow + StaysAt(on)); // A giant does not stand still.
+        (flies, isDeadly) = (fromAfar, false);
+    }
+
+    /// <summary>Whether a hit is that of what the striker has sent on its way.</summary>
+    public static bool Lands(CharacterRenderer by, CharacterRenderer on)
+    {
+        if (!flies || !Lasts || by != striker || on != struck)
+            return false;
+        (flies, victim, until) = (false, on.IsGiant ? null : on, Time.RealNow + StaysAt(on));
+        return true;
     }
 
     /// <summary>Whether this one has killed.</summary>
@@ -138,7 +151,7 @@ static class LeadingBlow
     public static bool Holds(CharacterRenderer body) => Lasts && (body == striker || body == victim);
 
     /// <summary>Whether somebody stands in the leading blow, or in the next one that is about to fall.</summary>
-    public static bool Shows(CharacterRenderer body) => Holds(body) || IsStruckBy(body) || !Lasts && IsRaised && body == threatened;
+    public static bool Shows(CharacterRenderer body) => Holds(body) || IsStruckBy(body) || (Lasts ? flies && body == struck : IsRaised && body == threatened);
 
     /// <summary>Whether there is one to look at.</summary>
     public static bool IsSeen => Lasts || IsRaised;

@@ -31,7 +31,8 @@ sealed class Recoil(Figure figure)
     /// <param name="force">1 for a hard blow.</param>
     /// <param name="room">The share of the way for which there is room.</param>
     /// <param name="stays">For how many real seconds he stays there at least.</param>
-    public void Start(Vector3 way, float force, float room, float stays = 0)
+    /// <param name="after">For how many real seconds he still stands frozen in the blow.</param>
+    public void Start(Vector3 way, float force, float room, float stays = 0, float after = 0)
     {
         if (figure.Blow.Length > Standing && force <= blow.Length * 1.1f)
             return;
@@ -39,11 +40,11 @@ sealed class Recoil(Figure figure)
         figure.Reeling = reeling++ & int.MaxValue;
         figure.Room = room;
         left = .08f + .12f * force;
-        (beganAt, staysUntil) = (Time.RealNow, Time.RealNow + stays);
+        (beganAt, staysUntil) = (Time.RealNow + after, Time.RealNow + stays);
         (flies, isOver) = (force >= Flying && stays > 0, false);
     }
 
-    public void EndStay() => staysUntil = Math.Min(staysUntil, Time.RealNow);
+    public void EndStay() => (beganAt, staysUntil) = (Math.Min(beganAt, Time.RealNow), Math.Min(staysUntil, Time.RealNow));
 
     /// <summary>Lets it come back at once, however slow the time is.</summary>
     public void End()
@@ -54,6 +55,8 @@ sealed class Recoil(Figure figure)
 
     public void Advance()
     {
+        if (Time.RealNow < beganAt)
+            return;
         left -= Time.Delta;
         var inAir = flies && Time.RealNow < staysUntil ? (float)((Time.RealNow - beganAt) / (staysUntil - beganAt)) / InAir : 1;
         if (flies && inAir >= 1)

@@ -169,10 +169,10 @@ sealed class Dashes(Crowd crowd)
     /// <summary>Lets both come out of their ranks, each to his own side of the middle.</summary>
     void MeetIn(Vector3 lane, CharacterRenderer body, CharacterRenderer target)
     {
-        // There is little room between those at the sides of a high picture, past whom each stands a little nearer to his own team.
-        var (near, slant) = App.Television ? (.42f, 0) : (.34f, .12f);
+        // In a high picture each stands a little nearer to his own team.
+        var slant = App.Television ? 0 : .35f;
         var isLeft = App.Television ? body.IsOurs : crowd.OnGround(Home(body)).X < crowd.OnGround(Home(target)).X;
-        var way = crowd.InWorld(new Vector2(isLeft ? -near : near, body.IsOurs ? -slant : slant) * (body.Stature + target.Stature));
+        var way = crowd.InWorld(new Vector2(isLeft ? -1 : 1, body.IsOurs ? -slant : slant)).Normalized * (body.Reach / 2);
         DashOf(body).Meet(target, lane + way, strikes: true);
         DashOf(target).Meet(body, lane - way, strikes: false);
     }
@@ -233,7 +233,7 @@ sealed class Dashes(Crowd crowd)
         var near = new Vector2(.48f, .58f);
         // Duellists are seen alone and larger, with air between their heads.
         if (GameModeGlory.Ins is { })
-            near.X = .54f + (Crowd.Wider(body) + Crowd.Wider(target)) / 2;
+            near.X = Math.Max(.54f + (Crowd.Wider(body) + Crowd.Wider(target)) / 2, body.Reach / (body.Stature + target.Stature));
         var rise = Math.Max(-camera.Place.Forward.Y, lowest);
         var (foot, size) = (Foot(target), body.Stature + target.Stature);
         var (ahead, deepest) = Lane(body, target, rise);

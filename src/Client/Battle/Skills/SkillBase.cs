@@ -90,6 +90,9 @@ public class SkillBase : Component
     internal float BlowSize => skillInfo.user is var user && user && user.characterRenderer.MainRenderer
         ? Math.Min(user.characterRenderer.Stature / CharacterRenderer.FightSize, LargestBlow) : 1;
 
+    /// <summary>Whether it is a blow or a shot.</summary>
+    internal bool IsBlow => hitInAura || flight;
+
     bool isOut;
     double start;
     Vector3 beside;
@@ -141,10 +144,13 @@ public class SkillBase : Component
     /// <summary>What flies is as large as its user's blows, but small if it will only glance off.</summary>
     void ShowFlight(Vector3 scale)
     {
-        const float harmless = .45f;
+        const float harmless = .45f, leading = 2, lesser = .7f;
         var glances = affectUnionType == AffectUnionType.Enemy && skillInfo.target is var target && target
             && (!target.characterHealth.CanBeHurt || target.characterHealth.HitWeight is > 0 and < Trifle); // It will hardly be heavier than the last one.
-        flight!.Place.LocalScale = scale * (glances ? harmless : BlowSize);
+        var leads = skillInfo.target && LeadingBlow.Joins(skillInfo.user, skillInfo.target);
+        flight!.Place.LocalScale = scale * (leads ? leading * BlowSize : glances ? harmless : LeadingBlow.Applies ? lesser * BlowSize : BlowSize);
+        if (leads)
+            SkillBaseAssist.BringForward(flight, isSolid: true);
         if (!skillInfo.user || skillInfo.user.characterRenderer.MainRenderer is not Figure { Look: var look } figure || !look)
             return;
         var color = figure.Strokes ?? (hitInAura ? look.Aura : null);
@@ -293,7 +299,7 @@ public class SkillBase : Component
     /// <summary>Whether it has hit this enemy and can hurt him. Blows and shots also have to be more than a trifle.</summary>
     internal bool Harms(CharacterCom character) =>
         character.characterHealth.CanBeHurt && missStateDic.GetValueOrDefault(character.characterState, MissState.None) != MissState.Missed
-        && (character.characterHealth.HitWeight >= Trifle || !hitInAura && !flight);
+        && (character.characterHealth.HitWeight >= Trifle || !IsBlow);
 
     protected override void OnTriggerEntered(Collider other)
     {

@@ -84,12 +84,13 @@ public abstract class SkillBaseAssist : Component
     }
 
     /// <summary>Keeps an effect bright while others recede.</summary>
-    internal static void BringForward(SceneObject effect)
+    /// <param name="isSolid">Whether it is also seen whole before everybody.</param>
+    internal static void BringForward(SceneObject effect, bool isSolid = false)
     {
         painted.Clear();
         effect.GetAllBelow(painted);
         foreach (var particles in painted)
-            particles.Leads = true;
+            (particles.Leads, particles.IsSolid) = (true, isSolid);
     }
 
     /// <summary>Shows a blow on the character's body. A giant's is larger.</summary>
@@ -105,7 +106,7 @@ public abstract class SkillBaseAssist : Component
         if (skillBase.hitEffect && HighLightCamera.Reach(c, skillBase.skillInfo.user))
             return null;
         var strikes = skillBase.affectUnionType == AffectUnionType.Enemy;
-        if (strikes && !skillBase.Harms(c))
+        if (strikes && (!skillBase.Harms(c) || skillBase.IsBlow && LeadingBlow.Joins(user, c))) // The leading blow has a burst of its own.
             return null;
         if (strikes && skillBase.hitEffect && skillBase.hitEffect.Get<SkillFollowTargetMountPointPos>() is { }
             && !c.characterRenderer.TakeBurst(skillBase.hitInAura ? c.characterHealth.HitWeight : c.characterHealth.HitWeight + 1))
