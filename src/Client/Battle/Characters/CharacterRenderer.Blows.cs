@@ -20,7 +20,11 @@ public partial class CharacterRenderer
                 ThrowBack(WayFrom(murderer.characterRenderer), clearlyHeavier + staggers, isRead ? reels : 0);
             return;
         }
-        HighLightCamera.LightStruck(this, murderer);
+        if (HighLightCamera.LightStruck(this, murderer) && !IsGiant)
+        {
+            suffers = false; // One first sees the skill land.
+            return;
+        }
         if (LeadingBlow.Lands(murderer.characterRenderer, this))
             murderer.characterRenderer.Land(this, isThrown: true);
         var weight = characterHealth.HitWeight;

@@ -89,18 +89,13 @@ public class CharacterSkillSlot
         if (gatherEffect)
             gatherEffect.Destroy();
         var point = Owner!.mountPointsDic[skillObject.gatherMPType];
-        // A circle stays on the ground while the body leaps and leans, or it would lie over legs and robe.
+        // What lies on the ground stays there while the body leaps and leans, or it would lie over legs and robe.
         if (skillObject.gatherMPType == MountPointType.Foot && point.Parent is var figure && figure)
             point = figure;
         gatherEffect = skillObject.gatherEffect.Clone(point);
         gatherEffect.Active = false;
         gatherEffect.Place.LocalPosition = Vector3.Zero;
         gatherEffect.Place.LocalRotation = Quaternion.Identity;
-        // The circle is much larger than the ring under the feet, which it would contradict.
-        if (Owner.characterRenderer.Side is { } side)
-            foreach (var particles in gatherEffect.GetAllBelow<Particles>(hidden: true))
-                if (particles.Stance == Stance.Lying)
-                    particles.StartColor = side;
     }
 
     /// <summary>Starts the cool-down and aims the skill at the beginning of a cast.</summary>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The second half of a great skill: it comes over each whom it reaches and hurls up each whom it strikes, while the light goes over from its caster to them.
+/// The second half of a great skill: it shoots from its caster to each whom it reaches and hurls up each whom it strikes, while the light goes over to them.
 /// </summary>
 sealed class Arrival
 {
@@ -9,7 +9,10 @@ sealed class Arrival
     const float GoingOver = .18f, Showing = .75f, Landing = .85f;
 
     readonly List<CharacterRenderer> reached = [], hurled = [];
-    readonly List<(SceneObject Effect, int Layer)> shown = [];
+
+    /// <summary>Those of them whom it still flies to, and when it lands.</summary>
+    readonly Queue<(CharacterRenderer Body, double At)> awaited = [];
+    readonly List<(SceneObject Effect, int Layer, CharacterRenderer On)> shown = [];
     double startedAt = double.PositiveInfinity;
 
     double lastAt;
@@ -45,8 +48,9 @@ sealed class Arrival
     }
 
     /// <summary>Shows the skill on somebody, once.</summary>
+    /// <param name="from">Where it starts if it doesn't come from the sky.</param>
     /// <param name="things">What it has gathered behind its caster, which may rain down now.</param>
-    public void Reach(CharacterRenderer body, SceneObject? template, Particles? things, Color glow)
+    public void Reach(CharacterRenderer body, SceneObject? template, Vector3 from, Particles? things, Color glow)
     {
         const float largest = 1.7f;
         if (Reaches(body))
@@ -63,38 +67,52 @@ sealed class Arrival
             light.Leads = true;
             if (light.Object.Name is "things" or "stuck" && things)
                 (light.Sprite, light.StartColor) = (things!.Sprite, things.StartColor.WithAlpha(1));
-            else if (light.Object.Name != "dust")
-                light.StartColor = glow.WithAlpha(light.StartColor.A);
+            else
+                light.StartColor = glow;
         }
-        if (effect.GetBelow<Flare>() is var flare && flare)
-            flare.Color = glow;
-        shown.Add((effect, effect.Layer));
+        if (effect.GetBelow<Lance>() is var lance && lance)
+            (lance!.From, lance.Color) = (from, glow);
+        shown.Add((effect, effect.Layer, body));
         LayerManager.SetLayerRecursion(effect, LayerManager.ins.highLight);
     }
 
-    /// <summary>Hurls up somebody whom it strikes, once.</summary>
+    /// <summary>Hurls up somebody whom it strikes, once, as soon as one sees it land.</summary>
     public void Hurl(CharacterRenderer body)
     {
-        const float seconds = .62f, height = .55f, pain = 1;
         if (hurled.Contains(body))
             return;
         hurled.Add(body);
-        body.Feel("hurt", pain);
-        if (!body.IsGiant)
-            body.LeapUp(seconds, height);
+        awaited.Enqueue((body, Time.Now + Lance.Flight));
     }
 
-    public void Advance(float seconds) => Share = Maths.MoveTowards(Share, reached.Count > 0 ? 1 : 0, seconds / GoingOver);
+    public void Advance(float seconds)
+    {
+        const float airborne = .62f, height = .55f, pain = 1;
+        Share = Maths.MoveTowards(Share, reached.Count > 0 ? 1 : 0, seconds / GoingOver);
+        foreach (var (effect, _, on) in shown)
+            if (effect && on)
+                effect.Place.Position = on.Standing; // Its own blow may carry him on.
+        while (awaited.TryPeek(out var next) && Time.Now >= next.At)
+        {
+            awaited.Dequeue();
+            if (!next.Body)
+                continue;
+            next.Body.Feel("hurt", pain);
+            if (!next.Body.IsGiant)
+                next.Body.LeapUp(airborne, height);
+        }
+    }
 
     /// <summary>What can still be seen of it gives way to the next great skill.</summary>
     public void End()
     {
-        foreach (var (effect, layer) in shown)
+        foreach (var (effect, layer, _) in shown)
             if (effect)
                 effect.SetLayerBelow(layer);
         shown.Clear();
         reached.Clear();
         hurled.Clear();
+        awaited.Clear();
         (Share, startedAt) = (0, double.PositiveInfinity);
     }
 }

@@ -311,7 +311,7 @@ public class HighLightCamera : Component
     }
 
     /// <summary>
-    /// With a great skill the player's heroes don't wait for an opponent: they take the stage from him as soon as he has been seen. Lesser
+    /// With a great skill the player's heroes don't wait for an opponent: they take the stage from him as soon as he and his blow have been seen. Lesser
     /// skills are ready again so soon that they have to rest longer.
     /// </summary>
     bool IsFreeFor(bool isOwn, CharacterSkillSlot? next)
@@ -319,7 +319,7 @@ public class HighLightCamera : Component
         const float seen = 1, lesser = 5;
         var isGreat = next is not { IsGreat: false };
         return isOwn && isOpponents && (isGreat || next!.IsStrongest)
-            ? Time.Now >= startedAt + seen
+            ? Time.Now >= startedAt + seen && !arrival.Shows
             : !highLighting && Time.Now >= endedAt + GameManager.ins.gameModeBase.StageRest * (isGreat ? 1 : lesser);
     }
 
@@ -376,10 +376,13 @@ public class HighLightCamera : Component
     }
 
     /// <summary>Lights a fighter whom the one on the stage has struck, and hurls him up.</summary>
-    public static void LightStruck(CharacterCom struck, CharacterCom murderer)
+    /// <returns>Whether he has been struck so.</returns>
+    public static bool LightStruck(CharacterCom struck, CharacterCom murderer)
     {
-        if (Reach(struck, murderer))
-            ins.arrival.Hurl(struck.characterRenderer);
+        if (!Reach(struck, murderer))
+            return false;
+        ins.arrival.Hurl(struck.characterRenderer);
+        return true;
     }
 
     /// <summary>Lets a skill come over somebody whom it reaches if its user has the stage. Its usual effect isn't needed then.</summary>
@@ -389,7 +392,7 @@ public class HighLightCamera : Component
             return false;
         var template = CharacterUtility.IsAlly(user!, reached) ? blessing : ins.skill?.skillObject is var cast && cast ? cast!.arrival : null;
         var things = ins.stage ? ins.stage!.GetAllBelow<Particles>(hidden: true).Find(static one => one.Object.Name == "fan") : null;
-        ins.arrival.Reach(reached.characterRenderer, template, things, ins.glow);
+        ins.arrival.Reach(reached.characterRenderer, template, user!.characterSkill.mountPointsDic[MountPointType.Body].Position, things, ins.glow);
         ins.struckAt = Math.Min(ins.struckAt, Time.Now);
         ins.Brighten(reached.characterRenderer.MainRenderer);
         var body = reached.characterRenderer.MainRenderer!.Object;
@@ -484,6 +487,7 @@ public class HighLightCamera : Component
         fitting = GrowthOf(character, HUDSpace.Ceiling);
         FightFraming.LeanTo(character);
         character.characterRenderer.Forget();
+        Particles.EndLead();
         Defy(character, true);
         SetStage();
         if (QarnScreenColorMultiHolder.ins)

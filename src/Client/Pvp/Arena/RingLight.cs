@@ -1,13 +1,13 @@
 namespace Game;
 
 /// <summary>
-/// Lets a famous court answer to the fight: a gong sounds when those who fight have come, and at every fall and each new act a drum beats, the fires
-/// leap up and light runs through the court in the colour of those who strike on.
+/// Lets a famous court answer to the fight: a gong sounds when those who fight have come, and at every fall and each new act a drum beats and the fires
+/// leap up.
 /// </summary>
 public class RingLight : Component
 {
-    /// <summary>The seconds in which light runs through the court, and those in which the fires calm down.</summary>
-    const float Running = 1.1f, Burning = 1.2f;
+    /// <summary>The seconds in which the fires calm down.</summary>
+    const float Burning = 1.2f;
 
     /// <summary>How much brighter the fires are after a fall, and the lag, reach and strength of the light round the last one of a team.</summary>
     const float Brightest = .35f, Lag = .5f, Reach = 3.2f, Strongest = .6f;
@@ -15,7 +15,6 @@ public class RingLight : Component
     /// <summary>Whether the ground glows under somebody who stands alone against the other side.</summary>
     public bool ShowsLast = true;
 
-    static readonly Color gold = new(1, .8f, .4f), ours = new(.4f, .75f, 1), theirs = new(1, .42f, .3f);
     static readonly Color glow = new(1, .6f, .28f);
 
     Field land = null!;
@@ -25,9 +24,8 @@ public class RingLight : Component
     int act;
     Sound? gong, drum;
     bool come;
-    Color light;
-    Vector3 source, alone;
-    double pulsed = double.NegativeInfinity;
+    Vector3 alone;
+    double answered = double.NegativeInfinity;
     float lit, speed;
 
     protected override void OnStarted()
@@ -58,21 +56,20 @@ public class RingLight : Component
         if (come && !enter)
         {
             onlookers.Thrill();
-            Answer(gong, gold, land.Place.Position);
+            Answer(gong);
         }
         come = enter;
-        if (CharacterManager.Ins.Slain is var fallen && fallen)
-            Answer(drum, fallen.characterState.union == CharacterUnion.Union_2 ? theirs : ours, fallen.characterRenderer.Standing);
+        if (CharacterManager.Ins.Slain)
+            Answer(drum);
 
         if (acts && acts.Act > act)
         {
             act = acts.Act;
             onlookers.Thrill();
-            Answer(drum, gold, land.Place.Position);
+            Answer(drum);
         }
 
-        var age = (float)(Time.Now - pulsed);
-        land.Pulse(light, source, Math.Min(age / Running, 1));
+        var age = (float)(Time.Now - answered);
         scenery.Blaze = Brightest * Math.Max(Math.Max(1 - age / Burning, 0), acts ? acts.Risen / 2 : 0);
         if (!ShowsLast)
             return;
@@ -80,9 +77,9 @@ public class RingLight : Component
         land.Shine(glow.WithAlpha(Strongest * lit), alone, Reach, beyond: 0);
     }
 
-    void Answer(Sound? sound, Color color, Vector3 from)
+    void Answer(Sound? sound)
     {
-        (light, source, pulsed) = (color, from, Time.Now);
+        answered = Time.Now;
         if (AudioController.Instance is var audio && audio)
             audio.PlayGameSfx(sound);
     }
