@@ -17,7 +17,7 @@ sealed class Aim(Figure figure)
 
     /// <summary>
     /// Degrees by which a weapon that doesn't strike may be turned, so that it crosses nobody beside its owner. Any farther, it would point away from his foe, as it
-    /// may while he yields to others.
+    /// may while he stands at ease.
     /// </summary>
     static readonly float[] detours = [0, 20, -20, 40, -40], wideDetours = [.. detours, 65, -65, 90, -90];
 
@@ -81,7 +81,7 @@ sealed class Aim(Figure figure)
                 var waits = moment.Waits || isDrawn;
                 var (hand, held) = figure.NodeIn(blow, right.Weapon);
                 var points = waits ? Rising(WaitingWeapon, SteepestWaiting) : Rising(-1, SteepestWeapon);
-                if (waits || figure.YieldsToOthers)
+                if (waits)
                     points = PastOthers(hand, points, aside, up);
                 turns[right.Weapon] = Quaternion.Between(held * Vector3.Forward, points);
             }
@@ -94,12 +94,17 @@ sealed class Aim(Figure figure)
         }
         else if (HasPoint && figure.Pose.Clip is { })
         {
-            const float seen = .4f;
+            const float seen = .4f, lowered = -.6f;
             figure.Recall(blow, figure.Pose.Time);
             var (hand, held) = figure.NodeIn(blow, right.Weapon);
             var points = Flat(held * Vector3.Forward);
             if (points.Length > seen)
-                turns[right.Weapon] = Quaternion.Between(points, PastOthers(hand, points.Normalized, Vector3.Cross(viewer, up), up));
+            {
+                var rise = Vector3.Dot(points.Normalized, up);
+                if (figure.IsAtEase)
+                    rise = MathF.Min(rise, lowered);
+                turns[right.Weapon] = Quaternion.Between(points, PastOthers(hand, Level(points).Normalized * MathF.Sqrt(1 - rise * rise) + up * rise, Vector3.Cross(viewer, up), up));
+            }
         }
         var share = 1 - MathF.Exp(-Turning * seconds);
         turns[right.Arm] = Maths.Blend(arm, turns[right.Arm], share);
@@ -114,7 +119,7 @@ sealed class Aim(Figure figure)
     /// <summary>The direction nearest to this one in which the weapon crosses neither bodies nor faces beside it in the picture.</summary>
     Vector3 PastOthers(Vector3 hand, Vector3 points, Vector3 aside, Vector3 up)
     {
-        const float degree = .006f, loyalty = .12f, other = 3;
+        const float degree = .006f, loyalty = .12f, other = 3, raised = 2; // At ease, a weapon stays low.
         var length = figure.Look!.Hold == "pole" ? 1.05f : .8f;
         near.Clear();
         foreach (var one in figure.Beside)
@@ -131,12 +136,12 @@ sealed class Aim(Figure figure)
         }
         var (best, least) = (points, float.PositiveInfinity);
         var chosen = detour;
-        foreach (var degrees in figure.YieldsToOthers ? wideDetours : detours)
+        foreach (var degrees in figure.IsAtEase ? wideDetours : detours)
         {
             var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
             var (level, rise) = (Vector3.Dot(points, aside), Vector3.Dot(points, up));
             var way = aside * (level * cos - rise * sin) + up * (rise * cos + level * sin);
-            var cost = MathF.Abs(degrees) * degree - (degrees == detour ? loyalty : 0);
+            var cost = MathF.Abs(degrees) * degree - (degrees == detour ? loyalty : 0) + (figure.IsAtEase ? raised * MathF.Max(0, Vector3.Dot(way, up)) : 0);
             foreach (var (low, high) in near)
                 if (cost < least)
                     cost += other * Crossed(low, high, Seen(way) * length);

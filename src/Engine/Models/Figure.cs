@@ -202,9 +202,6 @@ public class Figure : ModelRenderer
     /// <summary>Those beside it whom its weapon doesn't cross in the picture, unless it strikes.</summary>
     public List<Figure> Beside { get; } = [];
 
-    /// <summary>Whether even a swing of his keeps off them, because another's blow is to be seen among them.</summary>
-    public bool YieldsToOthers { get; set; }
-
     /// <summary>To which side of the picture it looks on a march: -1 left, 1 right. Elsewhere it is null, and who turns back from straight away looks to the inner side.</summary>
     public float? Side { get; set; }
 
@@ -267,7 +264,7 @@ public class Figure : ModelRenderer
         {
             var camera = Camera.Main;
             var (viewer, aside) = camera ? (camera.Place.Angles.Y, -Side ?? FromMiddle(camera)) : (0, 0);
-            var rests = Pose.Clip is { } clip && (clip.Name.StartsWith("idle", StringComparison.Ordinal) || clip.Name.StartsWith("guard", StringComparison.Ordinal));
+            var rests = IsAtEase || Plays("idle") || Plays("guard");
             var away = Place.Angles.Y - viewer - 180;
             for (var i = 0; i < faces.Length; i++)
             {
@@ -291,6 +288,11 @@ public class Figure : ModelRenderer
                 isHeldLong = false;
         }
     }
+
+    /// <summary>Whether it stands upright with its weapon lowered.</summary>
+    public bool IsAtEase => Plays("ease");
+
+    bool Plays(string kind) => Pose.Clip is { } clip && clip.Name.StartsWith(kind, StringComparison.Ordinal);
 
     /// <summary>Stretches the arms while they draw back and strike, or one would hardly see them beside the head.</summary>
     void Reach()

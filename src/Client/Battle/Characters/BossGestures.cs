@@ -160,6 +160,7 @@ public class BossGestures : CharacterCom
             omen = Own("omen");
         if (IsDuel && Resources.Has($"effect/hedge-{Realm}.xml"))
             hedge = Own("hedge");
+        characterState.animator.Replace("stand", AnimationClip.Find("guard"));
         figure.Stance = characterState.animator.ClipIn("stand");
         characterAttack.DoAttack += BeginSwing;
         characterHealth.doHurt += (_, damage, murderer, _, _) => Reel(murderer, damage);

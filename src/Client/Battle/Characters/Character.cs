@@ -65,29 +65,21 @@ public class Character : Component
         EnableGameCharacterCom();
     }
 
-    /// <summary>Lets the names of great skills float up from the fighter when it casts them, and those of all skills from a boss.</summary>
-    /// <param name="hud">The template of the floating text.</param>
+    /// <summary>Lets the name of a skill float up from the fighter when it gives him the stage, and those of all skills from a boss.</summary>
     /// <param name="color">A boss's own colour.</param>
-    public void ShowSkillNames(ResObject? hud, Color? color = null)
+    public void ShowSkillNames(Color? color = null)
     {
         // The seconds that others need to make room before the one on the stage.
         const float clearing = .14f;
-        SceneObject? template = hud;
-        if (!template)
-            return;
+        var words = GameObjectManager.Ins;
         characterSkill.OnSkillPrepare += (_, slot) =>
         {
-            var isStaged = HighLightCamera.IsFor(slot);
-            if (!slot.IsGreat && !isStaged && color is null)
-                return;
-            var (from, name) = (characterHealth.hud!.target, slot.clientInfo!.Data.Name);
-            SceneObject? great = isStaged ? GameObjectManager.Ins.hudGreatSkillName : null;
+            var name = slot.clientInfo!.Data.Name;
+            SceneObject? great = HighLightCamera.IsFor(slot) ? words.hudGreatSkillName : null, usual = words.hudSkillNameEnemy;
             if (great)
                 CallLater(() => ShowOnStage(great, name), clearing);
-            else if (color is { } tint)
-                HUDText.Spawn(template, from, name, tint);
-            else
-                HUDText.SpawnSkillName(template, from, name);
+            else if (color is { } tint && usual)
+                HUDText.Spawn(usual, characterHealth.hud!.target, name, tint);
         };
     }
 

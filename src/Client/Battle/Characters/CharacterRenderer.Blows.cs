@@ -6,7 +6,7 @@ public partial class CharacterRenderer
     /// <summary>Makes the body flash and recoil. A heavy blow also stops both fighters for a moment, and the heaviest shake the view.</summary>
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
-        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, faced = .3f, wounded = .6f, reels = .5f, looksBack = .8f, lightest = .4f, leans = .2f;
+        const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, wounded = .6f, reels = .5f, looksBack = .8f, lightest = .4f;
         if (!Active || !Object.ActiveInTree || damage < 0 || !MainRenderer)
             return;
         // Nobody stands unmoved under the number that tells of his wound.
@@ -28,34 +28,22 @@ public partial class CharacterRenderer
         if (LeadingBlow.Lands(murderer.characterRenderer, this))
             murderer.characterRenderer.Land(this, isThrown: true);
         var weight = characterHealth.HitWeight;
-        if (Rival && Rival == murderer.characterRenderer)
-            weight = Math.Max(weight, faced);
+        if (!murderer.characterRenderer.IsSeenStriking(this))
+        {
+            if (GameModeGlory.Ins is { })
+                Clash(murderer.characterRenderer);
+            return;
+        }
+        Blink(weight);
         if (LeadingBlow.Holds(this) || LeadingBlow.IsDueAt(this) || Object.Get<BossGestures>() || !murderer.characterHealth.isAlive) // A boss stands firm, and so does whoever sees the other fall.
-        {
-            Blink(weight);
             return;
-        }
-        if (Time.Now < evadesUntil && weight < stops)
-        {
-            Blink(weight);
-            return;
-        }
-        if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier && (!isRead || IsThrown || IsGiant))
+        if (Time.Now < evadesUntil && weight < stops || Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier && (!isRead || IsThrown || IsGiant))
             return;
         struckAt = Time.Now;
         struckWith = weight;
         if (weight >= staggers)
             (hurtBy, hurtUntil) = (murderer.characterRenderer, Time.Now + looksBack);
         var away = WayFrom(murderer.characterRenderer);
-        if ((ArenaSpawn.Ins || MeetsWave) && weight < shakes && !HighLightCamera.Shows(murderer))
-        {
-            // All are struck all the time. They stand firm from one leading blow to the next, or one would never see them at rest.
-            ThrowBack(away, leans, isRead ? reels : 0);
-            Blink(weight);
-            if (GameModeGlory.Ins is { })
-                Clash(murderer.characterRenderer);
-            return;
-        }
         var flight = FreeFlight(away, 1 + weight);
         var force = lightest + (1 - lightest) * weight;
         if (IsGiant)
@@ -71,7 +59,6 @@ public partial class CharacterRenderer
             ThrowBack(flight, force);
         if (weight >= staggers)
             Shove(flight * weight);
-        Blink(weight);
         Stop(weight);
         if (weight < stops)
             return;
@@ -81,6 +68,13 @@ public partial class CharacterRenderer
         if (weight >= shakes)
             ShakeView(weight);
     }
+
+    /// <summary>
+    /// Whether one looks at his blows: the leading one, and those of a great skill or a giant. All others strike and are struck all the time, of which only sparks and
+    /// the bars tell. Everybody looks at a giant.
+    /// </summary>
+    internal bool IsSeenStriking(CharacterRenderer target) =>
+        !LeadingBlow.Applies || IsGiant || target.IsGiant || HighLightCamera.Shows(this) || LeadingBlow.Joins(this, target) || LeadingBlow.Awaits(this);
 
     /// <summary>Whether a blow of his may stand out. Nothing moves a giant, guests leave it to the team, and who still leaps onto the court is first seen landing.</summary>
     bool MayLead => !IsGiant && !IsGuest && !LeapsFromSide;
@@ -103,6 +97,7 @@ public partial class CharacterRenderer
             return;
         LeadingBlow.Begin(this, target, fromAfar);
         suffers = false;
+        figure.Calm = 0;
         strikesHard = !target.IsGiant;
         figure.Hold(LeapsTo is { } ? LeadingBlow.Hangs : stays, LeapsTo is { } ? inAir : 0);
         if (GameModeGlory.Ins is { } && strikes[strike++ % strikes.Length] is { } way)
@@ -173,6 +168,7 @@ public partial class CharacterRenderer
         const float lean = 12, stays = .7f; // The fallen is soon gone.
         if (!MeetsWave || !characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
             return;
+        figure.Calm = 0;
         figure.Act("sweep", stays);
         figure.Hold(stays, lean);
         castsUntil = Time.RealNow + stays;
@@ -317,6 +313,8 @@ public partial class CharacterRenderer
     internal void HopAside(CharacterRenderer attacker)
     {
         const float far = 1.3f, seconds = .55f, smiles = .9f;
+        if (!attacker.IsSeenStriking(this))
+            return;
         if (MainRenderer is Figure figure && !LeadingBlow.Shows(this) && !HighLightCamera.Shows(this) && !GameManager.ins.IsEnding)
         {
             evadesUntil = Time.Now + seconds;

@@ -262,8 +262,7 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>Face and body follow the fight: eyes on the target, and whose life runs low is worried and stoops, breathing heavily.</summary>
     void LiveIn(Figure figure)
     {
-        // Only the leading blow throws a whole body forwards. Among the heads of many that nod at each swing, one would not see it.
-        const float stooping = 2, besideBlow = .4f, straightening = 6;
+        const float stooping = 2;
         var isWeak = rests || characterHealth.isAlive && characterHealth.HP < LifeAlarm.Low * characterHealth.HPMax;
         var stoops = isWeak && !IsGiant && !GameManager.ins.IsEnding && !characterState.IsCurrentState(CharacterFSM.State.Skill);
         figure.Weariness = Maths.MoveTowards(figure.Weariness, stoops ? 1 : 0, stooping * Time.RealDelta);
@@ -282,17 +281,24 @@ public partial class CharacterRenderer : CharacterCom
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
-        if (!IsGiant && LeadingBlow.Applies && GameModeGlory.Ins is null)
-            figure.Bending = Maths.MoveTowards(figure.Bending, characterState.IsCurrentState(CharacterFSM.State.Attack) && !LeadingBlow.Shows(this) ? besideBlow : 1, straightening * Time.Delta);
+        if (!IsGiant)
+            figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack ? Composure : 0, Time.Delta / Composing);
         RaiseEarly();
         ShowDueHit();
         figure.IsStiff = !characterHealth.isAlive;
-        if (!characterHealth.isAlive)
-            figure.Bending = 1;
         figure.IsComposed = LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)
             && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
         figure.Expression = !characterHealth.isAlive && !rests ? "fallen" : Struggle ?? (isWeak ? "worried" : marches ? "bright" : "ready");
     }
+
+    /// <summary>How much of his stance he keeps in blows that don't lead, which are a gesture of his hand then, and in how many seconds he straightens up for that.</summary>
+    const float Composure = .74f, Composing = .1f;
+
+    /// <summary>
+    /// Whether he strikes or casts beside the blow that one is to see. All fight all the time, and in a crowd of lunging bodies nobody would find it.
+    /// </summary>
+    bool StandsBack => LeadingBlow.Applies && characterHealth.isAlive && !GameManager.ins.IsEnding && !LeadingBlow.Shows(this) && !HighLightCamera.Shows(this)
+        && Time.RealNow >= castsUntil && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
 
     /// <summary>
     /// What his face tells of the blows, so that one sees at a glance who strikes and who is struck: only who strikes the leading blow shouts, and pain is seen
@@ -310,7 +316,7 @@ public partial class CharacterRenderer : CharacterCom
     bool suffers;
 
     /// <summary>
-    /// Everybody looks at the caster of a great skill and then at his victim, at whoever has just struck him hard, or else at whom he fights.
+    /// Everybody looks at the caster of a great skill and then at his victim, at whoever has just struck him hard, at the leading blow, or else at whom he fights.
     /// </summary>
     CharacterRenderer? Watched(CharacterRenderer? target)
     {
@@ -318,19 +324,18 @@ public partial class CharacterRenderer : CharacterCom
             return !HighLightCamera.AwaitsBlow && caster.Opponent is var victim && victim && victim != this ? victim : caster;
         if (Time.Now < hurtUntil && hurtBy && hurtBy!.characterHealth.isAlive)
             return hurtBy;
-        return target;
+        return !IsGiant && !LeadingBlow.Shows(this) && LeadingBlow.Middle is var middle && middle && middle != this ? middle : target;
     }
 
     void KeepWeaponFrom(Figure figure, CharacterRenderer? target)
     {
         const float near = 3;
         figure.Beside.Clear();
-        figure.YieldsToOthers = LeadingBlow.AmongTeams && LeadingBlow.IsSeen && !LeadingBlow.Shows(this);
         if (!characterHealth.isAlive || IsGiant || GameManager.ins.IsEnding)
             return;
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var other in side)
-                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && (looks != target || figure.YieldsToOthers && LeadingBlow.Shows(looks))
+                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && (looks != target || figure.IsAtEase)
                     && looks.WayFrom(this).Length < near && looks.MainRenderer is Figure { Active: true } body)
                     figure.Beside.Add(body);
     }
@@ -365,7 +370,9 @@ public partial class CharacterRenderer : CharacterCom
         ShowSide(isOurs ? ours : theirs);
         if (BodyScale)
             BodyScale.LocalScale *= FightSize;
-        characterState.animator.Replace("stand", AnimationClip.Find("guard"));
+        characterState.animator.Replace("stand", AnimationClip.Find(GameModeGlory.Ins is { } ? "guard" : "ease")); // Duellists are never mere onlookers.
+        if (MainRenderer is Figure figure)
+            figure.Stance = characterState.animator.ClipIn("stand");
         characterHealth.doDeath += murderer =>
         {
             if (Mark is var mark && mark)

@@ -134,7 +134,7 @@ public class Enemy : CharacterCom
             return;
         if (heroInfo.Data.IsHero)
             Enchant();
-        c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameEnemy, enemyDef.BossType == BossType.Normal ? null : new Color32(255, 90, 90));
+        c.ShowSkillNames(enemyDef.BossType == BossType.Normal ? null : new Color32(255, 90, 90));
     }
 
     /// <summary>Makes an enemy with a hero's model larger and stronger.</summary>

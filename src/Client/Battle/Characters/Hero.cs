@@ -86,7 +86,7 @@ public class Hero : CharacterCom
         base.OnCreated();
         characterHealth.doDeath += HandleOnDeath;
         characterSkill.OnSkillPrepare += (_, slot) => HighLightCamera.OnSkill(this, slot);
-        c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameAlly);
+        c.ShowSkillNames();
     }
 
     protected override void OnStarted()

@@ -156,6 +156,16 @@ static class LeadingBlow
     /// <summary>Whether there is one to look at.</summary>
     public static bool IsSeen => Lasts || IsRaised;
 
+    /// <summary>Whom everybody else looks at: who is struck now or was last, or is about to be.</summary>
+    public static CharacterRenderer? Middle
+    {
+        get
+        {
+            const float remembered = 1.5f;
+            return IsRaised ? threatened : LastsUntil(until + remembered) && struck && struck!.characterHealth.isAlive ? struck : null;
+        }
+    }
+
     /// <summary>Whether somebody hangs in the air beside a giant now.</summary>
     public static bool IsInAir => Lasts && striker!.LeapsTo is { };
 

@@ -37,7 +37,7 @@ public abstract class Opponent : CharacterCom
         characterAi.AutoFindPath = true;
         characterHealth.doDeath += murderer => GameEvent.Ins.OnCharacterDead(DiesAs, this, murderer);
         characterSkill.OnSkillPrepare += (_, slot) => HighLightCamera.OnSkill(this, slot);
-        c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameEnemy);
+        c.ShowSkillNames();
     }
 
     protected override void OnStarted() => GameEvent.Ins.OnCharacterSpawn(ComesAs, this);

@@ -172,8 +172,8 @@ public class DisplayHUD : Component
 
     /// <summary>
     /// Adds to the number of this moment. Numbers tell of what one sees: the leading blow, what a great demon does, and whoever has the stage. Of all other blows
-    /// only those that weigh much write one, which is small. Who strikes the leading blow minds no other. At a great demon the leading blow also tells of what all
-    /// others have taken from him since the one before it, or his life would sink for no visible reason.
+    /// only the bars tell. At a great demon the leading blow also tells of what all others have taken from him since the one before it, or his life would sink for no
+    /// visible reason.
     /// </summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
     /// <param name="heavy">The look of a number that isn't small, if it has one of its own.</param>
@@ -197,14 +197,13 @@ public class DisplayHUD : Component
             tally.IsOfStage = isOfStage;
         var isFelt = leads || sign < 0 && by && by!.Object.Get<BossGestures>() is { Lands: true };
         var isBeside = sign < 0 && !isFelt && !isOfStage && LeadingBlow.Applies && !(by && by!.characterRenderer.IsGiant);
-        if (HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < (isBeside ? small : least) && !isFelt || tally.Sum < 1 || !HUDText.IsLayerShown
-            || isBeside && LeadingBlow.IsStruckBy(characterHealth.characterRenderer))
+        if (isBeside || HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < least && !isFelt || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
         if (isFelt)
             hits = hits < scratch ? hits : Math.Max(hits * 2, small); // Everybody looks at it.
         else if (!isOfStage)
             hits = HitScale.InHits(characterHealth, tally.Greatest, heals: sign > 0);
-        var size = isBeside || hits < small ? little : hits < medium ? middling : hits < great ? large : 92;
+        var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 92;
         // What strikes a whole team writes one large number, and small ones beside it.
         var others = HUDSpace.CountOthers(tally);
         if (!leads && hits < great && (others >= several || LeadingBlow.AmongTeams && LeadingBlow.IsSeen))

@@ -290,7 +290,7 @@ public class SkillBase : Component
             var health = character.characterHealth;
             if (health.DoDodge is not null)
                 health.DoDodge();
-            else if (health.hud)
+            else if (health.hud && user.characterRenderer.IsSeenStriking(character.characterRenderer))
                 health.hud.ShowMiss();
         }
         return hit;
