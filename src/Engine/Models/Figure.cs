@@ -289,8 +289,8 @@ public class Figure : ModelRenderer
         }
     }
 
-    /// <summary>Whether it stands upright with its weapon lowered.</summary>
-    public bool IsAtEase => Plays("ease");
+    /// <summary>Whether it stands upright with its weapon lowered, and watches what others do.</summary>
+    public bool IsAtEase => Plays("watch");
 
     bool Plays(string kind) => Pose.Clip is { } clip && clip.Name.StartsWith(kind, StringComparison.Ordinal);
 

@@ -11,10 +11,13 @@ public class AppearanceTests : BattleTest
     Material Body => enemy.characterRenderer.MainRenderer!.SharedMaterials[0];
 
     [Fact]
-    public void A_blow_lights_up_and_throws_back_for_a_moment()
+    public void The_blow_of_a_giant_lights_up_and_throws_back_for_a_moment()
     {
         var looks = enemy.characterRenderer;
         Frames();
+        looks.HurtBlink(5, hero, false, null);
+        Assert.NotSame(looks._hurtMat[0], Body);
+        hero.characterRenderer.BodyScale!.LocalScale *= 2;
         var normal = Body;
         Assert.NotSame(hero.characterRenderer._normalMat[0], normal);
         looks.HurtBlink(-1, hero, false, null);
@@ -30,6 +33,29 @@ public class AppearanceTests : BattleTest
         Assert.Same(normal, Body);
         Seconds(1);
         Assert.Equal(Vector3.Zero, ((Figure)looks.MainRenderer!).Blow);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_who_strikes_the_leading_blow_throws_himself_into_it(bool leads)
+    {
+        CharacterHealth striker = Champion(CharacterUnion.Union_2, new(0, 0, 5)), struck = Champion(CharacterUnion.Union_4, new(1.5f, 0, 5));
+        striker.characterAi.Active = struck.characterAi.Active = struck.characterAttack.Active = false;
+        Frames();
+        if (!leads)
+            LeadingBlow.Begin(hero.characterRenderer, enemy.characterRenderer);
+        var head = striker.characterSkill.mountPointsDic[MountPointType.Head];
+        var (stood, farthest, thrown) = (head.Position, 0f, 0f);
+        striker.characterAttack.AttackTarget(struck);
+        striker.characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
+        for (var i = 0; i < 40; i++)
+        {
+            Frames();
+            farthest = MathF.Max(farthest, Vector3.Distance(head.Position, stood));
+            thrown = MathF.Max(thrown, ((Figure)struck.characterRenderer.MainRenderer!).Blow.Length);
+        }
+        Assert.Equal((leads, leads), (farthest > .35f, thrown > 0));
     }
 
     [Fact]

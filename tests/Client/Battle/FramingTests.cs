@@ -940,6 +940,7 @@ public class FramingTests : BattleTest
         foreach (var fighter in new[] { struck, other })
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         Seconds(.5f);
+        LeadingBlow.Begin(other.characterRenderer, struck.characterRenderer); // Of all others only the bars tell.
         struck.hud!.LessHP(50, false, false, false, other);
         Frames();
         var number = GameUI.UI.HUD.Object.GetBelow<HUDText>()!;

@@ -370,7 +370,7 @@ public partial class CharacterRenderer : CharacterCom
         ShowSide(isOurs ? ours : theirs);
         if (BodyScale)
             BodyScale.LocalScale *= FightSize;
-        characterState.animator.Replace("stand", AnimationClip.Find(GameModeGlory.Ins is { } ? "guard" : "ease")); // Duellists are never mere onlookers.
+        characterState.animator.Replace("stand", AnimationClip.Find(GameModeGlory.Ins is { } ? "guard" : "watch")); // Duellists are never mere onlookers.
         if (MainRenderer is Figure figure)
             figure.Stance = characterState.animator.ClipIn("stand");
         characterHealth.doDeath += murderer =>
