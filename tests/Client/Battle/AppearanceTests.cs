@@ -35,29 +35,6 @@ public class AppearanceTests : BattleTest
         Assert.Equal(Vector3.Zero, ((Figure)looks.MainRenderer!).Blow);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Only_who_strikes_the_leading_blow_throws_himself_into_it(bool leads)
-    {
-        CharacterHealth striker = Champion(CharacterUnion.Union_2, new(0, 0, 5)), struck = Champion(CharacterUnion.Union_4, new(1.5f, 0, 5));
-        striker.characterAi.Active = struck.characterAi.Active = struck.characterAttack.Active = false;
-        Frames();
-        if (!leads)
-            LeadingBlow.Begin(hero.characterRenderer, enemy.characterRenderer);
-        var head = striker.characterSkill.mountPointsDic[MountPointType.Head];
-        var (stood, farthest, thrown) = (head.Position, 0f, 0f);
-        striker.characterAttack.AttackTarget(struck);
-        striker.characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
-        for (var i = 0; i < 40; i++)
-        {
-            Frames();
-            farthest = MathF.Max(farthest, Vector3.Distance(head.Position, stood));
-            thrown = MathF.Max(thrown, ((Figure)struck.characterRenderer.MainRenderer!).Blow.Length);
-        }
-        Assert.Equal((leads, leads), (farthest > .35f, thrown > 0));
-    }
-
     [Fact]
     public void Who_is_struck_hard_flies_catches_himself_and_slides_back_to_his_place()
     {

@@ -439,6 +439,34 @@ public class FramingTests : BattleTest
         static float Brightness(CharacterCom fighter) => ((ModelRenderer)fighter.characterRenderer.MainRenderer!).Brightness;
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_the_leading_blow_throws_a_whole_body_forwards_and_another_back(bool leads)
+    {
+        Watch(34).Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        var all = Enumerable.Range(0, 4).Select(static i => Champion(i % 2 == 0 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 2 * 1.5f, 0, i / 2 * 3), i / 2)).ToList();
+        foreach (var fighter in all)
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(2);
+        if (!leads)
+            LeadingBlow.Begin(all[2].characterRenderer, all[3].characterRenderer);
+        var (striker, struck) = (all[0], all[1]);
+        var head = striker.characterSkill.mountPointsDic[MountPointType.Head];
+        var (stood, farthest, thrown) = (head.Position, 0f, 0f);
+        striker.characterAttack.Active = true;
+        striker.characterAttack.AttackTarget(struck);
+        striker.characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
+        for (var i = 0; i < 40; i++)
+        {
+            Frames();
+            farthest = MathF.Max(farthest, Vector3.Distance(head.Position, stood));
+            thrown = MathF.Max(thrown, ((Figure)struck.characterRenderer.MainRenderer!).Blow.Length);
+        }
+        Assert.True(leads == farthest > .35f && leads == thrown > 0, $"{farthest} {thrown}");
+    }
+
     [Fact]
     public void Two_of_two_teams_meet_between_them_for_the_leading_blow_while_all_others_stay()
     {
@@ -797,7 +825,7 @@ public class FramingTests : BattleTest
         next.characterRenderer.LeapIn(falling);
         Seconds(falling + .1f);
         Assert.InRange(head.Position.Y, place.Y + .5f, place.Y + 5);
-        Assert.True(Camera.Main!.WorldToViewport(head.Position).Y < HUDSpace.Ceiling && Camera.Main!.Excess(head.Position, .5f) == 0);
+        Assert.True(Camera.Main!.WorldToViewport(head.Position).Y < HUDSpace.Ceiling && Camera.Main!.Excess(head.Position, .5f) == 0, $"{Camera.Main!.WorldToViewport(head.Position)} {HUDSpace.Ceiling} {Camera.Main!.Excess(head.Position, .5f)} {place} {head.Position}");
         Seconds(.4f);
         Assert.InRange(Vector3.Distance(head.Position, place), 0, .3f);
     }
