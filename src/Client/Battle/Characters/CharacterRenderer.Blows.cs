@@ -208,7 +208,7 @@ public partial class CharacterRenderer
 
     /// <inheritdoc cref="Dashes.Start"/>
     bool DashTo(CharacterRenderer target, bool isInTime = false) =>
-        Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd && crowd.Dash(this, target, isInTime);
+        Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd && crowd.Dash(this, target, isInTime, (float)(blowFallsAt - Time.RealNow));
 
     static bool MeetsWave => Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is { MeetsWave: true };
 
@@ -529,6 +529,9 @@ public partial class CharacterRenderer
     /// <summary>How far his swing carries him from his place.</summary>
     Vector3 Lunged { get; set; }
 
+    /// <summary>When the blow falls for which he has raised his weapon, in real seconds.</summary>
+    double blowFallsAt;
+
     /// <summary>Whether his present blow is one of the great ones.</summary>
     bool strikesHard;
 
@@ -544,6 +547,7 @@ public partial class CharacterRenderer
         var untilBlow = swing && swing!.Events is [var hit, ..] ? (untilSwing + hit.Time / characterAttack.Pace) / Math.Max(Time.Scale, .1f) : 0;
         if (!MayLead || LeadingBlow.AmongTeams && !LeadingBlow.Awaits(this) && untilBlow < Dashes.Going || !LeadingBlow.Raise(this, target, untilSwing, untilBlow))
             return false;
+        blowFallsAt = Time.RealNow + untilBlow;
         if (LeadingBlow.AmongTeams && !DashTo(target))
         {
             LeadingBlow.Pass();

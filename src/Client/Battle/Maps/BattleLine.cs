@@ -1,9 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The loose ranks in which one side of a fight is shown, opposite the other: two fighters in front, one between and behind them, two behind
-/// those, and so on. Each keeps his place while he lives, so that nobody passes through another. A wave of monsters stands in a bow, its leader
-/// in the middle.
+/// The places at which one side of a fight is shown, opposite the other. A team stands in a row or in two ranks and keeps its order, and a wave of monsters
+/// stands in a bow, its leader in the middle. Where there is no court, all stand in loose ranks: two in front, one between and behind them, two behind those, and so on.
 /// </summary>
 class BattleLine(bool isOurs)
 {
@@ -13,39 +12,13 @@ class BattleLine(bool isOurs)
     /// <summary>Which places of a bow lie in its rear rank. It is empty for other lines.</summary>
     readonly List<bool> isInRear = [];
 
-    /// <summary>Who change places on the march, and until when.</summary>
-    (CharacterRenderer One, CharacterRenderer Other, double Until)? passing;
-
     /// <summary>
-    /// The places of a team in narrow ranks, in the same way: two, one between them and two. A high picture shows them large, because it is the width that
-    /// keeps the view away.
+    /// A team in a wide picture stands in two ranks, one seen over the other: how much farther behind each stands than the one before him, who is in the other
+    /// rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth. The near one lies farther back,
+    /// because two fight before it.
     /// </summary>
-    static readonly Vector2[] ranks = [new(0, -.95f), new(0, .95f), new(1.4f, 0), new(2.8f, -.95f), new(2.8f, .95f)];
-
-    /// <summary>
-    /// The places of each number of fighters of one of two teams that meet in a high picture: how far aside they are, and which of them lie in the rear. Those in
-    /// front stand at the sides, so that both teams form a ring round the two who fight in its middle.
-    /// </summary>
-    static readonly (float Aside, bool IsInRear)[][] ring =
-    [
-        [], [(0, false)], [(-1.3f, false), (1.3f, false)], [(-1.6f, false), (1.6f, false), (0, true)],
-        [(-1.85f, false), (1.85f, false), (-.9f, true), (.9f, true)],
-        [(-1.85f, false), (1.85f, false), (0, true), (-1.75f, true), (1.75f, true)],
-    ];
-
-    /// <summary>
-    /// Two teams that meet in a wide picture stand in two ranks, one seen over the other: how much farther behind each stands than the one before him, who
-    /// is in the other rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth. The near one
-    /// lies farther back, because two fight before it.
-    /// </summary>
-    static readonly Vector2 zigzag = new(1, 1.1f);
-    const float NearOnesBack = 1.2f;
-
-    /// <summary>How far the rear of one of two teams lies behind. What is far seems smaller.</summary>
-    float Rear => isOurs ? 2.55f : 2.65f;
-
-    /// <summary>How much farther behind those stand for whom there is no place.</summary>
-    static readonly Vector2 nextRow = new(2.4f, 0);
+    static readonly Vector2 zigzag = new(.8f, 1.1f);
+    const float NearOnesBack = .6f;
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     static (float Fight, float March) BowsDepth => App.Television ? (2.2f, 2) : (2.5f, 1.6f);
@@ -150,62 +123,17 @@ class BattleLine(bool isOurs)
 
     static float Reach(CharacterRenderer body) => body.characterAttack.attackRadius;
 
-    /// <summary>Whether both strike from near or both from afar. Others don't change places, or archers would stand in front.</summary>
-    static bool AreAlike(CharacterRenderer one, CharacterRenderer other)
-    {
-        const float most = 2;
-        return MathF.Abs(Reach(one) - Reach(other)) < most;
-    }
-
     static float Threat(CharacterRenderer body) => body.characterState.heroInfo?.Data.Data.BaseHatred ?? 0;
 
-    /// <summary>The first of those behind steps into an empty place, and so on to the last row.</summary>
+    /// <summary>Those behind him on his side or in his rank close up, and all keep their order.</summary>
     void Leave(int place)
     {
         if (IsBow)
-        {
             isInRear.RemoveAt(place);
-            bodies.RemoveAt(place);
-            return;
-        }
-        for (var next = place + 1; next < bodies.Count; next++)
-            if (Row(next) > Row(place))
-            {
-                if (Row(next) == Row(bodies.Count - 1))
-                    next = bodies.Count - 1; // Who stands beside him stays there.
-                bodies[place] = bodies[next];
-                place = next;
-            }
+        else
+            for (; place + 2 < bodies.Count; place += 2)
+                bodies[place] = bodies[place + 2];
         bodies.RemoveAt(place);
-    }
-
-    /// <summary>Lets one change places with the nearest who strikes from as far. They go round each other.</summary>
-    public void Overtake()
-    {
-        const float seconds = 1;
-        if (bodies.Count < 2)
-            return;
-        var one = RandomStream.Looks.Range(0, bodies.Count);
-        var others = Enumerable.Range(0, bodies.Count).Where(place => place != one && AreAlike(bodies[place], bodies[one]));
-        if (!others.Any())
-            return;
-        var other = others.MinBy(place => bodies[place].WayFrom(bodies[one]).Length);
-        (bodies[one], bodies[other]) = (bodies[other], bodies[one]);
-        passing = (bodies[one], bodies[other], Time.Now + seconds);
-    }
-
-    /// <summary>Leads those who change places on the march past each other at the distance that they have.</summary>
-    void LeadRound(Span<CrowdMember> all)
-    {
-        const float aside = 1.5f;
-        if (passing is not var (one, other, until) || Time.Now > until)
-            return;
-        foreach (ref var member in all)
-            if (member.Body == one || member.Body == other)
-            {
-                var way = member.Home - member.At;
-                member.Home += new Vector2(way.Y, -way.X) * aside;
-            }
     }
 
     /// <summary>In a wide picture the first of a line stands before the second. High hats and hair would hide him there.</summary>
@@ -216,24 +144,25 @@ class BattleLine(bool isOurs)
                 (bodies[i - 1], bodies[i]) = (bodies[i], bodies[i - 1]);
     }
 
-    /// <summary>In narrow ranks, the lowest hat is in the middle, past which both in front are seen.</summary>
-    void LetSmallStandInMiddle()
+    /// <summary>
+    /// Where somebody of a team stands in a high picture, seen from its foremost place: in a shallow bow across the whole width, which leaves the ground before
+    /// it to those who fight. The first two stand at its ends, nearest to the foes, and the last one in its middle.
+    /// </summary>
+    Vector2 InRow(int place)
     {
-        const int middle = 2;
-        const float lower = .1f;
-        for (var i = 0; i < Math.Min(bodies.Count, ranks.Length) && bodies.Count > middle; i++)
-            if (Crown(bodies[i]) < Crown(bodies[middle]) - lower && AreAlike(bodies[i], bodies[middle]))
-                (bodies[middle], bodies[i]) = (bodies[i], bodies[middle]);
+        const float halfWidth = 2.15f, farthestApart = 1.3f, deep = .7f;
+        var column = place % 2 == 0 ? place / 2 : bodies.Count - 1 - place / 2;
+        var aside = (column - (bodies.Count - 1) / 2f) * Math.Min(2 * halfWidth / (bodies.Count - 1), farthestApart);
+        return new(aside, deep * (1 - aside * aside / (halfWidth * halfWidth)));
     }
 
     static float Crown(CharacterRenderer body) => body.Crown * body.Stature;
 
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
-    /// <param name="inRanks">Whether they stand in narrow ranks.</param>
-    /// <param name="meets">Whether they meet another team: in a high picture on a narrow strip, and in a wide one in two ranks, in which they also march.</param>
+    /// <param name="meets">Whether they are a team that meets its foes on a court: in a high picture in a row, and in a wide one in two ranks, in which they also march.</param>
     /// <param name="closes">Whether they draw together and nearer to their foes.</param>
-    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool inRanks = false, bool meets = false, bool closes = false)
+    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool meets = false, bool closes = false)
     {
         const float nearer = .7f;
         var ahead = foes.Normalized;
@@ -247,8 +176,6 @@ class BattleLine(bool isOurs)
         var slant = marches && App.Television ? .4f : 0;
         var front = marches && isOurs ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
         var bowsRight = App.Television ? ahead : new(ahead.Y, -ahead.X);
-        if (inRanks)
-            LetSmallStandInMiddle();
         foreach (ref var member in all)
             if (IsIn(member))
             {
@@ -260,12 +187,6 @@ class BattleLine(bool isOurs)
                     member.Home += middle - member.Spot + foes + bowsRight * spot.X + new Vector2(-bowsRight.Y, bowsRight.X) * spot.Y;
                     continue;
                 }
-                if (inRanks && bodies.Count > 1)
-                {
-                    var spot = ranks[place % ranks.Length] + nextRow * (place / ranks.Length);
-                    member.Home += middle - member.Spot - ahead * (spot.X + (marches ? -1 : foes.Length)) + new Vector2(ahead.Y, -ahead.X) * spot.Y;
-                    continue;
-                }
                 if (meets && App.Television)
                 {
                     var first = marches ? -zigzag.X * (bodies.Count - 1) / 2 : foes.Length;
@@ -273,11 +194,10 @@ class BattleLine(bool isOurs)
                     member.Home += middle - member.Spot + ahead * behindFront + new Vector2(ahead.Y, -ahead.X) * (place % 2 == 0 ? -zigzag.Y : zigzag.Y);
                     continue;
                 }
-                if (meets && bodies.Count < ring.Length)
+                if (meets)
                 {
-                    var (aside, isInRear) = ring[bodies.Count][place];
-                    var depth = foes.Length + (isInRear ? Rear : 0);
-                    member.Home += middle - member.Spot + ahead * (isOurs ? -depth : depth) + new Vector2(ahead.Y, -ahead.X) * aside;
+                    var spot = InRow(place);
+                    member.Home += middle - member.Spot + ahead * (((marches ? 0 : foes.Length) + spot.Y) * (isOurs ? -1 : 1)) + new Vector2(ahead.Y, -ahead.X) * spot.X;
                     continue;
                 }
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };
@@ -288,8 +208,6 @@ class BattleLine(bool isOurs)
             }
         if (!isOurs)
             LetEqualsStay(all);
-        else if (marches)
-            LeadRound(all);
     }
 
     /// <summary>

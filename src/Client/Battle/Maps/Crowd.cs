@@ -18,9 +18,6 @@ public class Crowd : Component
     /// <summary>How much farther somebody goes to one side than back. Over another's head, only his own would be seen.</summary>
     const float Sideways = 1.5f;
 
-    /// <summary>The same on a narrow strip, where there is more room in depth.</summary>
-    const float SidewaysOnStrip = .8f;
-
     /// <summary>How much higher a head comes in a leap, and up to which share of his height a giant may hide somebody.</summary>
     const float Leap = .5f, HiddenByGiant = .3f;
 
@@ -142,8 +139,8 @@ public class Crowd : Component
     /// <summary>Whether somebody has a place beside a great skill, and is seen there whatever he does.</summary>
     bool IsStaged(CharacterRenderer body) => !GameManager.ins.IsEnding && stagePlaces.Of(body) is { };
 
-    /// <summary>The middle of the free ground between two teams, or nothing while there is none.</summary>
-    internal Vector3? Lane { get; private set; }
+    /// <summary>The middle of the free ground between two sides, or nothing while there is none.</summary>
+    internal Vector3? Lane => formation && StagePlace is null ? formation!.Lane : null;
 
     /// <summary>Whether two teams stand opposite each other.</summary>
     internal bool TeamsMeet => formation && formation!.TeamsMeet;
@@ -165,8 +162,8 @@ public class Crowd : Component
     }
 
     /// <inheritdoc cref="Dashes.Start"/>
-    internal bool Dash(CharacterRenderer body, CharacterRenderer target, bool isInTime) =>
-        (Pushing > 0 || GameModeGlory.Ins is { }) && dashes.Start(body, target, camera, isInTime);
+    internal bool Dash(CharacterRenderer body, CharacterRenderer target, bool isInTime, float untilBlow) =>
+        (Pushing > 0 || GameModeGlory.Ins is { }) && dashes.Start(body, target, camera, isInTime, untilBlow);
 
     protected override void OnLateFrame()
     {
@@ -193,12 +190,12 @@ public class Crowd : Component
             MakeRoomForNewcomers();
         }
         var isOpen = Pushing > 0 && !GameManager.ins.IsEnding && !FightFraming.IsScripted && !FightFraming.ShowsWinners;
-        parting.Take(CollectionsMarshal.AsSpan(members), camera, real, isOpen && (Lane is null || leader));
+        parting.Take(CollectionsMarshal.AsSpan(members), camera, real, isOpen && (!TeamsMeet || leader));
         if (GameManager.ins.IsEnding)
             dashes.End();
         else
             dashes.Take(real);
-        partingAtBlow.Take(CollectionsMarshal.AsSpan(members), camera, real, isOpen && dashes.IsAnySeen && Lane is null);
+        partingAtBlow.Take(CollectionsMarshal.AsSpan(members), camera, real, isOpen && dashes.IsAnySeen && !TeamsMeet);
         foreach (var member in members)
         {
             StayLow(member.Body, Time.RealDelta);
@@ -270,7 +267,6 @@ public class Crowd : Component
             foreach (ref var member in all)
                 LeaveName(ref member, name);
         var moved = Vector2.Zero;
-        Lane = null;
         if (FightFraming.ShowsWinners)
         {
             VictoryLine.Form(all, eye);
@@ -295,11 +291,8 @@ public class Crowd : Component
                 stagePlaces.Take(all, camera);
             // Places beside the caster of a great skill have been chosen together. Spread once more, they would drive somebody behind a giant.
             var keepsPlaces = StagePlace is { };
-            if (!keepsPlaces)
-            {
+            if (!keepsPlaces && !TeamsMeet)
                 SpreadPlaces(all);
-                Lane = formation!.OpenLane(all) is { } middle ? InWorld(middle) : null;
-            }
             // In an arc each has a place for himself, until somebody grows for a great skill.
             if (formation!.TeamsMeet || keepsPlaces)
                 sideSteps.Clear(); // Each step would bring somebody before others of his rank or among the foes, and they would step aside in turn.
@@ -604,8 +597,7 @@ public class Crowd : Component
         foreach (ref var member in all)
             if (!IsStaged(member.Body))
                 member.Home += member.Lunge; // Others make room for him there, and he for them.
-        // The places of two teams leave room for all. On the way there, newcomers would only hold one another up.
-        if (!newcomersOnly || !formation || !formation!.TeamsMeet)
+        if (!TeamsMeet) // Their places leave room for all.
             PushApart(all, places: false);
     }
 
@@ -625,7 +617,7 @@ public class Crowd : Component
                 return;
             foreach (ref var member in all)
             {
-                member.Home = OnStrip(OnFreeGround(member.Body, member.Home));
+                member.Home = OnFreeGround(member.Body, member.Home);
                 // No view follows them there, and all whom the picture's edge stops would stand in one another.
                 if (formation is BossCourt && !member.Body.IsGiant && !member.Body.StaysOutside)
                     member.Home.X -= camera.Excess(InWorld(member.Home), Formation.WithArms * member.Size);
@@ -768,20 +760,8 @@ public class Crowd : Component
         return front.Size * (front.Crown - neck) * (MathF.Sqrt(away * away + above * above) - away) / above;
     }
 
-    /// <summary>The strip of two teams, which the whole picture replaces while somebody has the stage.</summary>
-    (Vector2 Middle, float HalfWidth)? Strip => formation && !HighLightCamera.Leader ? formation!.Strip : null;
-
-    /// <summary>Keeps a place on the strip, which is seen equally broad near and far.</summary>
-    Vector2 OnStrip(Vector2 place)
-    {
-        if (Strip is not var (middle, halfWidth))
-            return place;
-        halfWidth *= (place.Y - eye.Y) / (middle.Y - eye.Y);
-        return place with { X = Math.Clamp(place.X, middle.X - halfWidth, middle.X + halfWidth) };
-    }
-
     /// <summary>Whether a place lies on the free ground and in the picture.</summary>
-    internal bool IsOpen(Vector2 place, CrowdMember member) => OnStrip(place) == place && OnFreeGround(member.Body, place) == place && InPicture(place, member) == place;
+    internal bool IsOpen(Vector2 place, CrowdMember member) => OnFreeGround(member.Body, place) == place && InPicture(place, member) == place;
 
     /// <summary>Where somebody is seen whom the picture's edge keeps from a place.</summary>
     internal Vector2 InPicture(Vector2 place, in CrowdMember member)
@@ -800,7 +780,9 @@ public class Crowd : Component
     internal void LayInColumns(Span<CrowdMember> all, Vector2 middle)
     {
         foreach (ref var member in all)
-            member.Home.X = middle.X + (member.Home.X - middle.X) * (member.Home.Y - eye.Y) / (middle.Y - eye.Y);
+            member.Home.X = middle.X + (member.Home.X - middle.X) * Away(member.Home) / Away(middle);
+
+        float Away(Vector2 place) => Vector3.Dot(InWorld(place) - Place.Position, Place.Forward);
     }
 
     /// <summary>Whether both wait on the next court. They have their places for the view from there, which is still turning.</summary>
@@ -828,7 +810,7 @@ public class Crowd : Component
         // The way and its direction are chosen from their places. From where others have pushed them, they would get stuck in front of one
         // another, or past each other's places, to which both want to return. Heads swing past each other, so the feet tell who is on which side.
         var home = Way(front.Home, back.Home);
-        var isAcross = width - MathF.Abs(home.X) <= (depth - home.Y) * (Strip is null ? Sideways : SidewaysOnStrip);
+        var isAcross = width - MathF.Abs(home.X) <= (depth - home.Y) * Sideways;
         return isAcross ? new((Way(front.At, back.At).X + home.X < 0 ? -width : width) - way.X, 0) : new(0, depth - way.Y);
     }
 
@@ -839,7 +821,7 @@ public class Crowd : Component
     Vector2? Crowding(in CrowdMember front, in CrowdMember back, Vector2 way)
     {
         const float noticed = .02f, usual = .34f;
-        var apart = isClose ? .9f : App.Television ? MarchMode.Court ? 1 : 1.2f : Strip is null ? 1.75f : 1.6f;
+        var apart = isClose ? .9f : App.Television ? MarchMode.Court ? 1 : 1.2f : 1.75f;
         if (!leavesAir || front.Body.IsGiant || back.Body.IsGiant)
             return null;
         var (away, above) = (back.Home.Y - eye.Y, Place.Position.Y);

@@ -9,10 +9,11 @@ namespace Game;
 sealed class Dashes(Crowd crowd)
 {
     /// <summary>
-    /// The real seconds of the way there, which ends with the blow and so is shorter at double speed, of the way back, and of the way back for somebody's great skill.
+    /// The fewest and the most real seconds of the way there, which ends with the blow and so is shorter at double speed, of the way back, and of the way back
+    /// for somebody's great skill.
     /// </summary>
     internal const float Going = .34f;
-    const float Returning = .55f, ForGreatSkill = .2f;
+    const float Leisurely = .6f, Returning = .7f, ForGreatSkill = .2f;
 
     /// <summary>How fast somebody gives way, and follows whom he has reached, on the ground and in the air: the share of the way that is left after a real second is e to minus this.</summary>
     const float Yielding = 8, Following = 12, Hanging = 4;
@@ -70,6 +71,9 @@ sealed class Dashes(Crowd crowd)
         Vector3 from;
         float gone = 1;
 
+        /// <summary>The real seconds in which he gets there.</summary>
+        float going;
+
         /// <summary>Whether he is on his way back, and stays on it whatever he does next, until he sets off anew.</summary>
         bool isOver;
 
@@ -85,9 +89,11 @@ sealed class Dashes(Crowd crowd)
             && !(isStruck && Body.MainRenderer is Figure { Catching: > 0 })
             && !(Leaps && LeadingBlow.IsLedBy(Body) && LeadingBlow.Falls);
 
-        public void SetOff(CharacterRenderer target, Vector3 beside) => (Target, Beside, Spot, isStruck, Leaps, isOver) = (target, beside, null, false, target.IsGiant, false);
+        public void SetOff(CharacterRenderer target, Vector3 beside, float seconds) =>
+            (Target, Beside, Spot, isStruck, Leaps, isOver, going) = (target, beside, null, false, target.IsGiant, false, seconds);
 
-        public void Meet(CharacterRenderer other, Vector3 spot, bool strikes) => (Target, Spot, isStruck, Leaps, isOver) = (other, spot, !strikes, false, false);
+        public void Meet(CharacterRenderer other, Vector3 spot, bool strikes, float seconds) =>
+            (Target, Spot, isStruck, Leaps, isOver, going) = (other, spot, !strikes, false, false, seconds);
 
         /// <summary>The way to that spot. A blow throws him away from it, but the steps of his own swing have no part in it.</summary>
         public Vector3 WayToSpot => (Spot!.Value - (isStruck ? Home(Body) : Body.Standing)) with { Y = 0 };
@@ -105,7 +111,7 @@ sealed class Dashes(Crowd crowd)
                 Way = Maths.Blend(Way, wanted, 1 - MathF.Exp(-(!goes ? Yielding : Leaps ? Hanging : Following) * seconds));
                 return;
             }
-            gone = Math.Min(1, gone + seconds / (goes ? Going / Math.Max(1, Time.Scale) : HighLightCamera.IsTaken ? ForGreatSkill : Returning));
+            gone = Math.Min(1, gone + seconds / (goes ? going : HighLightCamera.IsTaken ? ForGreatSkill : Returning));
             var share = goes ? gone * gone * (1.6f - .6f * gone) : Maths.Step(0, 1, gone);
             var high = Way.Y;
             Way = Maths.Blend(from, wanted, share) + Bend * (4 * share * (1 - share));
@@ -141,25 +147,28 @@ sealed class Dashes(Crowd crowd)
     }
 
     /// <param name="isInTime">Whether his blow falls only when he can be there.</param>
+    /// <param name="untilBlow">The real seconds until then.</param>
     /// <returns>Whether he is beside the other or on his way there. Nobody leaps into a crowd.</returns>
-    public bool Start(CharacterRenderer body, CharacterRenderer target, Camera by, bool isInTime)
+    public bool Start(CharacterRenderer body, CharacterRenderer target, Camera by, bool isInTime, float untilBlow)
     {
+        const float stroke = .1f;
         camera = by;
         var dash = all.Find(one => ReferenceEquals(one.Body, body));
         if (dash is { IsGoing: true } or { Goes: true } && dash.Target == target)
             return true;
         if (crowd.TeamsMeet && crowd.StagePlace is { })
             return false; // Those who have made room for a great skill are not back yet.
+        var seconds = Math.Clamp(untilBlow - stroke, Going / Math.Max(1, Time.Scale), target.IsGiant ? Going : Leisurely);
         if (crowd.Lane is { } lane && !target.IsGiant)
         {
-            MeetIn(lane, body, target);
+            MeetIn(lane, body, target, seconds);
             return true;
         }
         if (target.IsGiant && (!isInTime || Time.RealNow < leaptAt + Between || target.Object.Get<BossGestures>() is { Transforms: true }))
             return false;
         if ((target.IsGiant ? SpotOn(body, target) : SpotBeside(body, target, Home(body))) is not { } beside)
             return false;
-        DashOf(body).SetOff(target, beside);
+        DashOf(body).SetOff(target, beside, seconds);
         body.LeapsTo = target.IsGiant ? beside : null;
         if (target.IsGiant)
             leaptAt = Time.RealNow;
@@ -167,14 +176,15 @@ sealed class Dashes(Crowd crowd)
     }
 
     /// <summary>Lets both come out of their ranks, each to his own side of the middle.</summary>
-    void MeetIn(Vector3 lane, CharacterRenderer body, CharacterRenderer target)
+    void MeetIn(Vector3 lane, CharacterRenderer body, CharacterRenderer target, float seconds)
     {
+        const float thrown = .3f; // The blow throws the other away from the middle.
         // In a high picture each stands a little nearer to his own team.
         var slant = App.Television ? 0 : .35f;
         var isLeft = App.Television ? body.IsOurs : crowd.OnGround(Home(body)).X < crowd.OnGround(Home(target)).X;
         var way = crowd.InWorld(new Vector2(isLeft ? -1 : 1, body.IsOurs ? -slant : slant)).Normalized * (body.Reach / 2);
-        DashOf(body).Meet(target, lane + way, strikes: true);
-        DashOf(target).Meet(body, lane - way, strikes: false);
+        DashOf(body).Meet(target, lane + way * (1 + thrown), strikes: true, seconds);
+        DashOf(target).Meet(body, lane - way * (1 - thrown), strikes: false, seconds);
     }
 
     Dash DashOf(CharacterRenderer body)
@@ -412,12 +422,13 @@ sealed class Dashes(Crowd crowd)
             var (goes, body) = (dash.Goes, dash.Body);
             // The steps of his swing have no part in it: his feet stay where the weapon meets the other.
             var wanted = !body ? default
+                : !goes && dash.Spot is { } && !body.characterHealth.isAlive ? dash.Way // He falls where he was struck.
                 : !goes ? striker is null ? default : WayAside(body, striker)
                 : dash.Spot is { } ? dash.WayToSpot
                 : dash.Leaps ? (Foot(dash.Target!) + dash.Beside + WayOutside(dash) - body.Standing) with { Y = dash.Beside.Y }
                 : (GroundOf(dash) - body.Standing) with { Y = 0 };
             if (goes != dash.IsGoing)
-                dash.Bend = body && dash.Spot is { } ? WayRound(body, dash.Way, wanted) : default;
+                dash.Bend = App.Television && body && dash.Spot is { } ? WayRound(body, dash.Way, wanted) : default;
             dash.Move(goes, wanted, seconds);
             if (body && (goes || dash.Way.Length > noticed))
             {
@@ -435,7 +446,7 @@ sealed class Dashes(Crowd crowd)
         }
     }
 
-    /// <summary>How far aside of the straight way somebody goes between two teams, so that he runs past others instead of before or behind them.</summary>
+    /// <summary>How far aside of the straight way somebody goes between two teams in a wide picture, so that he runs past those before him in his rank.</summary>
     Vector3 WayRound(CharacterRenderer body, Vector3 from, Vector3 to)
     {
         const float step = .6f, widest = 1.8f, effort = .1f;

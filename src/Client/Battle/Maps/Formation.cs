@@ -21,9 +21,6 @@ public class Formation : Component
     /// </summary>
     public Vector2 Foes = App.Television ? new(1.4f, 0) : new(0, 1.4f);
 
-    /// <summary>Whether the heroes stand in narrow ranks in a high picture, so that it shows them from near.</summary>
-    public bool InRanks;
-
     /// <summary>Half the width that each keeps free of the picture's edges, for a height of 1: that of hair and arms.</summary>
     internal virtual float HalfWidth => WithArms;
     internal const float WithArms = .65f;
@@ -37,21 +34,8 @@ public class Formation : Component
     /// <summary>How far before the foremost foes the first of those who arrive stops.</summary>
     static float Air => App.Television ? 2.6f : 3.2f;
 
-    /// <summary>
-    /// The seconds from one hero on the march who overtakes another to the next. In a wide picture they hide one another meanwhile.
-    /// </summary>
-    static (float Least, float Most) Overtaking => App.Television ? (3, 5) : (1.2f, 2.2f);
-
-    double overtaking;
-
     /// <summary>The line at which they stop, and the way that leads there.</summary>
     (Vector2 Line, Vector2 Ahead)? halt;
-
-    /// <summary>
-    /// The middle and half the breadth of the strip on which two teams are shown in a high picture. Its width decides how near the view comes, so they make
-    /// room for one another in depth.
-    /// </summary>
-    internal (Vector2 Middle, float HalfWidth)? Strip { get; private set; }
 
     /// <summary>
     /// The middle in the world between two teams that meet, and how fast it follows a fight that leaps carry away, in a second. Otherwise all would change
@@ -59,19 +43,21 @@ public class Formation : Component
     /// </summary>
     Vector3? meeting;
 
-    /// <summary>Whether two teams stand in their ranks, in which nobody hides another.</summary>
+    /// <summary>Whether two teams stand in their ranks, in which nobody hides another, with free ground between them.</summary>
     internal bool TeamsMeet => meeting is { } && !theirs.IsBow;
 
     const float Following = .7f;
 
-    /// <summary>How far apart the foremost of both teams stand at least, so that two can fight between them.</summary>
-    static float Lane => App.Television ? 3 : 2.4f;
+    /// <summary>The middle of that ground, where two are seen best: a little nearer to the viewer, because heads rise over the ground.</summary>
+    internal Vector3? Lane => (TeamsMeet ? meeting : beforeWave) - Crowd.InWorld(new(0, App.Television ? .9f : .35f));
+
+    /// <summary>The same before a wave in a high picture, where its bow leaves room.</summary>
+    Vector3? beforeWave;
 
     readonly BossArc arc;
     BossActs? acts;
     private protected Crowd Crowd { get; private set; } = null!;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
-    readonly Encirclement encirclement = new();
 
     /// <summary>Degrees by which the court has turned under the fighters.</summary>
     internal virtual float CourtTurn => 0;
@@ -84,7 +70,7 @@ public class Formation : Component
     {
         const float coming = 7, met = 2;
         var marches = MarchMode.IsMarching;
-        (halt, Strip) = (null, null);
+        (halt, beforeWave) = (null, null);
         var near = ours.Gather(all);
         if (Arc.X > 0 && !marches)
             foreach (ref var member in all)
@@ -100,24 +86,19 @@ public class Formation : Component
             return;
         middle = (middle + (far ?? middle)) / 2;
         if (!marches)
-            (middle, overtaking) = (BeforeScenery(middle), Time.Now + Overtaking.Least); // They set off in the order in which they have fought.
-        else if (Time.Now >= overtaking && GameManager.ins.gameModeBase is MarchMode { IsArriving: false })
-        {
-            overtaking = Time.Now + RandomStream.Looks.Range(Overtaking.Least, Overtaking.Most);
-            ours.Overtake();
-        }
-        var meet = ArenaSpawn.Ins && all.Length > 2;
+            middle = BeforeScenery(middle);
+        var meet = ArenaSpawn.Ins && (all.Length > 2 || TeamsMeet);
         if (meet && !GameManager.ins.NotInBattle && !HasGiant(all))
         {
             var wanted = Crowd.InWorld(middle);
             meeting = meeting is { } was ? Maths.MoveTowards(was, wanted, Following * Time.Delta) : wanted;
             middle = Crowd.OnGround(meeting.Value);
-            if (!App.Television)
-                LayStrip(all, middle);
         }
+        else if (!App.Television && Crowd.MeetsWave && far is { } && !HasGiant(all))
+            beforeWave = Crowd.InWorld(middle);
         else if (!HighLightCamera.Leader) // Who has grown for a great skill counts as a giant, and afterwards all come back to the same ground.
             meeting = null;
-        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, inRanks: InRanks && !App.Television, meet || App.Television && MarchMode.Court, Crowd.FacesGiant);
+        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, meet || MarchMode.Court, Crowd.FacesGiant);
         // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
         if (far is { } spots && MarchMode.NextCourt is var court && court)
         {
@@ -129,46 +110,8 @@ public class Formation : Component
         }
         else
             theirs.Form(all, middle, Foes, marches, meets: meet);
-        if (meet && App.Television)
+        if (meet)
             Crowd.LayInColumns(all, middle);
-        if (ArenaSpawn.Ins && !marches && near is { } && far is { } && all.Length > 2 && !GameManager.ins.NotInBattle && !HasGiant(all))
-            encirclement.Form(all, middle);
-    }
-
-    /// <summary>
-    /// Moves two teams apart until nobody stands on the ground between them. Those who have made room for one another in their ranks may have gone there. The
-    /// last one of a team is surrounded instead.
-    /// </summary>
-    /// <returns>Where both are seen best there, or nothing if there is none: a little nearer to the viewer, where the ranks are farther apart.</returns>
-    internal Vector2? OpenLane(Span<CrowdMember> all)
-    {
-        var nearer = App.Television ? .9f : 1f;
-        if (!TeamsMeet)
-            return null;
-        var ahead = App.Television ? new Vector2(1, 0) : new(0, 1);
-        var (first, last, own) = (float.NegativeInfinity, float.PositiveInfinity, 0);
-        foreach (var member in all)
-            if (member.Body.IsOurs)
-                (first, own) = (Math.Max(first, Vector2.Dot(member.Home, ahead)), own + 1);
-            else
-                last = Math.Min(last, Vector2.Dot(member.Home, ahead));
-        if (Math.Min(own, all.Length - own) < 2)
-            return null;
-        var missing = Math.Max(0, Lane - (last - first)) / 2;
-        foreach (ref var member in all)
-            member.Home += ahead * (member.Body.IsOurs ? -missing : missing);
-        var middle = Crowd.OnGround(meeting!.Value);
-        return middle + ahead * ((first + last) / 2 - Vector2.Dot(middle, ahead)) - new Vector2(0, nearer);
-    }
-
-    void LayStrip(Span<CrowdMember> all, Vector2 middle)
-    {
-        const float whole = 1.85f, narrower = .1f;
-        var heroes = 0;
-        foreach (var member in all)
-            heroes += member.Body.IsOurs ? 1 : 0;
-        var missing = Math.Clamp(5 - Math.Max(heroes, all.Length - heroes), 0, 2);
-        Strip = (middle, whole * (1 - narrower * missing));
     }
 
     /// <summary>

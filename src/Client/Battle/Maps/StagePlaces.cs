@@ -17,8 +17,12 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>The same when the caster covers a giant, who can't make room himself.</summary>
     const float Giants = 10;
 
-    /// <summary>What a way of 1 counts, for the caster and for others, who leave their ranks only if they have to, and who changes to the caster's other side.</summary>
-    const float CastersWay = .05f, Way = .07f, WayFromRanks = .15f, Crossing = .5f;
+    /// <summary>What a way of 1 counts, for the caster and for others, and who changes to the caster's other side.</summary>
+    const float CastersWay = .05f, Way = .07f, Crossing = .5f;
+
+    /// <summary>The same for each of two teams. Aside they make room within their rank, and the ranks stay apart.</summary>
+    static readonly Vector2 wayFromRanks = App.Television ? new(.15f, .15f) : new(.12f, .4f);
+
 
     /// <summary>What it counts for the caster to be seen small, and to have no room for his skill's name.</summary>
     const float Small = 3, Unnamed = 1;
@@ -262,7 +266,7 @@ sealed class StagePlaces(Crowd crowd)
             var whole = seen.Whole;
             var outside = (whole.Width - Math.Max(0, Math.Min(whole.Right, free.Right) - Math.Max(whole.X, free.X))) / whole.Width + Math.Max(0, free.Y - whole.Y) / whole.Height;
             outside += Math.Max(0, whole.Top - ceiling) / whole.Height;
-            var cost = outside * Outside + way.Length * (isCaster ? CastersWay : crowd.TeamsMeet ? WayFromRanks : Way);
+            var cost = outside * Outside + (isCaster ? way.Length * CastersWay : crowd.TeamsMeet ? (way * wayFromRanks).Length : way.Length * Way);
             var middle = (whole.Center.X - free.Center.X) / free.Width;
             if (isCaster)
                 cost += middle * middle * aside + Math.Max(0, 1 - whole.Height / large) * Small
