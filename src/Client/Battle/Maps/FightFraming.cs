@@ -462,15 +462,14 @@ public partial class FightFraming : Singleton<FightFraming>
     /// </summary>
     Vector3 LostAtSides()
     {
-        const float halfWidth = .85f, ours = 1;
+        const float halfWidth = .8f;
         var across = new Axis(0, 1, MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height);
         var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
         foreach (var fighter in CharacterManager.Fighters)
             if (fighter.characterHealth.isAlive && !fighter.characterRenderer.IsGiant)
             {
-                var isOurs = fighter.characterRenderer.IsOurs;
-                var seen = Include(fighter.characterRenderer.Standing, isOurs ? ours : halfWidth);
-                if (isOurs)
+                var seen = Include(fighter.characterRenderer.Standing, halfWidth);
+                if (fighter.characterRenderer.IsOurs)
                     (left, right) = (Math.Min(left, seen), Math.Max(right, seen));
             }
         foreach (var waiting in Likeness.All)
