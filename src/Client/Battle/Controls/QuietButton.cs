@@ -2,10 +2,10 @@ using ZorvPlugin.Focus;
 
 namespace GameUI;
 
-/// <summary>A control that is seldom needed in a fight. It is small and has only a thin rim until the mouse or the focus is on it.</summary>
+/// <summary>A control that is seldom needed in a fight. It is small, pale and has at most a thin rim until the mouse or the focus is on it.</summary>
 public sealed class QuietButton : Component, IPointerEnter, IPointerLeave
 {
-    const float Pale = .94f, Waking = .15f;
+    const float Pale = .62f, Waking = .15f;
 
     public Image? Frame;
 

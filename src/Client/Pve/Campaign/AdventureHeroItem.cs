@@ -14,6 +14,9 @@ public sealed class AdventureHeroItem : Component, IPointerClick
     public SceneObject goNoHero;
     public SceneObject goHero;
     public SceneObject goDie;
+
+    /// <summary>Keeps the portrait quiet while the player watches a fight.</summary>
+    public SceneObject goShade;
     public Text txtHeroName;
 
     public SceneObject goSkill;
@@ -87,6 +90,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
     void ShowLife(bool shows)
     {
         showsLife = shows;
+        goShade.Active = shows && heroInfo != null;
         goSlider.Active = isFightBoss && heroInfo != null;
         txtHeroName.Object.Active = !shows || heroInfo == null;
         redPoint.SetData(shows ? null : heroInfo?.NotifyMark);

@@ -1,0 +1,16 @@
+namespace GameUI;
+
+/// <summary>Lies over the portrait of a fighter until his skill shines, so that the row of portraits is quieter than the fight.</summary>
+public sealed class PortraitShade : Image
+{
+    const float Darkest = .45f;
+
+    /// <summary>Real seconds in which it comes and goes.</summary>
+    const float Turning = .4f;
+
+    /// <summary>What shines beside the portrait.</summary>
+    public SceneObject Light;
+
+    protected override void OnFrame() =>
+        Color = Color.WithAlpha(Maths.MoveTowards(Color.A, Light.Active ? 0 : Darkest, Time.RealDelta / Turning));
+}
