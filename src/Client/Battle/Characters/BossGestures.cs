@@ -228,7 +228,7 @@ public class BossGestures : CharacterCom
     /// </summary>
     void Reel(CharacterCom murderer, float damage)
     {
-        const float rest = 1.8f, pain = .9f, shortRest = .7f, shortPain = .5f, leaning = .5f;
+        const float rest = 1.8f, pain = .9f, shortRest = .7f, shortPain = .4f, leaning = .5f;
         if (!HighLightCamera.Shows(murderer))
         {
             if (Time.RealNow > recoil.Until && (LeadingBlow.Applies ? LeadingBlow.Joins(murderer, characterHealth)

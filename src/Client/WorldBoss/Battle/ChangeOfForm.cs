@@ -27,7 +27,7 @@ public class ChangeOfForm : CharacterCom
     /// <param name="seconds">The time until he is seen in his next form.</param>
     /// <param name="color">The colour of that form.</param>
     internal void Begin(float seconds, Color color) =>
-        (gathering, changesAt, light) = (seconds, Time.Now + seconds, Maths.Blend(color, Color.White, .7f));
+        (gathering, changesAt, light) = (seconds, Time.Now + seconds, Maths.Blend(color, Color.White, .4f));
 
     protected override void OnFrame()
     {
