@@ -204,21 +204,22 @@ public class Crowd : Component
     }
 
     /// <summary>
-    /// Only who strikes or is struck in the blow that all watch leaves the ground, so that one sees at every moment where each of the others stands. Who has the stage
+    /// Only who strikes or is struck in the blow that all watch leaves the ground, and not far, so that one sees at every moment where each stands. Who has the stage
     /// leaps less, because he has grown and would rise behind the controls above. Between two teams and in duels nobody rises there, however a blow throws him up.
     /// </summary>
     void StayLow(CharacterRenderer body, float seconds)
     {
-        const float lag = .08f, onStage = .35f, highest = .4f, falling = 5;
+        const float lag = .08f, onStage = .35f, highest = .28f, falling = 5;
         if (body.MainRenderer is not Figure figure || body.IsGiant)
             return;
         var isOnStage = HighLightCamera.Shows(body);
         figure.Leaping = Maths.Blend(figure.Leaping, isOnStage ? onStage : 1, 1 - MathF.Exp(-seconds / lag));
-        if (LeadingBlow.Applies && !isOnStage && !LeadingBlow.Shows(body) && body.characterHealth.isAlive && !GameManager.ins.IsEnding && Time.Now >= body.RejoicesUntil)
-            figure.Headroom = Math.Max(0, Math.Min(figure.Headroom, highest) - falling * seconds);
-        else
-            figure.Headroom = TeamsMeet || formation is DuelRing
-                ? camera.HeightBelow(HUDSpace.TextCeiling, body.Standing) / (body.Stature * body.Growth) - body.Crown : float.PositiveInfinity;
+        var room = TeamsMeet || formation is DuelRing
+            ? camera.HeightBelow(HUDSpace.TextCeiling, body.Standing) / (body.Stature * body.Growth) - body.Crown : float.PositiveInfinity;
+        if (body.characterHealth.isAlive && !GameManager.ins.IsEnding && LeadingBlow.Applies)
+            room = isOnStage || LeadingBlow.Shows(body) || Time.Now < body.RejoicesUntil
+                ? Math.Min(room, highest) : Math.Max(0, Math.Min(figure.Headroom, highest) - falling * seconds);
+        figure.Headroom = room;
     }
 
     /// <summary>

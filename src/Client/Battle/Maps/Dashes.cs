@@ -19,7 +19,7 @@ sealed class Dashes(Crowd crowd)
     const float Yielding = 8, Following = 12, Hanging = 4;
 
     /// <summary>How high a way leads over the straight one, as a share of its length, and for a leap at a giant.</summary>
-    const float Hop = .16f, Arc = .9f;
+    const float Hop = .08f, Arc = .9f;
 
     /// <summary>For how many real seconds nobody leaps at a giant after a leap has begun.</summary>
     const float Between = 3.2f;
