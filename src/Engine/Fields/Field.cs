@@ -198,9 +198,8 @@ public sealed class Field : Component
         shown = Gloom.Before(Backlight);
         light.Shine();
         Lighting.Mist = Maths.Blend(light.Mist, shown.Low, shown.Low.A).WithAlpha(light.Mist.A);
-        var tint = shown.On(light.Tint);
-        lit[0].Set("_Tint", tint);
-        lit[0].Set("_Calm", (mood!.Ground * tint).Between(.42f, .56f).WithAlpha(Calm));
+        lit[0].Set("_Tint", shown.On(light.Tint));
+        lit[0].Set("_Calm", (mood!.Ground * light.Tint).Between(.42f, .56f).WithAlpha(Calm));
         lit[0].Set("_Backlight", shown.Low.WithAlpha(Backlight.A));
         lit[1].Set("_Low", shown.Low);
         lit[1].Set("_High", shown.High);

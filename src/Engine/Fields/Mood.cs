@@ -35,7 +35,7 @@ public sealed class Mood : Asset
     public Color this[string name] => Color.Parse("#" + Line.Text(name));
 
     /// <summary>What court and land look like from afar, where air lies over their colours.</summary>
-    internal Color Ground => ground ??= Maths.Blend(Maths.Blend(this["grassA"], this["stoneA"], .5f), new(.6f, .62f, .7f), .3f);
+    internal Color Ground => ground ??= Maths.Blend(Maths.Blend(this["grassA"], this["stoneA"], .5f), new(.6f, .62f, .7f), .5f);
 
     /// <summary>Applies the mood's lighting to models and ground.</summary>
     public void Shine()

@@ -204,6 +204,8 @@ public class DisplayHUD : Component
         else if (!isOfStage)
             hits = HitScale.InHits(characterHealth, tally.Greatest, heals: sign > 0);
         var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 92;
+        if (GameModeGlory.Ins is { } && size >= middling) // Nothing else is to be read there.
+            size = Math.Max(size, large);
         // What strikes a whole team writes one large number, and small ones beside it.
         var others = HUDSpace.CountOthers(tally);
         if (!leads && hits < great && (others >= several || LeadingBlow.AmongTeams && LeadingBlow.IsSeen))

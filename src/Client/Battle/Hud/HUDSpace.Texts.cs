@@ -21,6 +21,9 @@ static partial class HUDSpace
     /// </summary>
     static readonly (Spot Spot, float Detour)[] numberSpots = [(Spot.Right, 0), (Spot.Left, 0), (Spot.Over, 45)];
 
+    /// <summary>Duellists have the air over their heads for themselves, and fill the picture to its sides.</summary>
+    static readonly (Spot Spot, float Detour)[] duelSpots = [(Spot.Over, 0), (Spot.Right, 45), (Spot.Left, 45)];
+
     /// <summary>A boss is so tall that one looks at his head rather than up to what floats over him.</summary>
     static readonly (Spot Spot, float Detour)[] giantSpots = [(Spot.Right, 0), (Spot.Left, 0), (Spot.Over, 12), (Spot.Body, 40)];
 
@@ -106,7 +109,9 @@ static partial class HUDSpace
         return best;
     }
 
-    static (Spot Spot, float Detour)[] SpotsAt(in SeenFighter owner, HUDText text) => owner.IsGiant ? giantSpots : text.Tally is null ? spots : numberSpots;
+    static (Spot Spot, float Detour)[] SpotsAt(in SeenFighter owner, HUDText text) => owner.IsGiant ? giantSpots : text.Tally is null ? spots : NumberSpots;
+
+    static (Spot Spot, float Detour)[] NumberSpots => GameModeGlory.Ins is { } ? duelSpots : numberSpots;
 
     /// <summary>What makes a place worse at a giant's other side, far from the blow of which the number tells.</summary>
     static float FromBlow(HUDText text, in SeenFighter owner, Spot spot)
@@ -130,7 +135,7 @@ static partial class HUDSpace
             return null;
         var (best, least) = (default(Rect), float.PositiveInfinity);
         var now = text.Spot;
-        foreach (var (spot, detour) in numberSpots)
+        foreach (var (spot, detour) in NumberSpots)
         {
             var usual = RoomAt(owner, spot, size, text.LeastFit);
             var room = Inside(usual);
