@@ -74,6 +74,21 @@ public class BattleControlTests
     }
 
     [Fact]
+    public void A_portrait_leaves_the_shade_while_its_hero_casts()
+    {
+        using var fight = new CampaignFight();
+        var portrait = Begin(fight).Object.GetBelow<AdventureHeroItem>()!;
+        var shade = portrait.Object.GetBelow<PortraitShade>()!;
+        CampaignFight.Pass(2);
+        Assert.True(shade.Color.A > .3f);
+        portrait.SetSkill(Hero.currentControledHero!.characterSkill.skillSlots.First(slot => slot.clientInfo is not null));
+        CampaignFight.Pass(.8f);
+        Assert.Equal(0, shade.Color.A);
+        CampaignFight.Pass(2);
+        Assert.True(shade.Color.A > .3f);
+    }
+
+    [Fact]
     public void The_damage_list_follows_when_the_fight_counts_anew()
     {
         using var fight = new CampaignFight();
