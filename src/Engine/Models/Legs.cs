@@ -38,7 +38,6 @@ sealed class Legs
             return;
         }
         var isFighter = across.HasValue;
-        const float ready = .56f, atEase = .3f;
         const float taller = .09f, follows = .6f, drawing = .08f;
         // A fighter's feet leave the ground only for a leap that one sees as such. Below that his knees stretch.
         var (low, high, leaps) = isFighter ? (.13f, .25f, .34f) : (.03f, .15f, .42f);
@@ -53,7 +52,10 @@ sealed class Legs
             leg.PutDown(positions, rotations, firm, isFighter);
         }
         if (across is { } side && strides < .1f)
-            Spread(side * firm, figure.IsAtEase ? atEase : ready);
+            if (figure.IsAtEase)
+                Align(side, firm);
+            else
+                Spread(side * firm);
         if (isFighter && seconds > 0 && firm > .5f && strides < .1f)
             for (var i = 0; i < legs.Length; i++)
                 legs[i].Step(figure.Place, height, positions, legs[1 - i].IsStepping, seconds);
@@ -75,11 +77,22 @@ sealed class Legs
     }
 
     /// <summary>Puts the feet apart in the picture, or one leg would hide the other.</summary>
-    void Spread(Vector3 across, float apart)
+    void Spread(Vector3 across)
     {
+        const float apart = .56f;
         var (right, left) = (legs[0], legs[1]);
         var seen = Vector3.Dot(right.Ankle - left.Ankle, across);
         var missing = across * (MathF.CopySign(MathF.Max(0, apart - MathF.Abs(seen)), seen) / 2);
+        (right.Ankle, left.Ankle) = (right.Ankle + missing, left.Ankle - missing);
+    }
+
+    /// <summary>Puts the feet side by side in the picture.</summary>
+    void Align(Vector3 across, float firm)
+    {
+        const float apart = .3f;
+        var (right, left) = (legs[0], legs[1]);
+        var way = right.Ankle - left.Ankle;
+        var missing = (across * MathF.CopySign(apart, Vector3.Dot(way, across)) - way) with { Y = 0 } * (firm / 2);
         (right.Ankle, left.Ankle) = (right.Ankle + missing, left.Ankle - missing);
     }
 
