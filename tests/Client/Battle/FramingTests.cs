@@ -825,7 +825,7 @@ public class FramingTests : BattleTest
         next.characterRenderer.LeapIn(falling);
         Seconds(falling + .1f);
         Assert.InRange(head.Position.Y, place.Y + .5f, place.Y + 5);
-        Assert.True(Camera.Main!.WorldToViewport(head.Position).Y < HUDSpace.Ceiling && Camera.Main!.Excess(head.Position, .5f) == 0, $"{Camera.Main!.WorldToViewport(head.Position)} {HUDSpace.Ceiling} {Camera.Main!.Excess(head.Position, .5f)} {place} {head.Position}");
+        Assert.True(Camera.Main!.WorldToViewport(head.Position).Y < HUDSpace.Ceiling && Camera.Main!.Excess(head.Position, .5f) == 0);
         Seconds(.4f);
         Assert.InRange(Vector3.Distance(head.Position, place), 0, .3f);
     }

@@ -64,7 +64,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
     /// </summary>
     void LeapFromSide(Camera view, Vector3 arc, float age)
     {
-        const float anywhere = 50, grim = .7f, appearing = .15f, room = .1f, lowest = .15f;
+        const float anywhere = 50, grim = .7f, appearing = .15f, room = .2f, lowest = .15f;
         var looks = fighter.characterRenderer;
         if (fighter.isAlive)
             looks.Fade(!IsSeen ? 0 : App.Television ? 1 : Math.Min(1, age / appearing));
