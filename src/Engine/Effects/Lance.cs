@@ -34,7 +34,7 @@ public sealed class Lance : Renderer
         const float bow = .16f;
         var way = Place.Position - From;
         var (tip, tail) = (Maths.Clamp01(Age / Flight), Maths.Clamp01((Age - Flight) / Following));
-        var quads = new EffectQuads(camera, Sprite, glowsOnly: false, Steps, leads: true);
+        var quads = new EffectQuads(camera, Sprite, glowsOnly: false, Steps, isSolid: true);
         var (last, lastSide) = At(0);
         for (var step = 1; step <= Steps; step++)
         {

@@ -26,7 +26,7 @@ public partial class Particles : Renderer
     /// <summary>A factor for the opacity of all particles and strokes.</summary>
     public static float Opacity { get; set; } = 1;
 
-    /// <summary>A further one for all that don't lead.</summary>
+    /// <summary>A further one for all that don't lead, and for trails.</summary>
     public static float Crowd { get; set; } = 1;
 
     /// <summary>Whether these particles stay bright while the others recede. It lasts until the object is hidden or <see cref="EndLead"/>.</summary>
@@ -309,7 +309,8 @@ public partial class Particles : Renderer
     internal override void Draw(Batch batch, Camera camera)
     {
         var particles = Live;
-        if (particles.IsEmpty)
+        var opacity = Leads || IsSolid ? Opacity : Opacity * Crowd;
+        if (particles.IsEmpty || opacity == 0)
             return;
         var (toWorld, scale, ahead) = (Matrix.Identity, 1f, Quaternion.Identity);
         var before = (camera.Place.Forward with { Y = 0 }).Normalized * -1;
@@ -321,7 +322,6 @@ public partial class Particles : Renderer
         }
         var pictures = new SheetView(Sprite, SheetColumns, SheetRows, SheetFrame);
         var quads = new EffectQuads(camera, Sprite, GlowsOnly, Bend == 0 ? particles.Length : particles.Length * 4, Leads, IsSolid);
-        var opacity = Leads || IsSolid ? Opacity : Opacity * Crowd;
         foreach (ref var particle in particles)
         {
             var part = particle.Age / particle.Life;

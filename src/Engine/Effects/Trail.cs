@@ -71,7 +71,8 @@ public class Trail : Renderer
 
     internal override void Draw(Batch batch, Camera camera)
     {
-        if (count == 0)
+        var opacity = Particles.Opacity * Particles.Crowd;
+        if (count == 0 || opacity == 0)
             return;
         var scale = MathF.Abs(Place.WorldScale.Y) / 2;
         var quads = new EffectQuads(camera, Sprite, GlowsOnly, count);
@@ -86,7 +87,7 @@ public class Trail : Renderer
             var way = points[Math.Min(i + 1, count - 1)].Position - points[Math.Max(i - 1, 0)].Position;
             var side = quads.Side(at, way) * (Maths.Blend(StartWidth, EndWidth, part) * scale);
             var color = Colors?.At(part) ?? Color.White;
-            color = Tint?.WithAlpha(color.A) ?? color;
+            color = (Tint ?? color).WithAlpha(color.A * opacity);
             if (i < count - 1 && !points[i + 1].Begins)
                 quads.AddBand(lastAt, at, lastSide, side, lastPart, part, lastColor, color);
             (lastAt, lastSide, lastPart, lastColor) = (at, side, part, color);

@@ -344,7 +344,8 @@ public partial class CharacterRenderer
         const float slow = 1.5f, fast = 8, high = .38f, higher = 1.7f, lean = 16, lag = .05f;
         if (MainRenderer is not Figure figure || IsGiant)
             return;
-        var strength = Maths.Clamp01((pace.Length - slow) / (fast - slow));
+        // Whoever has the stage is carried there and kept in the picture all the time, and would hang in the air.
+        var strength = HighLightCamera.Shows(this) ? 0 : Maths.Clamp01((pace.Length - slow) / (fast - slow));
         var ahead = strength > 0 ? Vector3.Dot(pace.Normalized, figure.Place.Forward) * strength : 0;
         var share = 1 - MathF.Exp(-seconds / lag);
         figure.Shift = Maths.Blend(figure.Shift, new(0, strength * (strikesHard ? higher * high : high), 0), share);

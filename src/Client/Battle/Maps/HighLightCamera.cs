@@ -28,9 +28,6 @@ public class HighLightCamera : Component
     /// <summary>The opacity of all others while the greatest blow of the moment shows, and for how many seconds it does.</summary>
     const float Receded = .5f, Moment = .5f;
 
-    /// <summary>The opacity of all effects between two sides but those of the leading blow, while there is one, and between two teams else.</summary>
-    const float BesideBlow = .22f, WithoutBlow = .5f;
-
     /// <summary>How much larger the caster is shown, as a factor, and the share of the picture's height that he may fill.</summary>
     internal const float Growth = 1.5f, Tallest = .42f;
 
@@ -604,8 +601,7 @@ public class HighLightCamera : Component
         thinned = Maths.MoveTowards(thinned, 1, Time.Delta / settling);
         var isDuel = GameModeGlory.Ins is not null || _hostCamera.Object.Get<BossActs>() is { IsDuel: true };
         var wanted = isDuel ? 1
-            : LeadingBlow.IsSeen && (LeadingBlow.AmongTeams || _hostCamera.Object.Get<Crowd>() is { MeetsWave: true }) ? BesideBlow
-            : LeadingBlow.AmongTeams ? WithoutBlow
+            : LeadingBlow.AmongTeams || LeadingBlow.IsSeen && _hostCamera.Object.Get<Crowd>() is { MeetsWave: true } ? 0 // Pale ones would look like litter.
             : IsStruck || LeadingBlow.IsInAir ? Receded : Math.Clamp(1 - (EffectAutoDespawn.Shown - Few) * Thinner, Thinnest, 1);
         crowd = Maths.MoveTowards(crowd, wanted, Time.Delta / (wanted < crowd ? receding : settling));
         if (Time.Scale == 0) // The fight is paused, and the end of a highlight would resume it.
