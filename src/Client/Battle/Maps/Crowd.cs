@@ -295,7 +295,7 @@ public class Crowd : Component
             if (!keepsPlaces && !TeamsMeet)
                 SpreadPlaces(all);
             // In an arc each has a place for himself, until somebody grows for a great skill.
-            if (formation!.TeamsMeet || keepsPlaces)
+            if (formation!.TeamsMeet || keepsPlaces || MarchMode.Court)
                 sideSteps.Clear(); // Each step would bring somebody before others of his rank or among the foes, and they would step aside in turn.
             else if (!MarchMode.IsMarching && (!HasArc || HighLightCamera.Leader))
                 sideSteps.Take(all);
@@ -643,7 +643,7 @@ public class Crowd : Component
     bool PushApart(ref CrowdMember front, ref CrowdMember back, bool places)
     {
         const float passing = .2f;
-        if (Wait(front, back) || (!places || App.Television) && KeepTheirPlaces(front.Body, back.Body))
+        if (Wait(front, back) || HoldsRow(front.Body) || HoldsRow(back.Body) || (!places || App.Television) && KeepTheirPlaces(front.Body, back.Body))
             return false;
         var (width, depth) = Room(front, back, places ? back.Home.Y : back.At.Y, swings: !places);
         if (FightFraming.ShowsWinners)
@@ -668,6 +668,9 @@ public class Crowd : Component
         Push(ref back, push * (1 - share), places);
         return true;
     }
+
+    /// <summary>Whether somebody stands in the row of a team on a court, which leaves room for each and stays as it is, whatever the foes do.</summary>
+    bool HoldsRow(CharacterRenderer body) => MarchMode.Court && body.IsOurs && !IsRound && !leader && !GameManager.ins.IsEnding;
 
     /// <summary>
     /// Whether both have places of their own round a great demon. Whom he throws past another goes straight back there, or they would hold each other up on the

@@ -51,7 +51,7 @@ public class Formation : Component
     /// <summary>The middle of that ground, where two are seen best: a little nearer to the viewer, because heads rise over the ground.</summary>
     internal Vector3? Lane => (TeamsMeet ? meeting : beforeWave) - Crowd.InWorld(new(0, App.Television ? .9f : .35f));
 
-    /// <summary>The same before a wave in a high picture, where its bow leaves room.</summary>
+    /// <summary>The same between a team and a wave.</summary>
     Vector3? beforeWave;
 
     readonly BossArc arc;
@@ -94,7 +94,7 @@ public class Formation : Component
             meeting = meeting is { } was ? Maths.MoveTowards(was, wanted, Following * Time.Delta) : wanted;
             middle = Crowd.OnGround(meeting.Value);
         }
-        else if (!App.Television && Crowd.MeetsWave && far is { } && !HasGiant(all))
+        else if (Crowd.MeetsWave && far is { } && !HasGiant(all))
             beforeWave = Crowd.InWorld(middle);
         else if (!HighLightCamera.Leader) // Who has grown for a great skill counts as a giant, and afterwards all come back to the same ground.
             meeting = null;
