@@ -643,12 +643,12 @@ public class Crowd : Component
     bool PushApart(ref CrowdMember front, ref CrowdMember back, bool places)
     {
         const float passing = .2f;
-        if (Wait(front, back) || HoldsRow(front.Body) || HoldsRow(back.Body) || (!places || App.Television) && KeepTheirPlaces(front.Body, back.Body))
+        if (Wait(front, back) || HoldsRow(front.Body) && (HoldsRow(back.Body) || back.Body.IsGiant) || HoldsRow(back.Body) && front.Body.IsGiant || (!places || App.Television) && KeepTheirPlaces(front.Body, back.Body))
             return false;
         var (width, depth) = Room(front, back, places ? back.Home.Y : back.At.Y, swings: !places);
         if (FightFraming.ShowsWinners)
             width *= Closer;
-        var share = ShareOfFront(front.Body, back.Body);
+        var share = HoldsRow(front.Body) ? 0 : HoldsRow(back.Body) ? 1 : ShareOfFront(front.Body, back.Body);
         var way = places ? Way(front.Home, back.Home) : Way(front.Head, back.Head);
         if (!places && !FightFraming.ShowsWinners && front.At.Y > back.At.Y + passing)
         {
@@ -669,7 +669,7 @@ public class Crowd : Component
         return true;
     }
 
-    /// <summary>Whether somebody stands in the row of a team on a court, which leaves room for each and stays as it is, whatever the foes do.</summary>
+    /// <summary>Whether somebody stands in the row of a team on a court, which leaves room for each. Foes give way to it, and giants are seen over it.</summary>
     bool HoldsRow(CharacterRenderer body) => MarchMode.Court && body.IsOurs && !IsRound && !leader && !GameManager.ins.IsEnding;
 
     /// <summary>
