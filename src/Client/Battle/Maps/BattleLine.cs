@@ -21,7 +21,7 @@ class BattleLine(bool isOurs)
     const float NearOnesBack = .6f;
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
-    static (float Fight, float March) BowsDepth => App.Television ? (2.2f, 2) : (2.5f, 1.6f);
+    static (float Fight, float March) BowsDepth => App.Television ? (2.2f, 2.4f) : (2.5f, 1.6f);
 
     public bool IsBow => isInRear.Count > 0;
 
