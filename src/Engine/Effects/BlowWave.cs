@@ -20,6 +20,7 @@ public sealed class BlowWave : Renderer
     Figure? figure;
     Vector3 at;
     bool isJoined;
+    float scale = 1;
     double landedAt = double.NegativeInfinity;
 
     float Passed => (float)(Time.RealNow - landedAt);
@@ -28,7 +29,8 @@ public sealed class BlowWave : Renderer
 
     /// <param name="at">Where the blow meets the other's outline.</param>
     /// <param name="isThrown">Whether one has seen something fly there, so that no stroke leads from the weapon.</param>
-    public void Land(Vector3 at, bool isThrown) => (this.at, isJoined, landedAt) = (at, !isThrown, Time.RealNow);
+    /// <param name="scale">How much larger than usual the burst is, as a factor.</param>
+    public void Land(Vector3 at, bool isThrown, float scale = 1) => (this.at, isJoined, this.scale, landedAt) = (at, !isThrown, scale, Time.RealNow);
 
     internal override (Vector3 Center, float Radius) Bounds => figure && Passed < Bursting
         ? ((Place.Position + at) / 2, Vector3.Distance(Place.Position, at) + Place.WorldScale.Y) : (Place.Position, float.NegativeInfinity);
@@ -67,7 +69,7 @@ public sealed class BlowWave : Renderer
         const float springing = .05f, least = .6f, larger = 1.15f, before = .4f;
         var size = MathF.Abs(Place.WorldScale.Y);
         var slope = 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians);
-        var width = MathF.Max(Broad * slope * Vector3.Dot(at - camera.Place.Position, camera.Place.Forward), Least * size);
+        var width = MathF.Max(Broad * slope * Vector3.Dot(at - camera.Place.Position, camera.Place.Forward), Least * size) * scale;
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
         var sprite = Sprite.Find("effect-strike");

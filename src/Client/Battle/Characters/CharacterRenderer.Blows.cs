@@ -133,8 +133,9 @@ public partial class CharacterRenderer
     /// <summary>Draws where his blow meets the other's outline.</summary>
     internal void ShowLanding(CharacterRenderer target, bool isThrown = false)
     {
+        const float atDemon = 1.4f;
         if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave && target.characterSkill.mountPointsDic.TryGetValue(MountPointType.Body, out var body))
-            wave.Land(body.Position + target.FlankTowards(this), isThrown);
+            wave.Land(body.Position + target.FlankTowards(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : 1);
     }
 
     /// <summary>

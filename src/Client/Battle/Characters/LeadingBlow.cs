@@ -62,6 +62,9 @@ static class LeadingBlow
         return true;
     }
 
+    /// <summary>Whether all wait for who has raised his weapon. At a great demon, whose blow falls first leads, unless somebody leaps at him.</summary>
+    static bool IsAwaitedAt(CharacterRenderer target) => IsRaised && (next!.LeapsTo is { } || !target.Object.Get<BossGestures>());
+
     static bool HasJustLed(CharacterRenderer by, CharacterRenderer on) =>
         Time.RealNow < until + Elsewhere && (AmongTeams ? by == striker || by == struck || on == striker || on == struck : by == striker && on.Object.Get<BossGestures>());
 
@@ -73,7 +76,7 @@ static class LeadingBlow
     public static bool TakeTurn(CharacterRenderer by, CharacterRenderer on, bool isHeavy)
     {
         var isNext = IsRaised && by == next && (!AmongTeams || on == threatened);
-        var takes = Applies && !HighLightCamera.IsTaken && (isNext || (isHeavy || !AmongTeams && !IsRaised && !HasJustLed(by, on)) && !LastsUntil(until - Math.Min(Raising, 0)));
+        var takes = Applies && !HighLightCamera.IsTaken && (isNext || (isHeavy || !AmongTeams && !IsAwaitedAt(on) && !HasJustLed(by, on)) && !LastsUntil(until - Math.Min(Raising, 0)));
         if (isNext || takes)
             nextUntil = 0;
         return takes;
