@@ -43,12 +43,17 @@ public sealed class BlowWave : Renderer
         DrawBurst(batch, camera, color);
     }
 
-    /// <summary>Draws it from the hand along the weapon. A cut bows below faces.</summary>
+    /// <summary>Draws it from the hand along the weapon, or over a long way from before the body. A cut bows below faces.</summary>
     void DrawStroke(Batch batch, Camera camera, Color color)
     {
-        const float shortest = 1.6f, longestCut = 2.2f, thick = .4f, thickest = .55f, before = .3f;
+        const float shortest = 1.6f, longestCut = 2.2f, thick = .4f, thickest = .55f, before = .3f, chest = .5f, arm = .6f;
         var size = figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y);
         var way = at - Place.ToWorld(figure.NodeAt(hand).Position);
+        if (way.Length > longestCut * size)
+        {
+            way = at - figure.Standing - Vector3.Up * (chest * size);
+            way -= way.Normalized * (arm * size);
+        }
         way -= camera.Place.Forward * Vector3.Dot(way, camera.Place.Forward);
         var length = MathF.Max(way.Length, shortest * size);
         var isThrust = figure.Look.Hold == "pole" || length > longestCut * size;
@@ -58,8 +63,9 @@ public sealed class BlowWave : Renderer
             picture = new(picture.Right, picture.Y, -picture.Width, picture.Height);
         var left = length * (1 - Maths.Clamp01((Passed - Freeze) / Vanishing));
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
+        var nearer = 1 - (before + thickest) * size / Vector3.Distance(camera.Place.Position, at); // It would look longer before the others than it is.
         quads.Add(Stance.Flying, at - way.Normalized * (left / 2), before * size, way, Quaternion.Identity, 0,
-            new(MathF.Min(thick * length, thickest * size), left), picture, color);
+            new Vector2(MathF.Min(thick * length, thickest * size), left) * nearer, picture, color);
         quads.Draw(batch, this);
     }
 

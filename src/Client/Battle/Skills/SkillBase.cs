@@ -144,7 +144,7 @@ public class SkillBase : Component
     /// <summary>What flies is as large as its user's blows, but small if it will only glance off.</summary>
     void ShowFlight(Vector3 scale)
     {
-        const float harmless = .45f, leading = 2, lesser = .7f;
+        const float harmless = .45f, leading = 1.25f, lesser = .7f;
         var glances = affectUnionType == AffectUnionType.Enemy && skillInfo.target is var target && target
             && (!target.characterHealth.CanBeHurt || target.characterHealth.HitWeight is > 0 and < Trifle); // It will hardly be heavier than the last one.
         var leads = skillInfo.target && LeadingBlow.Joins(skillInfo.user, skillInfo.target);

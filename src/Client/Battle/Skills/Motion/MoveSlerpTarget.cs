@@ -34,8 +34,12 @@ public class MoveSlerpTarget : SkillBaseAssist
     void Show()
     {
         var share = Maths.Clamp01(skillBase.Age / time);
-        if (skillBase.flight is var shown && shown && flight.Aim is { } to)
-            shown.Place.Position = Maths.Blend(from, to, share) + Vector3.Up * (arc * Rise(share));
+        var shown = skillBase.flight;
+        if (!shown || flight.Aim is not { } to)
+            return;
+        shown.Place.Position = Maths.Blend(from, to, share) + Vector3.Up * (arc * Rise(share));
+        if (to != from)
+            shown.Place.Rotation = Quaternion.Looking(to - from); // Its point goes ahead there, too.
     }
 
     static float Rise(float share) => 4 * share * (1 - share);
