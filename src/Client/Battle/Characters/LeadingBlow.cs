@@ -35,7 +35,7 @@ static class LeadingBlow
     static bool IsDuel => GameModeGlory.Ins is { };
 
     /// <summary>Whether two teams fight. Then the leading blow is all that is bright, except for great skills.</summary>
-    public static bool AmongTeams => ArenaSpawn.Ins && !IsDuel;
+    public static bool AmongTeams => ArenaSpawn.Ins && !IsDuel && Boss.bossList.Count == 0; // In the maze a great demon may stand in the other team's place.
 
     static CharacterRenderer? next, threatened, striker, struck, victim;
     static double nextUntil, until;
