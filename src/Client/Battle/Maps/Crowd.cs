@@ -669,8 +669,8 @@ public class Crowd : Component
         return true;
     }
 
-    /// <summary>Whether somebody stands in the row of a team on a court, which leaves room for each. Foes give way to it, and giants are seen over it.</summary>
-    bool HoldsRow(CharacterRenderer body) => MarchMode.Court && body.IsOurs && !IsRound && !leader && !GameManager.ins.IsEnding;
+    /// <summary>Whether somebody fights in the row of a team on a court, which leaves room for each. Foes give way to it, and giants are seen over it.</summary>
+    bool HoldsRow(CharacterRenderer body) => MarchMode.Court && !MarchMode.IsMarching && body.IsOurs && !IsRound && !leader && !GameManager.ins.IsEnding;
 
     /// <summary>
     /// Whether both have places of their own round a great demon. Whom he throws past another goes straight back there, or they would hold each other up on the
