@@ -44,7 +44,7 @@ public sealed class FootMark : Renderer
             var middle = OnGround(figure.BetweenFeet);
             var lit = Maths.Clamp01((figure.Brightness - 1) * 9) * side.A * seen;
             if (lit > 0)
-                Draw("effect-glow", PoolSize, pool.WithAlpha(.3f * lit), middle, glows: true);
+                Draw("effect-glow", PoolSize, pool.WithAlpha(.6f * lit), middle, glows: true);
             Draw("effect-shade", SideRingSize, (side * .4f).WithAlpha(Maths.Blend(.45f, .6f, Emphasis) * side.A * seen * (1 - .7f * lit)), middle);
             Draw("effect-foot", SideRingSize, side.WithAlpha(side.A * seen * Maths.Blend(calm, 1, Emphasis)), middle);
             if (Emphasis > 0)

@@ -6,9 +6,6 @@ namespace Engine;
 /// </summary>
 public sealed class Field : Component
 {
-    /// <summary>How much of the contrast the ground loses, and how much the sky and all things. Fighters stand out clearly before them.</summary>
-    const float Calm = .6f, Hazy = .4f;
-
     /// <summary>The clouds at the land's end belong to the ground, so that the light of effects falls on them.</summary>
     readonly Material clouds = new(Material.Default) { Queue = Material.FirstTransparent - 1 };
 
@@ -107,7 +104,15 @@ public sealed class Field : Component
     /// The one colour in which all things are seen against a strong light behind them, which sky and ground take on, too. Its alpha is the strength of
     /// that light.
     /// </summary>
-    public Color Backlight { get; set; }
+    public Color Backlight
+    {
+        get;
+        set
+        {
+            field = value;
+            things.Set("_Flash", value);
+        }
+    }
 
     /// <summary>How wildly all blows about that drifts over the field, from 0 to 1.</summary>
     public float Storm
@@ -143,7 +148,6 @@ public sealed class Field : Component
             hours = new(moods, isLed: Day is not null);
         (sky.Mood, sky.Hours, sky.IsBeyondLand) = (mood, hours, Ring == 0);
         lit = [ground.SharedMaterial!, sky.SharedMaterial!];
-        Show(mood.Light);
         foreach (var area in areas)
         {
             var scenery = New<Scenery>("Things");
@@ -199,14 +203,10 @@ public sealed class Field : Component
         light.Shine();
         Lighting.Mist = Maths.Blend(light.Mist, shown.Low, shown.Low.A).WithAlpha(light.Mist.A);
         lit[0].Set("_Tint", shown.On(light.Tint));
-        lit[0].Set("_Calm", (mood!.Ground * light.Tint).Between(.42f, .56f).WithAlpha(Calm));
         lit[0].Set("_Backlight", shown.Low.WithAlpha(Backlight.A));
         lit[1].Set("_Low", shown.Low);
         lit[1].Set("_High", shown.High);
-        things.Color = clouds.Color = shown.On(new(.9f, .9f, .9f));
-        var haze = light.Mist.Between(.36f, .78f).WithAlpha(Hazy);
-        lit[1].Set("_Haze", haze);
-        things.Set("_Flash", Maths.Blend(haze, Backlight.WithAlpha(1), Backlight.A));
+        things.Color = clouds.Color = shown.On(Color.White);
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();

@@ -9,7 +9,6 @@ public sealed class Mood : Asset
     static Dictionary<string, Mood>? all;
 
     Daylight? light;
-    Color? ground;
 
     Mood(DataLine line) => (Line, Name) = (line, line.Words[0]);
 
@@ -33,9 +32,6 @@ public sealed class Mood : Asset
 
     /// <summary>A colour by its name in the line.</summary>
     public Color this[string name] => Color.Parse("#" + Line.Text(name));
-
-    /// <summary>What court and land look like from afar, where air lies over their colours.</summary>
-    internal Color Ground => ground ??= Maths.Blend(Maths.Blend(this["grassA"], this["stoneA"], .5f), new(.6f, .62f, .7f), .5f);
 
     /// <summary>Applies the mood's lighting to models and ground.</summary>
     public void Shine()

@@ -34,13 +34,6 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
 
     public readonly Color WithAlpha(float alpha) => new(R, G, B, alpha);
 
-    /// <summary>The same hue, neither darker nor brighter than these greys.</summary>
-    internal readonly Color Between(float darkest, float brightest)
-    {
-        var grey = .3f * R + .59f * G + .11f * B;
-        return this * (Math.Clamp(grey, darkest, brightest) / MathF.Max(grey, .001f));
-    }
-
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
     public static Color operator *(Color a, float f) => new(a.R * f, a.G * f, a.B * f, a.A * f);
     public static Color operator +(Color a, Color b) => new(a.R + b.R, a.G + b.G, a.B + b.B, a.A + b.A);

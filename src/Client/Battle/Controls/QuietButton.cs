@@ -5,7 +5,7 @@ namespace GameUI;
 /// <summary>A control that is seldom needed in a fight. It is small, pale and has at most a thin rim until the mouse or the focus is on it.</summary>
 public sealed class QuietButton : Component, IPointerEnter, IPointerLeave
 {
-    const float Pale = .62f, Waking = .15f;
+    const float Pale = .8f, Waking = .15f;
 
     public Image? Frame;
 

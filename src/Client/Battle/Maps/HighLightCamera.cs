@@ -44,7 +44,7 @@ public class HighLightCamera : Component
     const float FacesTall = 2;
 
     /// <summary>How much brighter the scene is around him, how much of that is in the colour of his skill, and how much of the dark is.</summary>
-    const float Brighter = .55f, Tinged = .3f, DarkTinged = .05f;
+    const float Brighter = .55f, Tinged = .45f, DarkTinged = .12f;
 
     /// <summary>The share of that light which is left when the land is bright.</summary>
     const float InBrightLand = .3f;

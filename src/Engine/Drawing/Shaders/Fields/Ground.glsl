@@ -4,7 +4,6 @@ uniform float _Casts; // 0 leaves only contact shadows
 uniform vec4 _Pulse; // light that runs through the joints of the court
 uniform vec4 _Wave = vec4(0.0); // the x and z from which it comes, 1 / its squared width, and how far it has come by this measure
 uniform vec4 _Tint = vec4(1.0); // the light of the hour
-uniform vec4 _Calm; // the colour round which patterns and lights lie, and how faintly
 uniform vec4 _Backlight; // a light that leaves only light and dark of all colours, and its strength
 uniform vec4 _Light[8];
 uniform vec4 _Shown;
@@ -19,7 +18,7 @@ void main()
     vec3 shade = texture(_Shadows, at.zw).rgb;
     // The painting has shadows of this depth. Their edges are taken from it too, since no other picture has quite the same.
     vec3 color = painted.rgb / (1.0 - max(min(shade.b * 8.0, 1.0), cover.z) * max(2.0 * painted.a - 1.0, 0.0) * vec3(0.342, 0.357, 0.182));
-    color = mix(color * _Tint.rgb, _Calm.rgb, _Calm.a);
+    color *= _Tint.rgb;
     if (_Backlight.a > 0.0)
         color = mix(color, _Backlight.rgb * (0.35 + 0.95 * dot(color, vec3(0.30, 0.59, 0.11))), _Backlight.a);
     color = mix(color, vec3(0.12, 0.10, 0.22), shade.g * (_Casts > 0.0 ? 0.38 : 0.55));
