@@ -17,7 +17,7 @@ sealed class Aim(Figure figure)
 
     /// <summary>
     /// Degrees by which a weapon that doesn't strike may be turned, so that it crosses nobody beside its owner. Any farther, it would point away from his foe, as it
-    /// may while he stands at ease.
+    /// may while he stands at ease or reels from a blow.
     /// </summary>
     static readonly float[] detours = [0, 20, -20, 40, -40], wideDetours = [.. detours, 65, -65, 90, -90];
 
@@ -57,7 +57,7 @@ sealed class Aim(Figure figure)
     {
         const float clearly = .1f; // The other hand then rams a shield, or points.
         const float drawing = .6f; // The share of the time before a stroke in which a swing hasn't begun.
-        if (figure.Held > 0 && Moment is not { Waits: false })
+        if (figure.Held > 0 && figure.Blow == Vector3.Zero && Moment is not { Waits: false })
             return; // It stands in its blow, while its clip goes on.
         var (arm, weapon, shield) = (turns[right.Arm], turns[right.Weapon], turns[left.Arm]);
         (turns[right.Arm], turns[right.Weapon], turns[left.Arm]) = (Quaternion.Identity, Quaternion.Identity, Quaternion.Identity);
@@ -136,7 +136,7 @@ sealed class Aim(Figure figure)
         }
         var (best, least) = (points, float.PositiveInfinity);
         var chosen = detour;
-        foreach (var degrees in figure.IsAtEase ? wideDetours : detours)
+        foreach (var degrees in figure.IsAtEase || figure.Blow != Vector3.Zero ? wideDetours : detours)
         {
             var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
             var (level, rise) = (Vector3.Dot(points, aside), Vector3.Dot(points, up));

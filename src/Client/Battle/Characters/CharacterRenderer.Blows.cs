@@ -31,7 +31,7 @@ public partial class CharacterRenderer
         if (!murderer.characterRenderer.IsSeenStriking(this))
         {
             if (GameModeGlory.Ins is { })
-                Clash(murderer.characterRenderer);
+                Parry(murderer.characterRenderer);
             return;
         }
         Blink(weight);
@@ -146,7 +146,7 @@ public partial class CharacterRenderer
     {
         const float halfHead = .5f;
         var camera = Camera.Main;
-        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && GameModeGlory.Ins is null && HitScale.InHits(target.characterHealth, damage) >= HitScale.Notable
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && HitScale.InHits(target.characterHealth, damage) >= HitScale.Notable
             && Dashed == Vector3.Zero && !IsGiant && camera && (target.IsGiant || camera.Excess(target.Standing, halfHead * target.Stature) == 0))
         {
             if (damage < target.characterHealth.HP && LeadingBlow.Defer(this, target, damage, isCritical))
@@ -232,17 +232,17 @@ public partial class CharacterRenderer
         return true;
     }
 
-    /// <summary>Sparks fly between the weapons of duellists who strike at the same moment.</summary>
-    void Clash(CharacterRenderer other)
+    /// <summary>A duellist raises his weapon against a blow that doesn't lead, and a spark flies where both weapons meet.</summary>
+    void Parry(CharacterRenderer striker)
     {
-        const float rest = 1.2f, chest = .7f;
-        if (!clash || Time.Now >= clashedAt && Time.Now - clashedAt < rest || !Swings(this) || !Swings(other))
+        const float rest = .7f, firmly = .3f, chest = .72f, way = .25f;
+        if (!clash || Time.Now >= parriedAt && Time.Now - parriedAt < rest || MainRenderer is not Figure figure || !figure || IsInPain || LeadingBlow.IsSeen || HighLightCamera.IsTaken
+            || GameManager.ins.IsEnding)
             return;
-        clashedAt = Time.Now;
-        Pool.SpawnEffect(clash, (Standing + other.Standing) / 2 + Vector3.Up * (chest * Stature));
-
-        static bool Swings(CharacterRenderer body) =>
-            body.characterState.IsCurrentState(CharacterFSM.State.Attack) && body.characterAttack.AttackSlots[0].Shift;
+        parriedAt = Time.Now;
+        figure.Act("parry", firmly);
+        Shove(WayFrom(striker).Normalized * way);
+        Pool.SpawnEffect(clash, (Standing + striker.Standing) / 2 + Vector3.Up * (chest * Stature));
     }
 
     /// <summary>A blow that can't hurt him is seen all the same: a shield flashes where it meets him, and he gives way.</summary>

@@ -14,7 +14,7 @@ public partial class CharacterRenderer : CharacterCom
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
         landing = UResources.Load<SceneObject>("effect/landing");
     static readonly Color night = new(.1f, .02f, .12f, .95f);
-    static double shakenAt, clashedAt;
+    static double shakenAt, parriedAt;
 
     /// <summary>When a blow was last shown in a fight in which none leads.</summary>
     static double shownAt = double.NegativeInfinity;
@@ -272,8 +272,10 @@ public partial class CharacterRenderer : CharacterCom
         if (!target && fights && CharacterManager.Ins.FindNearstEneny(this) is var nearest && nearest)
             target = nearest!.characterRenderer;
         figure.Watched = marches ? MarchMode.NextCourt : fights && Watched(target) is var watched && watched ? watched!.Face : null;
-        figure.Victim = target && !IsGiant ? target!.MainRenderer as Figure : null;
-        KeepWeaponFrom(figure, target);
+        // Whom a blow throws back, points his weapon at nobody. It would stick in the striker.
+        var reels = figure.Blow != Vector3.Zero && !LeadingBlow.IsLedBy(this);
+        figure.Victim = target && !IsGiant && !reels ? target!.MainRenderer as Figure : null;
+        KeepWeaponFrom(figure, reels ? null : target);
         figure.Side = marches ? Facing.SideOfMarch : null;
         // Between two teams only a great skill is worth more than the blow in which he stands.
         if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil && (!LeadingBlow.AmongTeams || HighLightCamera.Shows(this)))

@@ -24,7 +24,7 @@ static class LeadingBlow
     /// How long before the end of a blow the next one may raise his weapon. Duellists eye each other first, who leaps at a giant has landed again, and between two
     /// teams both are back in their ranks.
     /// </summary>
-    static float Raising => IsDuel ? -.8f : struck && struck!.IsGiant ? -.5f : AmongTeams ? -.35f : 0;
+    static float Raising => IsDuel ? -.5f : struck && struck!.IsGiant ? -.5f : AmongTeams ? -.35f : 0;
 
     /// <summary>
     /// For how long after a blow of two teams neither its striker nor its victim takes part in the next one, so that one sees all fight. Nobody strikes two

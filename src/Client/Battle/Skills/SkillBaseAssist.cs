@@ -56,8 +56,15 @@ public abstract class SkillBaseAssist : Component
             HUDText.SpawnSkillName(template, user.characterHealth.hud!.target, skill.Data.Name);
     }
 
-    /// <summary>Shows the skill's hit effect where the skill itself is seen.</summary>
-    protected SceneObject? ShowHit() => ShowHit(skillBase.SeenAt);
+    /// <summary>Shows the skill's hit effect where the skill itself is seen. One that strikes has to hurt somebody.</summary>
+    protected SceneObject? ShowHit() =>
+        skillBase.affectUnionType == AffectUnionType.Enemy && !skillBase.CharacterAffected.Exists(IsSeenHurt) ? null : ShowHit(skillBase.SeenAt);
+
+    /// <summary>
+    /// Whether one sees that a hit hurts him. Nothing bursts on all others, whose faces stay calm: it would outshine the blow that one is to see.
+    /// </summary>
+    bool IsSeenHurt(CharacterCom c) => !LeadingBlow.Applies || HighLightCamera.Shows(skillBase.skillInfo.user) || LeadingBlow.Joins(skillBase.skillInfo.user, c)
+        || c.characterRenderer.IsInPain && skillBase.skillInfo.user is var user && user && user!.characterRenderer.IsGiant;
 
     /// <summary>Shows the skill's hit effect, if it has one. After the last blow, it would stay before the winners in the slow time.</summary>
     SceneObject? ShowHit(Vector3 at)
@@ -98,7 +105,7 @@ public abstract class SkillBaseAssist : Component
 
     /// <summary>
     /// Shows the hit effect at a mount point, or at the character's feet if it lacks that point. An attack's is the larger the heavier its
-    /// hit was and the larger the body is that it strikes. A body on which another still bursts shows none, and neither does one that it misses or can't hurt.
+    /// hit was and the larger the body is that it strikes. A body on which another still bursts shows none, and neither does one whom one doesn't see hurt.
     /// </summary>
     protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point, float size = 1)
     {
@@ -106,7 +113,7 @@ public abstract class SkillBaseAssist : Component
         if (skillBase.hitEffect && HighLightCamera.Reach(c, skillBase.skillInfo.user))
             return null;
         var strikes = skillBase.affectUnionType == AffectUnionType.Enemy;
-        if (strikes && (!skillBase.Harms(c) || skillBase.IsBlow && LeadingBlow.Joins(user, c))) // The leading blow has a burst of its own.
+        if (strikes && (!skillBase.Harms(c) || !IsSeenHurt(c) || skillBase.IsBlow && LeadingBlow.Joins(user, c))) // The leading blow has a burst of its own.
             return null;
         if (strikes && skillBase.hitEffect && skillBase.hitEffect.Get<SkillFollowTargetMountPointPos>() is { }
             && !c.characterRenderer.TakeBurst(skillBase.hitInAura ? c.characterHealth.HitWeight : c.characterHealth.HitWeight + 1))
