@@ -7,7 +7,7 @@ local Prologue = class("Tutorial.Prologue")
 local SWORD, MOON, PHOENIX, MOUNTAIN, KING, GOD = 8003, 8004, 8005, 8006, 8007, 9008
 local LEVEL = 60
 local GOD_PLACE = Vector3(0, 0, 3)
-local SIZE = Engine.App.Television and 0.92 or 0.84
+local SIZE = Engine.App.Television and 0.92 or 0.96 -- A high picture has room for him.
 local GUARD_SIZE = 1.25 -- They would be tiny before him.
 local FACE = 3.1 -- The height of the god's face at scale 1.
 local ALOFT = GOD_PLACE + Vector3(0, 2.4, 0)
@@ -24,11 +24,11 @@ end
 -- comes late, and the mode puts her into the second slot. In a wide picture she would hide the god, so two give her room beside him.
 -- Those whose great skills don't hurt him have a blow that does.
 local TEAM = {
-    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-2.3, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.5), side = -1, hit = "hit-fire" },
+    { id = KING, at = Vector3(-2.25, 0, 0.5), atOnTV = Vector3(-2.3, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.5), side = -1, hit = "hit-fire" },
     { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-1.7, 0, -1.2), side = -1 },
-    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(2.4, 0, 0.3), side = 1, hit = "hit-wood", blow = "hit-wood" },
-    { id = SWORD, at = Vector3(-1.3, 0, -2), atOnTV = Vector3(-3.7, 0, -1.8), besideHer = Vector3(-4.8, 0, -1.4), side = 1, hit = "hit-ice" },
-    { id = MOON, at = Vector3(1.3, 0, -2), atOnTV = Vector3(3.7, 0, -1.8), side = -1, hit = "hit-metal", blow = "fall-star" },
+    { id = MOUNTAIN, at = Vector3(2.25, 0, 0.5), atOnTV = Vector3(2.4, 0, 0.3), side = 1, hit = "hit-wood", blow = "hit-wood" },
+    { id = SWORD, at = Vector3(-1.2, 0, -2), atOnTV = Vector3(-3.7, 0, -1.8), besideHer = Vector3(-4.8, 0, -1.4), side = 1, hit = "hit-ice" },
+    { id = MOON, at = Vector3(1.2, 0, -2), atOnTV = Vector3(3.7, 0, -1.8), side = -1, hit = "hit-metal", blow = "fall-star" },
 }
 
 local function placeOf(member)
@@ -54,7 +54,7 @@ local function area(middle, halfWidth, height)
 end
 
 local function areaOfGod(place)
-    return area(place - Vector3(0, 0.4, 0), 2.6, 6.2)
+    return area(place - Vector3(0, 0.4, 0), onTV(2.6, 2.5), onTV(6.2, 7))
 end
 
 -- Behind somebody near the viewer.
@@ -482,10 +482,10 @@ end
 
 -- The first that one sees of him are his eyes, which open in the dark.
 local function openEyes(god)
-    local eyes = ALOFT + Vector3(0, onTV(2.43, 2.72), -onTV(1, 2.1)) -- He is larger in a high picture.
+    local eyes = ALOFT + Vector3(0, onTV(2.43, 3.08), -onTV(1, 2.1)) -- He is larger in a high picture.
     sendGuardsAway()
     Game.FilmCamera.instance:Show(0, area(eyes - Vector3(0, 0.4, 0), 0.7, 0.8))
-    burst("waking-eyes", eyes).Place.LocalScale = Vector3.One * onTV(1.05, 1.35)
+    burst("waking-eyes", eyes).Place.LocalScale = Vector3.One * onTV(1.05, 1.5)
     over(0.9, function() put(god, ALOFT, turned(180)) end)
 end
 
@@ -558,61 +558,30 @@ local function shakeHard(mode)
     mode:CameraShake(16, Vector3.One, Vector3.Zero, 0.2, 50, 0.15)
 end
 
--- Where the god throws somebody from his post: towards the viewer. A high picture has no room farther outwards, and who lies in front leaves it to the others.
-local function thrownFrom(post)
-    return post + Vector3(post.X * onTV(0.25, post.Z < 0 and -0.5 or -0.16), 0, -1.4)
-end
-
--- How a guard is turned who has fallen on his side, where one sees him best.
-local function lying(member, share)
-    return Engine.Quaternion.FromAngles(0, 0, (placeOf(member).X < 0 and 70 or -70) * share)
-end
-
--- He has had enough of them: he throws them all back.
+-- He has had enough of them: he hurls them all past the viewer, and then has the picture to himself.
 local function throwGuardsBack(mode, god)
     put(god, GOD_PLACE, turned(180))
-    for _, member in ipairs(TEAM) do
-        if member.hero then
-            put(member.hero, thrownFrom(placeOf(member)), turned(0))
-        end
-    end
-    local left, right = area(GOD_PLACE - Vector3(0, 0, 3.9), onTV(1, 3.9), 1) -- They lie with their heads outwards.
-    showTeam(onTV(8, 9), left, right, areaOfGod(GOD_PLACE))
-    takePosts()
-    roar(god)
+    showPosts(areaOfGod(GOD_PLACE))
     over(0.75, brawl(god, GOD_PLACE))
     endBrawl()
+    roar(god)
+    Game.FilmCamera.instance:Show(onTV(8, 9), area(GOD_PLACE - Vector3(0, 0.4, 0), 3, onTV(7.2, 8))) -- He rears up.
     burst("wrath-night", GOD_PLACE)
     burst("stamp", GOD_PLACE).Place.LocalScale = Vector3.One * 1.5
     shakeHard(mode)
     feel("hurt", 1.6)
-    local starts = {}
-    for slot, member in ipairs(TEAM) do
-        starts[slot] = member.hero and member.hero.transform.Position
-    end
-    over(0.55, function(share)
-        local height = 4 * share * (1 - share)
-        for slot, member in ipairs(TEAM) do
-            if member.hero then
-                local post = placeOf(member)
-                local lean = lying(member, share)
-                put(member.hero, Engine.Maths.Blend(starts[slot], thrownFrom(post), share) + Vector3(0, 1.2 * height, 0), towardsGod(post) * lean)
-            end
-        end
-    end)
-    for _, member in ipairs(TEAM) do
-        if member.hero then
-            burst("landing", thrownFrom(placeOf(member)))
-        end
-    end
-    over(0.7, function(share)
+    over(0.6, function(share)
         for _, member in ipairs(TEAM) do
             if member.hero then
                 local post = placeOf(member)
-                put(member.hero, thrownFrom(post), towardsGod(post) * lying(member, 1 - share))
+                local side = post.X < 0 and -1 or 1
+                local way = Vector3(side * onTV(3.5, 1.6), 2.6, -6) * share
+                put(member.hero, post + way, Engine.Quaternion.FromAngles(0, 0, -120 * side * share) * towardsGod(post))
             end
         end
     end)
+    sendGuardsAway()
+    wait(0.7)
 end
 
 -- Nobody stands between him and the bell any more.
@@ -670,13 +639,40 @@ local function showDuel(phoenix)
     Game.FilmCamera.instance:Show(onTV(8, 9), left, right, areaOfGod(BEFORE_BELL))
 end
 
+-- Where her birds of fire strike him, measured from his feet, and how large they are and their hits, which leave his face free.
+local BIRDS = {
+    { at = Vector3(-0.8, 1.5, 0), size = 1.5, hit = 0.8 },
+    { at = Vector3(0.8, 1.7, 0), size = 1.8, hit = 0.9 },
+    { at = Vector3(0, 1.3, 0), size = 3.4, hit = 1.25 },
+}
+local DIVE, NEXT_BIRD = 0.5, 0.14 -- Seconds until a bird arrives, and from one to the next.
+
 local function strikeLast(mode, phoenix, god)
     hideNames()
     showDuel(phoenix)
     Game.GameManager.ins:ResumeHoldGame()
     castGreatSkill(phoenix, god)
-    wait(0.8) -- Her birds of fire reach him.
-    strike(god, "hit-fire", BEFORE_BELL + Vector3(0, FACE * SIZE * 0.7, -1.2), 3)
+    wait(0.3)
+    local function show(effect, place, size)
+        local shown = burst(effect, place)
+        shown.Place.LocalScale = Vector3.One * size
+        Game.HighLightCamera.Light(shown, phoenix)
+    end
+    for _, bird in ipairs(BIRDS) do
+        show("fall-bird", BEFORE_BELL + bird.at - Vector3(0, bird.size / 2, 0), bird.size)
+        wait(NEXT_BIRD)
+    end
+    wait(DIVE - #BIRDS * NEXT_BIRD)
+    god.characterRenderer:Feel("squeeze", 2)
+    for i, bird in ipairs(BIRDS) do
+        show("hit-fire-before", BEFORE_BELL + bird.at - Vector3(0, 0, 1), bird.hit)
+        if i < #BIRDS then
+            wait(NEXT_BIRD)
+        end
+    end
+    god.Object:Get(Game.BossGestures):Stagger()
+    show("burst-fire", BEFORE_BELL, 1.6)
+    shake(mode, 12)
     wait(0.7)
     hold()
     showPosts(areaOfGod(BEFORE_BELL))
