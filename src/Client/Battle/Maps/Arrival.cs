@@ -67,7 +67,7 @@ sealed class Arrival
             light.Leads = true;
             if (light.Object.Name is "things" or "stuck" && things)
                 (light.Sprite, light.StartColor) = (things!.Sprite, things.StartColor.WithAlpha(1));
-            else
+            else if (!light.Object.Name.EndsWith("stones", StringComparison.Ordinal)) // Those are black and white.
                 light.StartColor = glow;
         }
         if (effect.GetBelow<Lance>() is var lance && lance)
@@ -87,7 +87,7 @@ sealed class Arrival
 
     public void Advance(float seconds)
     {
-        const float airborne = .62f, height = .55f, pain = 1;
+        const float airborne = .4f, height = .45f, pain = 1;
         Share = Maths.MoveTowards(Share, reached.Count > 0 ? 1 : 0, seconds / GoingOver);
         foreach (var (effect, _, on) in shown)
             if (effect && on)
@@ -97,7 +97,7 @@ sealed class Arrival
             awaited.Dequeue();
             if (!next.Body)
                 continue;
-            next.Body.Feel("hurt", pain);
+            next.Body.Feel("squeeze", pain); // Great demons too, who defy all other pain.
             if (!next.Body.IsGiant)
                 next.Body.LeapUp(airborne, height);
         }
