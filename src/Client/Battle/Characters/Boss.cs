@@ -11,7 +11,7 @@ public class Boss : CharacterCom
     /// How large one is shown who leads demons of his size, and a great one. The view comes nearer to one whom a single hero fights, and in a low picture,
     /// which he fills from his feet to his horns, the heroes are the larger the smaller he is.
     /// </summary>
-    const float Leading = 1.3f, GreatInDuel = 1.55f;
+    const float Leading = 1.15f, GreatInDuel = 1.55f;
     static float Great => App.Television ? 1.62f : 1.9f;
 
     /// <summary>What makes a dangerous one of any demon: eyes that glow under angry brows, and fangs. What he wears tells his realm.</summary>

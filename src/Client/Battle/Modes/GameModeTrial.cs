@@ -31,8 +31,11 @@ public class GameModeTrial : MarchMode
 
     protected override TeamInfo Team => Client.Trial.GetTeam();
 
-    /// <summary>Each wave has a leader, and chance chooses the waves. So that a trial still rises towards its end, each is shown greater than the last.</summary>
-    internal override float Greatness => TrialInfo.MaxWave > 1 ? Math.Min((CurrentWave - 1f) / (TrialInfo.MaxWave - 1), 1) : 1;
+    /// <summary>
+    /// Each wave has a leader, and chance chooses the waves. So that a trial still rises towards its end, each is shown greater than the last, and only the last
+    /// one as a giant.
+    /// </summary>
+    internal override float Greatness => TrialInfo.MaxWave > 1 ? MathF.Pow(Math.Min((CurrentWave - 1f) / (TrialInfo.MaxWave - 1), 1), 2) : 1;
 
     internal override float WayToFight => WayLeft - Destination.AreanCollider.Radius;
 
