@@ -233,6 +233,8 @@ public class Figure : ModelRenderer
         if (Held > 0 && leansTo is null)
         {
             Held -= Time.RealDelta;
+            if (isHeldLong)
+                Land();
             if (Held <= 0 && isHeldLong)
             {
                 held.CopyFrom(shown);
@@ -248,6 +250,14 @@ public class Figure : ModelRenderer
         PlaceBody(seconds);
         foreach (var mount in mounts)
             Carry(mount);
+    }
+
+    /// <summary>Whoever stands still in a leap comes down in it.</summary>
+    void Land()
+    {
+        const float pace = 1.2f;
+        if (shown.Offsets[0].Y is > 0 and var high)
+            shown.Offsets[0].Y = MathF.Max(0, high - pace * Time.RealDelta);
     }
 
     void ShowPose(float seconds, float turning)

@@ -419,7 +419,7 @@ public class BossGestures : CharacterCom
     /// <summary>Whom he strikes among several is hurled away and tumbles, and those beside him shrink back.</summary>
     void Hurl(CharacterRenderer victim)
     {
-        const float force = 1.3f, far = 1.5f, seconds = .55f, height = .6f, stays = .35f, pain = .6f, beside = 2.2f, shrinking = .45f;
+        const float force = 1.3f, far = 1.5f, seconds = .4f, height = .5f, stays = .35f, pain = .6f, beside = 2.2f, shrinking = .45f;
         if (HighLightCamera.Shows(victim))
             return;
         victim.LetGo();
@@ -533,7 +533,7 @@ public class BossGestures : CharacterCom
     /// <summary>The ground breaks, and opponents who are still there are thrown back, the nearest hardest. They step up again.</summary>
     void Stamp()
     {
-        const float least = .65f, far = 1.7f, pain = .8f, stays = .3f, seconds = .5f, height = .5f;
+        const float least = .65f, far = 1.7f, pain = .8f, stays = .3f, seconds = .4f, height = .45f;
         Landings++;
         foreach (var (fighter, way) in isEvaded ? [] : Threatened())
         {

@@ -71,7 +71,7 @@ public class Enemy : CharacterCom
     /// <summary>The leader of a wave begins the fight with a leap, and those near to where he lands stagger.</summary>
     internal void Challenge()
     {
-        const float before = .25f, seconds = .5f, height = .8f, reach = 5.5f, force = .5f, pain = .4f;
+        const float before = .25f, seconds = .4f, height = .6f, reach = 5.5f, force = .5f, pain = .4f;
         if (!leadsWave && !Object.Get<Boss>() || Object.Get<BossGestures>() || !GameManager.ins.IsShow)
             return; // A great demon has gestures of his own.
         CallLater(() =>

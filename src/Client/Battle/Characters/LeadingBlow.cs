@@ -11,7 +11,7 @@ static class LeadingBlow
 
     /// <summary>The same for somebody who strikes a giant, and how long he hangs in the air beside him if he leaps.</summary>
     const float AtGiant = .5f;
-    internal const float Hangs = .2f;
+    internal const float Hangs = .1f;
     internal static float StaysAt(CharacterRenderer target) => target.IsGiant ? AtGiant : Stays;
 
     /// <summary>Whether who has leapt at a giant falls again.</summary>

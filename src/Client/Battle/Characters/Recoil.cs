@@ -14,7 +14,7 @@ sealed class Recoil(Figure figure)
     const float Standing = .12f;
 
     /// <summary>The force from which on it flies, how high in parts of its height, for which share of its stay, and in how many seconds it crouches and rises.</summary>
-    const float Flying = .9f, High = .3f, InAir = .62f, Crouching = .07f, Rising = .22f;
+    const float Flying = .9f, High = .3f, InAir = .45f, Crouching = .07f, Rising = .22f;
 
     /// <summary>Who is struck after another reels in another way.</summary>
     static int reeling;

@@ -99,7 +99,7 @@ sealed class Dashes(Crowd crowd)
         public Vector3 WayToSpot => (Spot!.Value - (isStruck ? Home(Body) : Body.Standing)) with { Y = 0 };
 
         /// <summary>After which share of the way back from a giant he has fallen to the ground. The rest he steps.</summary>
-        const float Landing = .45f;
+        const float Landing = .25f;
 
         /// <summary>Takes him on along his way. It begins slowly, and who strikes lands hard.</summary>
         public void Move(bool goes, Vector3 wanted, float seconds)
