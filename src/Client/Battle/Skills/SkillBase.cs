@@ -189,8 +189,19 @@ public class SkillBase : Component
             movers.SetTargetPosition(skillInfo.target.characterSkill.mountPointsDic[MountPointType.Foot].Position);
         Place.Position = pos;
         Place.Rotation = GetSpawnRot(skillInfo, pos);
-        ShowBeside(Place.DirectionToLocal(SeenAside));
+        StayBeside();
     }
+
+    /// <summary>
+    /// Shows the skill where its user or target is seen now. What whirls round a hero who fights a great demon, or sweeps the ground before
+    /// him, is seen at the demon, or it would cover his comrades.
+    /// </summary>
+    internal void StayBeside() => ShowBeside(Place.DirectionToLocal(Swept is var demon && demon ? (demon.Standing - Place.Position) with { Y = 0 } : SeenAside));
+
+    CharacterRenderer? Swept =>
+        affectUnionType == AffectUnionType.Enemy && (skillSpawnInfo.pos == SkillSpawnType.MountPoint && mpType == MountPointType.Foot || runeInfo.runeType == SkillRuneType.Sector)
+        && skillInfo.user is var user && user && !HighLightCamera.Shows(user)
+        && user.characterAttack.attackTarget is var target && target && target.Object.Get<BossGestures>() ? target.characterRenderer : null;
 
     /// <summary>
     /// The way from the place of the skill to where its user or target is seen. The blows of demons stay where the ground was marked before.

@@ -13,5 +13,6 @@ public class SkillFollowMoutPointPos : SkillBaseAssist
         Place.Position = point.Position;
         if (FollowRotation)
             Place.Rotation = point.Rotation;
+        skillBase.StayBeside();
     }
 }
