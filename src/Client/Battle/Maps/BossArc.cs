@@ -23,10 +23,10 @@ class BossArc(BattleLine heroes)
     int staggers, evaded;
 
     /// <summary>
-    /// The places in a wide picture from the first hero to the last, as the ways from the boss's side. Each has a column of the picture for himself, and whoever
-    /// is seen over the shoulder of another strikes from as near or far as he.
+    /// The places in a wide picture from the first hero to the last, as the ways from the boss's side. Each has a column of the picture for himself, nearer
+    /// to the viewer and farther in turn, with air between those who strike from near and the others.
     /// </summary>
-    static readonly Vector2[] columns = [new(-.75f, -.7f), new(-1.65f, .9f), new(-2.75f, .9f), new(-3.9f, -.7f), new(-4.9f, .9f)];
+    static readonly Vector2[] columns = [new(-1.2f, -.8f), new(-2.2f, .9f), new(-3.2f, -.8f), new(-4.7f, .9f), new(-5.6f, -.8f)];
 
     /// <summary>The places of two heroes and more in a high picture, from the first to the last, as shares of the arc's breadth and depth.</summary>
     static readonly Vector2[][] rows =

@@ -164,7 +164,8 @@ sealed class Dashes(Crowd crowd)
             MeetIn(lane, body, target, seconds);
             return true;
         }
-        if (target.IsGiant && (!isInTime || Time.RealNow < leaptAt + Between || target.Object.Get<BossGestures>() is { Transforms: true }))
+        // Whom the player leads stays where a wide picture shows him whole, and strikes over the others' heads.
+        if (target.IsGiant && (!isInTime || App.Television && body.IsLed || Time.RealNow < leaptAt + Between || target.Object.Get<BossGestures>() is { Transforms: true }))
             return false;
         if ((target.IsGiant ? SpotOn(body, target) : SpotBeside(body, target, Home(body))) is not { } beside)
             return false;
@@ -198,12 +199,11 @@ sealed class Dashes(Crowd crowd)
     /// <summary>
     /// The way from the ground under a giant's head to the spot in the air from which a striker's weapon meets his shoulder, over the heads of those who
     /// stand there. It lies a little before what the giant wears, and on the striker's own side if there is room, because he would leap past the face to the
-    /// other. Whom the player leads strikes from farther before him and lower, over his own foremost place, so that a wide picture never seems to show him behind.
+    /// other.
     /// </summary>
     Vector3? SpotOn(CharacterRenderer body, CharacterRenderer target)
     {
-        const float aside = .42f, over = .4f;
-        var (before, high) = App.Television && body.IsLed ? (.85f, .2f) : (.3f, .95f);
+        const float aside = .42f, over = .4f, before = .3f, high = .95f;
         var foot = crowd.OnGround(Foot(target));
         var own = crowd.OnGround(Home(body)).X < foot.X ? -1 : 1;
         foreach (var flank in (ReadOnlySpan<int>)[own, -own])
