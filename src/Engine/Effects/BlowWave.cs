@@ -25,22 +25,55 @@ public sealed class BlowWave : Renderer
 
     float Passed => (float)(Time.RealNow - landedAt);
 
+    /// <summary>The real seconds for which the light of a blow flies to somebody whom the weapon doesn't reach.</summary>
+    public const float Flight = .2f;
+
+    /// <summary>Where it begins, how high it rises on its way, and when it has left the weapon.</summary>
+    Vector3 from;
+    float rise;
+    double hurledAt = double.NegativeInfinity;
+
+    float Flown => (float)(Time.RealNow - hurledAt) / Flight;
+
+    /// <summary>The hand that leads the weapon.</summary>
+    public Vector3 Hand => Place.ToWorld(figure!.NodeAt(hand).Position);
+
+    /// <summary>Sends the light of a blow from the weapon on its way.</summary>
+    public void Hurl(Vector3 to, float rise) => (from, at, this.rise, hurledAt) = (Hand, to, rise, Time.RealNow);
+
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
     /// <param name="at">Where the blow meets the other's outline.</param>
     /// <param name="isThrown">Whether one has seen something fly there, so that no stroke leads from the weapon.</param>
     /// <param name="scale">How much larger than usual the burst is, as a factor.</param>
-    public void Land(Vector3 at, bool isThrown, float scale = 1) => (this.at, isJoined, this.scale, landedAt) = (at, !isThrown, scale, Time.RealNow);
+    public void Land(Vector3 at, bool isThrown, float scale = 1) => (this.at, isJoined, this.scale, landedAt, hurledAt) = (at, !isThrown, scale, Time.RealNow, double.NegativeInfinity);
 
-    internal override (Vector3 Center, float Radius) Bounds => figure && Passed < Bursting
+    internal override (Vector3 Center, float Radius) Bounds => figure && (Passed < Bursting || Flown < 1)
         ? ((Place.Position + at) / 2, Vector3.Distance(Place.Position, at) + Place.WorldScale.Y) : (Place.Position, float.NegativeInfinity);
 
     internal override void Draw(Batch batch, Camera camera)
     {
         var color = figure!.StrokeColor.WithAlpha(Particles.Opacity);
+        if (Flown < 1)
+            DrawFlight(batch, camera, color);
+        if (Passed >= Bursting)
+            return;
         if (isJoined && Passed < Freeze + Vanishing)
             DrawStroke(batch, camera, color);
         DrawBurst(batch, camera, color);
+    }
+
+    /// <summary>Draws a crescent that flies with its bow ahead.</summary>
+    void DrawFlight(Batch batch, Camera camera, Color color)
+    {
+        const float tall = 1.15f, thick = .5f, before = .4f;
+        var (size, share) = (figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y), Flown);
+        var way = at - from + Vector3.Up * (4 * rise * (1 - 2 * share));
+        var sprite = Sprite.Find("effect-stroke-cut");
+        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
+        quads.Add(Stance.Flying, Maths.Blend(from, at, share) + Vector3.Up * (4 * rise * share * (1 - share)), before * size, Vector3.Cross(camera.Place.Forward, way),
+            Quaternion.Identity, 0, new Vector2(thick, tall) * size, sprite ? sprite.UV : new(0, 0, 1, 1), color);
+        quads.Draw(batch, this);
     }
 
     /// <summary>Draws it from the hand along the weapon, or over a long way from before the body. A cut bows below faces.</summary>
@@ -48,7 +81,7 @@ public sealed class BlowWave : Renderer
     {
         const float shortest = 1.6f, longestCut = 2.2f, thick = .4f, thickest = .55f, before = .3f, chest = .5f, arm = .6f;
         var size = figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y);
-        var way = at - Place.ToWorld(figure.NodeAt(hand).Position);
+        var way = at - Hand;
         if (way.Length > longestCut * size)
         {
             way = at - figure.Standing - Vector3.Up * (chest * size);

@@ -940,7 +940,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void The_number_of_the_leading_blow_at_a_great_demon_tells_also_what_all_others_have_taken_from_him()
+    public void The_number_of_the_leading_blow_at_a_great_demon_tells_only_what_it_has_taken_itself_as_soon_as_it_lands()
     {
         Watch(34);
         GameUI.UI.HUD.Object.Active = true;
@@ -956,7 +956,8 @@ public class FramingTests : BattleTest
         Assert.Null(GameUI.UI.HUD.Object.GetBelow<HUDText>());
         heroes[0].characterRenderer.Lead(demon.characterRenderer);
         demon.Damage(false, 10, false, heroes[0], true);
-        Assert.Equal("-50", GameUI.UI.HUD.Object.GetBelow<HUDText>()!.txtHUD.Value);
+        Seconds(BlowWave.Flight * 1.5f);
+        Assert.Equal("-10", GameUI.UI.HUD.Object.GetBelow<HUDText>()!.txtHUD.Value);
     }
 
     [Fact]

@@ -223,17 +223,15 @@ public class BossGestures : CharacterCom
     }
 
     /// <summary>
-    /// A great skill ends what he is about to do and makes him reel. From the blow that stands out he only leans away with his eyes shut, and soon stands firm
-    /// again. All others leave him cold.
+    /// A great skill ends what he is about to do and makes him reel. Where no blow stands out, heavy ones make him lean away. All others leave him cold.
     /// </summary>
     void Reel(CharacterCom murderer, float damage)
     {
-        const float rest = 1.8f, pain = .9f, shortRest = .7f, shortPain = .4f, leaning = .5f;
+        const float rest = 1.8f, pain = .9f, shortRest = .7f;
         if (!HighLightCamera.Shows(murderer))
         {
-            if (Time.RealNow > recoil.Until && (LeadingBlow.Applies ? LeadingBlow.Joins(murderer, characterHealth)
-                : !IsThrown && Time.RealNow > recoil.Until + shortRest && HitScale.InHits(characterHealth, damage) >= HitScale.Notable))
-                Recoil(characterRenderer.WayFrom(murderer.characterRenderer), shortPain, leaning);
+            if (!LeadingBlow.Applies && !IsThrown && Time.RealNow > recoil.Until + shortRest && HitScale.InHits(characterHealth, damage) >= HitScale.Notable)
+                LeanFrom(murderer.characterRenderer);
             return;
         }
         if (Time.RealNow < recoil.Until + rest || Roars || IsGreat)
@@ -242,6 +240,14 @@ public class BossGestures : CharacterCom
         rises = false;
         Thump(Vector3.Zero);
         Recoil(characterRenderer.WayFrom(murderer.characterRenderer), pain);
+    }
+
+    /// <summary>From the blow that stands out he only leans away with his eyes shut, and soon stands firm again.</summary>
+    internal void LeanFrom(CharacterRenderer striker)
+    {
+        const float pain = .4f, leaning = .5f;
+        if (Time.RealNow > recoil.Until)
+            Recoil(characterRenderer.WayFrom(striker), pain, leaning);
     }
 
     /// <summary>Where a blow has thrown his head and chest, and until when they stay there.</summary>

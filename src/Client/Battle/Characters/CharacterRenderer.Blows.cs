@@ -102,8 +102,76 @@ public partial class CharacterRenderer
         figure.Hold(LeapsTo is { } ? LeadingBlow.Hangs : stays, LeapsTo is { } ? inAir : 0);
         if (GameModeGlory.Ins is { } && strikes[strike++ % strikes.Length] is { } way)
             figure.Act(way, stays);
-        if (!fromAfar)
+        if (!fromAfar && !Hurls(target))
             Land(target);
+    }
+
+    /// <summary>Whom the light of his blow flies at, when it lands there, and the hit of which one only then sees anything.</summary>
+    (CharacterRenderer On, double Until, float Damage, bool IsCritical)? hurled;
+
+    /// <summary>
+    /// Who stands farther from a great demon than his weapon reaches strikes him over the heads of his comrades: the light of his blow leaves the weapon, flies
+    /// there and bursts on him.
+    /// </summary>
+    bool Hurls(CharacterRenderer target)
+    {
+        if (LeapsTo is { } || !target.Object.Get<BossGestures>() || !(MainRenderer!.Object.Get<BlowWave>() is var wave && wave))
+            return false;
+        var at = target.BurstFrom(this);
+        wave.Hurl(at, RiseOverComrades(wave.Hand, at));
+        hurled = (target, Time.RealNow + BlowWave.Flight, 0, false);
+        return true;
+    }
+
+    /// <summary>Lets a hit wait until the light of the blow has landed. The deadly one is seen at once.</summary>
+    bool Carries(CharacterRenderer target, float damage, bool isCritical)
+    {
+        if (hurled is not { } blow || blow.On != target)
+            return false;
+        if (damage >= target.characterHealth.HP)
+        {
+            hurled = null;
+            Land(target, isThrown: true);
+            return false;
+        }
+        hurled = blow with { Damage = blow.Damage + damage, IsCritical = blow.IsCritical || isCritical };
+        return true;
+    }
+
+    void LandHurled()
+    {
+        if (hurled is not { } blow || Time.RealNow < blow.Until)
+            return;
+        hurled = null;
+        if (!blow.On || !blow.On.characterHealth.isAlive || !LeadingBlow.IsLedBy(this))
+            return;
+        Land(blow.On, isThrown: true);
+        if (blow.Damage > 0 && blow.On.characterHealth.hud is var hud && hud)
+            hud.LessHP(blow.Damage, blow.IsCritical, extra: false, isDie: false, this);
+    }
+
+    /// <summary>How high something that he sends on its way has to rise so that a wide picture shows it over all comrades whom its straight way would cross.</summary>
+    internal float RiseOverComrades(Vector3 from, Vector3 to)
+    {
+        const float nearest = .2f, air = .15f, highest = 1.4f;
+        var camera = Camera.Main;
+        if (!camera || !App.Television)
+            return 0;
+        var view = camera!.Place;
+        var (way, needed) = (Vector3.Dot(to - from, view.Right), 0f);
+        foreach (var fighter in CharacterManager.Fighters)
+        {
+            var body = fighter.characterRenderer;
+            var share = Vector3.Dot(body.Standing - from, view.Right) / way;
+            if (body.IsOurs != IsOurs || !(share > nearest && share < 1 - nearest))
+                continue;
+            var crossed = Maths.Blend(from, to, share);
+            if (Over(0) < 0 && Over(body.Crown * body.Stature + air) is > 0 and var missing)
+                needed = Math.Max(needed, missing / (4 * share * (1 - share)));
+
+            float Over(float height) => Vector3.Dot(body.Standing + new Vector3(0, height) - crossed, view.Up) / view.Up.Y;
+        }
+        return Math.Min(needed, highest);
     }
 
     /// <summary>The ways in which duellists strike in turn. The first is that of their clips.</summary>
@@ -122,6 +190,8 @@ public partial class CharacterRenderer
         {
             target.TakeBurst(leading, stays);
             target.Glint();
+            if (target.Object.Get<BossGestures>() is var demon && demon)
+                demon.LeanFrom(this);
             return;
         }
         target.Forget(); // He may just have struck himself.
@@ -134,8 +204,33 @@ public partial class CharacterRenderer
     internal void ShowLanding(CharacterRenderer target, bool isThrown = false)
     {
         const float atDemon = 1.4f;
-        if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave && target.characterSkill.mountPointsDic.TryGetValue(MountPointType.Body, out var body))
-            wave.Land(body.Position + target.FlankTowards(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : 1);
+        if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
+            wave.Land(target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : 1);
+    }
+
+    /// <summary>Where another's blow bursts on him. On a great demon that is over the heads of all who stand before him, and below his face.</summary>
+    Vector3 BurstFrom(CharacterRenderer striker)
+    {
+        const float radius = .08f, step = .06f, highest = .24f, inwards = .55f;
+        var (at, flank) = (characterSkill.mountPointsDic.TryGetValue(MountPointType.Body, out var body) ? body.Position : Standing, FlankTowards(striker));
+        var camera = Camera.Main;
+        if (!camera || striker.LeapsTo is { } || !Object.Get<BossGestures>())
+            return at + flank;
+        at += flank * inwards;
+        for (var risen = 0f; risen < highest && IsCovered(at); risen += step)
+            at += Vector3.Up * (step * Stature);
+        return at;
+
+        bool IsCovered(Vector3 spot)
+        {
+            var seen = camera.WorldToViewport(spot);
+            var half = new Vector2(radius * App.Height / App.Width, radius);
+            var burst = new Rect(seen.X - half.X, seen.Y - half.Y, 2 * half.X, 2 * half.Y);
+            foreach (var fighter in CharacterManager.Fighters)
+                if (fighter.characterRenderer.IsOurs == striker.IsOurs && fighter.characterHealth.hud is var hud && hud && hud.FaceIn(camera).Overlaps(burst))
+                    return true;
+            return false;
+        }
     }
 
     /// <summary>
@@ -153,7 +248,7 @@ public partial class CharacterRenderer
                 return true;
             LeadWithSkill(target);
         }
-        return false;
+        return Carries(target, damage, isCritical);
     }
 
     void LeadWithSkill(CharacterRenderer target)
@@ -185,7 +280,7 @@ public partial class CharacterRenderer
         if (!LeadingBlow.IsLedBy(this))
             return;
         ((Figure)MainRenderer!).Act("sweep", LeadingBlow.StaysAt(target));
-        if (target.characterHealth.hud is var hud && hud)
+        if (!Carries(target, damage, isCritical) && target.characterHealth.hud is var hud && hud)
             hud.LessHP(damage, isCritical, extra: false, isDie: false, this);
     }
 

@@ -286,6 +286,7 @@ public partial class CharacterRenderer : CharacterCom
         if (!IsGiant)
             figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack ? Composure : 0, Time.Delta / Composing);
         RaiseEarly();
+        LandHurled();
         ShowDueHit();
         figure.IsStiff = !characterHealth.isAlive;
         figure.IsComposed = LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)

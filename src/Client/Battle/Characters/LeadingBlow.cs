@@ -24,7 +24,10 @@ static class LeadingBlow
     /// How long before the end of a blow the next one may raise his weapon. Duellists eye each other first, who leaps at a giant has landed again, and between two
     /// teams both are back in their ranks.
     /// </summary>
-    static float Raising => IsDuel ? -.5f : struck && struck!.IsGiant ? -.5f : AmongTeams ? -.35f : 0;
+    static float Raising => IsDuel ? -.5f : struck && struck!.IsGiant ? -.3f : AmongTeams ? -.35f : 0;
+
+    /// <summary>When the next one may fall that nobody has raised his weapon for.</summary>
+    static double FreeFrom => until - Math.Min(Raising, 0);
 
     /// <summary>
     /// For how long after a blow of two teams neither its striker nor its victim takes part in the next one, so that one sees all fight. Nobody strikes two
@@ -45,7 +48,7 @@ static class LeadingBlow
 
     /// <summary>Whether somebody raises his weapon for the next one, and whether one is seen now. Neither outlasts a fight.</summary>
     static bool IsRaised => next && Time.RealNow < nextUntil && (!AmongTeams || next!.characterState.IsCurrentState(CharacterFSM.State.Attack));
-    static bool Lasts => LastsUntil(until);
+    public static bool Lasts => LastsUntil(until);
     static bool LastsUntil(double end) => striker && Time.RealNow < end;
 
     /// <summary>Whether this is a fight in which only one blow at a time shines.</summary>
@@ -76,7 +79,7 @@ static class LeadingBlow
     public static bool TakeTurn(CharacterRenderer by, CharacterRenderer on, bool isHeavy)
     {
         var isNext = IsRaised && by == next && (!AmongTeams || on == threatened);
-        var takes = Applies && !HighLightCamera.IsTaken && (isNext || (isHeavy || !AmongTeams && !IsAwaitedAt(on) && !HasJustLed(by, on)) && !LastsUntil(until - Math.Min(Raising, 0)));
+        var takes = Applies && !HighLightCamera.IsTaken && (isNext || (isHeavy || !AmongTeams && !IsAwaitedAt(on) && !HasJustLed(by, on)) && !LastsUntil(FreeFrom));
         if (isNext || takes)
             nextUntil = 0;
         return takes;
@@ -94,7 +97,7 @@ static class LeadingBlow
         if (!Applies || !Lasts || by == striker || HighLightCamera.IsTaken)
             return false;
         if (!IsDue || damage > due!.Value.Damage)
-            due = (by, on, damage, isCritical, until + late);
+            due = (by, on, damage, isCritical, FreeFrom + late);
         return true;
     }
 
@@ -104,7 +107,7 @@ static class LeadingBlow
     /// <summary>Whom his hit has struck that can be seen now.</summary>
     public static (CharacterRenderer On, float Damage, bool IsCritical)? TakeDue(CharacterRenderer by)
     {
-        if (!IsDue || due is not { } hit || hit.By != by || Lasts)
+        if (!IsDue || due is not { } hit || hit.By != by || LastsUntil(FreeFrom))
             return null;
         due = null;
         return hit.On && hit.On.characterHealth.isAlive && !HighLightCamera.IsTaken && !GameManager.ins.IsEnding ? (hit.On, hit.Damage, hit.IsCritical) : null;
@@ -168,9 +171,6 @@ static class LeadingBlow
             return IsRaised ? threatened : LastsUntil(until + remembered) && struck && struck!.characterHealth.isAlive ? struck : null;
         }
     }
-
-    /// <summary>Whether somebody hangs in the air beside a giant now.</summary>
-    public static bool IsInAir => Lasts && striker!.LeapsTo is { };
 
     /// <summary>Whether somebody strikes the leading blow, or is about to strike the next one.</summary>
     public static bool IsStruckBy(CharacterRenderer body) => IsLedBy(body) || Awaits(body);

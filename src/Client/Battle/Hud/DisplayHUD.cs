@@ -23,8 +23,6 @@ public class DisplayHUD : Component
     CharacterHealth characterHealth = null!;
     readonly HUDTally loss = new(), gain = new();
 
-    /// <summary>What a great demon has lost since one has last read a number at him, or looked elsewhere.</summary>
-    float untold;
     double saidAt = double.NegativeInfinity;
 
     static GameObjectManager Templates => GameObjectManager.Ins;
@@ -172,8 +170,7 @@ public class DisplayHUD : Component
 
     /// <summary>
     /// Adds to the number of this moment. Numbers tell of what one sees: the leading blow, what a great demon does, and whoever has the stage. Of all other blows
-    /// only the bars tell. At a great demon the leading blow also tells of what all others have taken from him since the one before it, or his life would sink for no
-    /// visible reason.
+    /// only the bars tell.
     /// </summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
     /// <param name="heavy">The look of a number that isn't small, if it has one of its own.</param>
@@ -182,14 +179,8 @@ public class DisplayHUD : Component
         const float scratch = .25f, least = 1.5f, small = HitScale.Notable, medium = 6, great = 12;
         const int several = 2, large = HUDSpace.Large, middling = HUDSpace.Middling, little = 42;
         var leads = sign < 0 && LeadingBlow.Joins(by, characterHealth);
-        if (sign < 0 && LeadingBlow.Applies && characterHealth.Object.Get<BossGestures>() && !HighLightCamera.Shows(by))
-        {
-            // Guests strike the world boss too, whose blows are none of the player's.
-            untold = HighLightCamera.IsTaken ? 0 : by && by!.characterRenderer.IsGuest ? untold : untold + value;
-            if (!leads)
-                return;
-            (value, untold) = (untold, 0);
-        }
+        if (sign < 0 && !leads && LeadingBlow.Applies && characterHealth.Object.Get<BossGestures>() && !HighLightCamera.Shows(by))
+            return;
         tally.Add(value, isCritical, by ? by.c : null);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         var isOfStage = HighLightCamera.Shows(by);

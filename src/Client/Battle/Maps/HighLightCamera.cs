@@ -602,7 +602,7 @@ public class HighLightCamera : Component
         var isDuel = GameModeGlory.Ins is not null || _hostCamera.Object.Get<BossActs>() is { IsDuel: true };
         var wanted = isDuel ? 1
             : LeadingBlow.AmongTeams || LeadingBlow.IsSeen && _hostCamera.Object.Get<Crowd>() is { MeetsWave: true } ? 0 // Pale ones would look like litter.
-            : IsStruck || LeadingBlow.IsInAir ? Receded : Math.Clamp(1 - (EffectAutoDespawn.Shown - Few) * Thinner, Thinnest, 1);
+            : IsStruck || LeadingBlow.Lasts ? Receded : Math.Clamp(1 - (EffectAutoDespawn.Shown - Few) * Thinner, Thinnest, 1);
         crowd = Maths.MoveTowards(crowd, wanted, Time.Delta / (wanted < crowd ? receding : settling));
         if (Time.Scale == 0) // The fight is paused, and the end of a highlight would resume it.
             return;

@@ -21,7 +21,7 @@ public class MoveSlerpTarget : SkillBaseAssist
     {
         flight.Start(skillBase, Place.Position, MountPoint);
         from = skillBase.SeenAt;
-        arc = App.Television && skillBase.skillInfo.target is var target && target && target.characterRenderer.IsGiant ? OverComrades(flight.Aim!.Value) : 0;
+        arc = skillBase.skillInfo.target is var target && target && target.characterRenderer.IsGiant ? user.characterRenderer.RiseOverComrades(from, flight.Aim!.Value) : 0;
         Show();
     };
 
@@ -43,28 +43,4 @@ public class MoveSlerpTarget : SkillBaseAssist
     }
 
     static float Rise(float share) => 4 * share * (1 - share);
-
-    /// <summary>How high it has to rise so that the viewer sees it over all comrades whom its straight way would cross.</summary>
-    float OverComrades(Vector3 to)
-    {
-        const float nearest = .2f, air = .15f, highest = 1.4f;
-        var camera = Camera.Main;
-        if (!camera)
-            return 0;
-        var view = camera!.Place;
-        var (way, needed) = (Vector3.Dot(to - from, view.Right), 0f);
-        foreach (var fighter in CharacterManager.Fighters)
-        {
-            var body = fighter.characterRenderer;
-            var share = Vector3.Dot(body.Standing - from, view.Right) / way;
-            if (body.IsOurs != user.characterRenderer.IsOurs || !(share > nearest && share < 1 - nearest))
-                continue;
-            var crossed = Maths.Blend(from, to, share);
-            if (Over(0) < 0 && Over(body.Crown * body.Stature + air) is > 0 and var missing)
-                needed = Math.Max(needed, missing / Rise(share));
-
-            float Over(float height) => Vector3.Dot(body.Standing + new Vector3(0, height) - crossed, view.Up) / view.Up.Y;
-        }
-        return Math.Min(needed, highest);
-    }
 }
