@@ -2,11 +2,11 @@ namespace Engine;
 
 /// <summary>
 /// Ties a figure to the ground: a dark spot under it and under each foot, with a ring in the colour of its side or of its aura round both. They stay on
-/// the ground while the figure leaps, so that one sees how high. Who is lit stands in a pool of light instead.
+/// the ground while the figure leaps, so that one sees how high. Who leads stands in a pool of light, too.
 /// </summary>
 public sealed class FootMark : Renderer
 {
-    const float SpotSize = .9f, RingSize = 1.08f, SideRingSize = 1.06f, PoolSize = 3;
+    const float SpotSize = .9f, RingSize = 1.08f, SideRingSize = 1.1f, HaloSize = 2.2f, PoolSize = 3.4f;
 
     static readonly Color dark = new(.12f, .1f, .22f, .38f), contact = new(.07f, .05f, .13f, .75f), pool = new(1, .9f, .62f);
 
@@ -18,7 +18,7 @@ public sealed class FootMark : Renderer
     /// <summary>The colour of a fighter's side. It tints the spot too and hides the aura's.</summary>
     public Color? Side { get; set; }
 
-    /// <summary>How far the ring of a side stands out, from 0 to 1.</summary>
+    /// <summary>How far he stands in the light of what all watch, from 0 to 1.</summary>
     public float Emphasis { get; set; } = 1;
 
     /// <summary>How much more ground than one who stands he covers.</summary>
@@ -39,17 +39,18 @@ public sealed class FootMark : Renderer
             return;
         if (Side is { } side)
         {
-            const float calm = .75f;
+            const float larger = 1.2f;
             var seen = 1 - fallen / mostFallen;
             var middle = OnGround(figure.BetweenFeet);
-            var lit = Maths.Clamp01((figure.Brightness - 1) * 9) * side.A * seen;
-            if (lit > 0)
-                Draw("effect-glow", PoolSize, pool.WithAlpha(.6f * lit), middle, glows: true);
-            Draw("effect-shade", SideRingSize, (side * .4f).WithAlpha(Maths.Blend(.45f, .6f, Emphasis) * side.A * seen * (1 - .7f * lit)), middle);
-            Draw("effect-foot", SideRingSize, side.WithAlpha(side.A * seen * Maths.Blend(calm, 1, Emphasis)), middle);
+            var strength = side.A * seen;
             if (Emphasis > 0)
-                Draw("effect-ring", SideRingSize, side.WithAlpha(side.A * seen * Emphasis), middle);
-            DarkenUnderFeet(side.A * seen);
+            {
+                Draw("effect-glow", PoolSize, pool.WithAlpha(.55f * Emphasis * strength), middle, glows: true);
+                Draw("effect-glow", HaloSize, side.WithAlpha(.6f * Emphasis * strength), middle, glows: true);
+            }
+            Draw("effect-shade", SideRingSize, (side * .4f).WithAlpha(.7f * strength), middle);
+            Draw("effect-ring", SideRingSize * Maths.Blend(1, larger, Emphasis), side.WithAlpha(strength), middle);
+            DarkenUnderFeet(strength);
             return;
         }
         Draw("effect-shade", SpotSize * Breadth, dark, figure.Standing);

@@ -112,7 +112,7 @@ public class Figure : ModelRenderer
     /// <summary>The colour of its weapon's strokes and blows. Null for that of its aura.</summary>
     public Color? Strokes { get; set; }
 
-    internal Color StrokeColor => Strokes ?? Look!.Aura;
+    public Color StrokeColor => Strokes ?? Look!.Aura;
 
     /// <summary>How many times farther than its clip says it steps forwards. Far steps become leaps.</summary>
     public float Stride { get; set; } = 1;

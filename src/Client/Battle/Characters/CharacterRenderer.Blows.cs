@@ -205,7 +205,10 @@ public partial class CharacterRenderer
     {
         const float atDemon = 1.4f;
         if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
+        {
             wave.Land(target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : 1);
+            target.ShineWith(((Figure)MainRenderer).StrokeColor);
+        }
     }
 
     /// <summary>Where another's blow bursts on him. On a great demon that is over the heads of all who stand before him, and below his face.</summary>
@@ -231,6 +234,16 @@ public partial class CharacterRenderer
                     return true;
             return false;
         }
+    }
+
+    /// <summary>Lets what strikes him light up the ground and all who are near.</summary>
+    internal SceneObject? ShineWith(Color color)
+    {
+        if (!shine || !GameManager.ins.IsShow)
+            return null;
+        var light = Pool.SpawnEffect(shine, Standing);
+        light.GetBelow<Flare>()!.Color = color;
+        return light;
     }
 
     /// <summary>

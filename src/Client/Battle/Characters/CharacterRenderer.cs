@@ -12,7 +12,7 @@ public partial class CharacterRenderer : CharacterCom
     static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.4f, .38f, .42f), dusk = new(.36f, .37f, .46f),
         glint = new(1, .95f, .72f), dawn = new(1, .94f, .74f);
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
-        landing = UResources.Load<SceneObject>("effect/landing");
+        landing = UResources.Load<SceneObject>("effect/landing"), shine = UResources.Load<SceneObject>("effect/shine");
     static readonly Color night = new(.1f, .02f, .12f, .95f);
     static double shakenAt, parriedAt;
 
@@ -20,7 +20,7 @@ public partial class CharacterRenderer : CharacterCom
     static double shownAt = double.NegativeInfinity;
 
     /// <summary>The width of the line round a body, and how thin and how colourful it is on those who only watch a blow.</summary>
-    const float Line = 1, Thin = .7f, Watching = .35f;
+    const float Line = 1, Thin = .7f, Watching = .7f;
     static readonly Color ink = new(.09f, .06f, .12f);
 
     /// <summary>The grade whose textures the model wears.</summary>

@@ -17,6 +17,9 @@ sealed class Arrival
 
     double lastAt;
 
+    /// <summary>The colour of the skill.</summary>
+    Color light;
+
     /// <summary>Whether all whom it has reached have landed again.</summary>
     public bool IsOver => reached.Count > 0 && Time.Now >= lastAt + Landing;
 
@@ -56,6 +59,7 @@ sealed class Arrival
         if (Reaches(body))
             return;
         reached.Add(body);
+        light = glow;
         lastAt = Time.Now;
         startedAt = Math.Min(startedAt, lastAt);
         if (!template)
@@ -72,7 +76,12 @@ sealed class Arrival
         }
         if (effect.GetBelow<Lance>() is var lance && lance)
             (lance!.From, lance.Color) = (from, glow);
-        shown.Add((effect, effect.Layer, body));
+        Show(effect, body);
+    }
+
+    void Show(SceneObject effect, CharacterRenderer on)
+    {
+        shown.Add((effect, effect.Layer, on));
         LayerManager.SetLayerRecursion(effect, LayerManager.ins.highLight);
     }
 
@@ -98,6 +107,8 @@ sealed class Arrival
             if (!next.Body)
                 continue;
             next.Body.Feel("squeeze", pain); // Great demons too, who defy all other pain.
+            if (next.Body.ShineWith(light) is var shine && shine)
+                Show(shine!, next.Body);
             if (!next.Body.IsGiant)
                 next.Body.LeapUp(airborne, height);
         }
