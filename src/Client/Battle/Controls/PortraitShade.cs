@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>Lies over the portrait of a fighter until his skill shines, so that the row of portraits is quieter than the fight.</summary>
 public sealed class PortraitShade : Image
 {
-    const float Darkest = .2f;
+    const float Darkest = .1f;
 
     /// <summary>Real seconds in which it comes and goes.</summary>
     const float Turning = .4f;
