@@ -16,10 +16,9 @@ sealed class Aim(Figure figure)
     const float SteepestArm = .42f, SteepestWeapon = .9f, WaitingArm = -.3f, WaitingWeapon = .3f, SteepestWaiting = .95f;
 
     /// <summary>
-    /// Degrees by which a weapon that doesn't strike may be turned, so that it crosses nobody beside its owner. Any farther, it would point away from his foe, as it
-    /// may while he stands at ease or reels from a blow.
+    /// Degrees by which a weapon that doesn't strike may be turned, so that it crosses nobody beside its owner. Any farther, it would point away from his foe.
     /// </summary>
-    static readonly float[] detours = [0, 20, -20, 40, -40], wideDetours = [.. detours, 65, -65, 90, -90];
+    static readonly float[] detours = [0, 20, -20, 40, -40, 65, -65, 90, -90];
 
     /// <summary>The one that it takes now.</summary>
     float detour;
@@ -38,11 +37,11 @@ sealed class Aim(Figure figure)
     public Quaternion this[int node] => turns[node];
 
     /// <summary>The time of the clip at which the weapon has to point at him, and whether he only waits then for his next blow or casts a skill.</summary>
-    (float Time, bool Waits)? Moment => figure.Pose switch
+    (float Time, bool Waits)? Moment => (figure.Clip, figure.Pose.Time) switch
     {
-        { Clip: { Trail: var (_, to), Events: [var hit, ..] }, Time: var now } => now < to + .1f ? (hit.Time, false) : HasPoint ? (now, true) : null,
-        { Clip: { } clip, Time: var now } when HasPoint && (Is(clip, "skill") || Is(clip, "idle")) => (now, true),
-        { Clip: { } clip } when HasPoint && Is(clip, "guard") => (0, true),
+        ({ Trail: var (_, to), Events: [var hit, ..] }, var now) => now < to + .1f ? (hit.Time, false) : HasPoint ? (now, true) : null,
+        ({ } clip, var now) when HasPoint && (Is(clip, "skill") || Is(clip, "idle")) => (now, true),
+        ({ } clip, _) when HasPoint && Is(clip, "guard") => (0, true),
         _ => null,
     };
 
@@ -73,7 +72,7 @@ sealed class Aim(Figure figure)
             aside = (aside.Length < .2f ? Level(Flat(shoulder with { Y = 0 })) : aside).Normalized;
             turns[strikes.Arm] = Quaternion.Between((HandOf(strikes) - shoulder).Normalized, Rising(moment.Waits ? WaitingArm : -1, SteepestArm));
             // Drawn back, a point stays at him, too: behind a shield that rams, and before a swing begins.
-            var isDrawn = HasPoint && !moment.Waits && (strikes == left || figure.Pose.Time < figure.Pose.Clip!.Trail!.Value.From * drawing);
+            var isDrawn = HasPoint && !moment.Waits && (strikes == left || figure.Pose.Time < figure.Clip!.Trail!.Value.From * drawing);
             if (isDrawn)
                 figure.Recall(blow, figure.Pose.Time);
             if (strikes == right || isDrawn)
@@ -92,17 +91,15 @@ sealed class Aim(Figure figure)
                 return aside * MathF.Sqrt(1 - rise * rise) + up * rise;
             }
         }
-        else if (HasPoint && figure.Pose.Clip is { })
+        else if (HasPoint && figure.Clip is { })
         {
-            const float seen = .4f, lowered = -.6f;
+            const float seen = .4f;
             figure.Recall(blow, figure.Pose.Time);
             var (hand, held) = figure.NodeIn(blow, right.Weapon);
             var points = Flat(held * Vector3.Forward);
             if (points.Length > seen)
             {
                 var rise = Vector3.Dot(points.Normalized, up);
-                if (figure.IsAtEase)
-                    rise = MathF.Min(rise, lowered);
                 turns[right.Weapon] = Quaternion.Between(points, PastOthers(hand, Level(points).Normalized * MathF.Sqrt(1 - rise * rise) + up * rise, Vector3.Cross(viewer, up), up));
             }
         }
@@ -119,7 +116,7 @@ sealed class Aim(Figure figure)
     /// <summary>The direction nearest to this one in which the weapon crosses neither bodies nor faces beside it in the picture.</summary>
     Vector3 PastOthers(Vector3 hand, Vector3 points, Vector3 aside, Vector3 up)
     {
-        const float degree = .006f, loyalty = .12f, other = 3, raised = 2; // At ease, a weapon stays low.
+        const float degree = .006f, loyalty = .12f, other = 3;
         var length = figure.Look!.Hold == "pole" ? 1.05f : .8f;
         near.Clear();
         foreach (var one in figure.Beside)
@@ -136,12 +133,12 @@ sealed class Aim(Figure figure)
         }
         var (best, least) = (points, float.PositiveInfinity);
         var chosen = detour;
-        foreach (var degrees in figure.IsAtEase || figure.Blow != Vector3.Zero ? wideDetours : detours)
+        foreach (var degrees in detours)
         {
             var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
             var (level, rise) = (Vector3.Dot(points, aside), Vector3.Dot(points, up));
             var way = aside * (level * cos - rise * sin) + up * (rise * cos + level * sin);
-            var cost = MathF.Abs(degrees) * degree - (degrees == detour ? loyalty : 0) + (figure.IsAtEase ? raised * MathF.Max(0, Vector3.Dot(way, up)) : 0);
+            var cost = MathF.Abs(degrees) * degree - (degrees == detour ? loyalty : 0);
             foreach (var (low, high) in near)
                 if (cost < least)
                     cost += other * Crossed(low, high, Seen(way) * length);

@@ -169,9 +169,10 @@ public class Figure : ModelRenderer
     /// <summary>Lets it stand for some real seconds where the stroke of a swing begins, with its weapon far back.</summary>
     public void WindUp(AnimationClip swing, float seconds)
     {
-        const float usual = .22f, farther = 1.3f;
+        const float usual = .22f, farther = 1.5f, crouch = .05f;
         act.Sample(swing, swing.Trail?.From ?? usual);
         (act.Angles[0].Y, act.Angles[head], act.Angles[chest].Y) = (0, Vector3.Zero, act.Angles[chest].Y * farther);
+        act.Offsets[0].Y -= crouch;
         actsUntil = Time.RealNow + seconds;
     }
 
@@ -274,7 +275,7 @@ public class Figure : ModelRenderer
         {
             var camera = Camera.Main;
             var (viewer, aside) = camera ? (camera.Place.Angles.Y, -Side ?? FromMiddle(camera)) : (0, 0);
-            var rests = IsAtEase || Plays("idle") || Plays("guard");
+            var rests = Plays("idle") || Plays("guard");
             var away = Place.Angles.Y - viewer - 180;
             for (var i = 0; i < faces.Length; i++)
             {
@@ -299,16 +300,16 @@ public class Figure : ModelRenderer
         }
     }
 
-    /// <summary>Whether it stands upright with its weapon lowered, and watches what others do.</summary>
-    public bool IsAtEase => Plays("watch");
+    /// <summary>The clip that one sees. Of what an animator plays, a <see cref="Calm"/> one hardly shows anything.</summary>
+    internal AnimationClip? Clip => Calm > .5f && Stance is { } ? Stance : Pose.Clip;
 
-    bool Plays(string kind) => Pose.Clip is { } clip && clip.Name.StartsWith(kind, StringComparison.Ordinal);
+    bool Plays(string kind) => Clip is { } clip && clip.Name.StartsWith(kind, StringComparison.Ordinal);
 
     /// <summary>Stretches the arms while they draw back and strike, or one would hardly see them beside the head.</summary>
     void Reach()
     {
         const float begins = .4f, strikes = .16f, ends = .34f;
-        reaching = Pose is { Clip.Events: [var hit, ..], Time: var now } ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
+        reaching = (Clip, Pose.Time) is ({ Events: [var hit, ..] }, var now) ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
     }
 
     /// <summary>How far a waist turns the chest back to the viewer, or he would see a face over a back. Who passes his opposite changes the side there.</summary>
@@ -346,7 +347,7 @@ public class Figure : ModelRenderer
     /// <summary>Samples the pose in which the body was seen at another time of its clip.</summary>
     internal void Recall(Pose pose, float time)
     {
-        pose.Sample(Pose.Clip!, time);
+        pose.Sample(Clip!, time);
         Step(pose);
         pose.Angles[0].Y += faces[0];
         TurnChest(pose);

@@ -52,10 +52,7 @@ sealed class Legs
             leg.PutDown(positions, rotations, firm, isFighter);
         }
         if (across is { } side && strides < .1f)
-            if (figure.IsAtEase)
-                Align(side, firm);
-            else
-                Spread(side * firm);
+            Spread(side * firm);
         if (isFighter && seconds > 0 && firm > .5f && strides < .1f)
             for (var i = 0; i < legs.Length; i++)
                 legs[i].Step(figure.Place, height, positions, legs[1 - i].IsStepping, seconds);
@@ -83,16 +80,6 @@ sealed class Legs
         var (right, left) = (legs[0], legs[1]);
         var seen = Vector3.Dot(right.Ankle - left.Ankle, across);
         var missing = across * (MathF.CopySign(MathF.Max(0, apart - MathF.Abs(seen)), seen) / 2);
-        (right.Ankle, left.Ankle) = (right.Ankle + missing, left.Ankle - missing);
-    }
-
-    /// <summary>Puts the feet side by side in the picture.</summary>
-    void Align(Vector3 across, float firm)
-    {
-        const float apart = .3f;
-        var (right, left) = (legs[0], legs[1]);
-        var way = right.Ankle - left.Ankle;
-        var missing = (across * MathF.CopySign(apart, Vector3.Dot(way, across)) - way) with { Y = 0 } * (firm / 2);
         (right.Ankle, left.Ankle) = (right.Ankle + missing, left.Ankle - missing);
     }
 

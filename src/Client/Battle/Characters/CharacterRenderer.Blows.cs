@@ -83,7 +83,7 @@ public partial class CharacterRenderer
     /// <param name="isHeavy">Whether it is a heavy hit of a skill, which has its own steps, and whose light joins both from afar.</param>
     internal void Lead(CharacterRenderer target, bool isHeavy = false)
     {
-        const float inAir = 32, rest = .4f;
+        const float inAir = 32, lunge = 9, rest = .4f;
         var fromAfar = !isHeavy && !characterAttack.AttackSlots[0].Shift;
         if (!LeadingBlow.Applies && !fromAfar && Time.Now >= shownAt + rest)
         {
@@ -99,7 +99,7 @@ public partial class CharacterRenderer
         suffers = false;
         figure.Calm = 0;
         strikesHard = !target.IsGiant;
-        figure.Hold(LeapsTo is { } ? LeadingBlow.Hangs : stays, LeapsTo is { } ? inAir : 0);
+        figure.Hold(LeapsTo is { } ? LeadingBlow.Hangs : stays, LeapsTo is { } ? inAir : lunge);
         if (GameModeGlory.Ins is { } && strikes[strike++ % strikes.Length] is { } way)
             figure.Act(way, stays);
         if (!fromAfar && !Hurls(target))

@@ -338,7 +338,7 @@ public partial class CharacterRenderer : CharacterCom
             return;
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var other in side)
-                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && (looks != target || figure.IsAtEase)
+                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && (looks != target || !LeadingBlow.Shows(this))
                     && looks.WayFrom(this).Length < near && looks.MainRenderer is Figure { Active: true } body)
                     figure.Beside.Add(body);
     }
@@ -373,7 +373,7 @@ public partial class CharacterRenderer : CharacterCom
         ShowSide(isOurs ? ours : theirs);
         if (BodyScale)
             BodyScale.LocalScale *= FightSize;
-        characterState.animator.Replace("stand", AnimationClip.Find(GameModeGlory.Ins is { } ? "guard" : "watch")); // Duellists are never mere onlookers.
+        characterState.animator.Replace("stand", AnimationClip.Find("guard"));
         if (MainRenderer is Figure figure)
             figure.Stance = characterState.animator.ClipIn("stand");
         characterHealth.doDeath += murderer =>
