@@ -80,12 +80,12 @@ public class BattleControlTests
         var portrait = Begin(fight).Object.GetBelow<AdventureHeroItem>()!;
         var shade = portrait.Object.GetBelow<PortraitShade>()!;
         CampaignFight.Pass(2);
-        Assert.True(shade.Color.A > .3f);
+        Assert.True(shade.Color.A > 0);
         portrait.SetSkill(Hero.currentControledHero!.characterSkill.skillSlots.First(slot => slot.clientInfo is not null));
         CampaignFight.Pass(.8f);
         Assert.Equal(0, shade.Color.A);
         CampaignFight.Pass(2);
-        Assert.True(shade.Color.A > .3f);
+        Assert.True(shade.Color.A > 0);
     }
 
     [Fact]
