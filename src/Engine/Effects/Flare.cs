@@ -56,7 +56,7 @@ public sealed class Flare : Renderer
     internal override void Draw(Batch batch, Camera camera)
     {
         var sprite = Sprite.Find("effect-glow");
-        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1);
+        var quads = new EffectQuads(camera, sprite, glowsOnly: true, 1);
         var at = Place.Position - Vector3.Up * (Height * MathF.Abs(Place.WorldScale.Y));
         if (!camera.Orthographic)
             at.Y = 0; // Where a giant is struck, the ground lies deeper, and his body would look like glass below the light.

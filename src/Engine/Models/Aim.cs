@@ -116,8 +116,8 @@ sealed class Aim(Figure figure)
     /// <summary>The direction nearest to this one in which the weapon crosses neither bodies nor faces beside it in the picture.</summary>
     Vector3 PastOthers(Vector3 hand, Vector3 points, Vector3 aside, Vector3 up)
     {
-        const float degree = .006f, loyalty = .12f, other = 3;
-        var length = figure.Look!.Hold == "pole" ? 1.05f : .8f;
+        const float degree = .006f, loyalty = .3f, other = 3, lowered = 2; // Who waits keeps his weapon up.
+        var length = figure.Look!.Hold == "pole" ? 1.3f : .85f;
         near.Clear();
         foreach (var one in figure.Beside)
         {
@@ -138,7 +138,7 @@ sealed class Aim(Figure figure)
             var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
             var (level, rise) = (Vector3.Dot(points, aside), Vector3.Dot(points, up));
             var way = aside * (level * cos - rise * sin) + up * (rise * cos + level * sin);
-            var cost = MathF.Abs(degrees) * degree - (degrees == detour ? loyalty : 0);
+            var cost = MathF.Abs(degrees) * degree - (degrees == detour ? loyalty : 0) + lowered * MathF.Max(0, -Vector3.Dot(way, up));
             foreach (var (low, high) in near)
                 if (cost < least)
                     cost += other * Crossed(low, high, Seen(way) * length);

@@ -207,7 +207,7 @@ public partial class CharacterRenderer
         if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
         {
             wave.Land(target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : 1);
-            target.ShineWith(((Figure)MainRenderer).StrokeColor);
+            Shine(target.Standing + target.FlankTowards(this) * 2, ((Figure)MainRenderer).StrokeColor);
         }
     }
 
@@ -236,12 +236,12 @@ public partial class CharacterRenderer
         }
     }
 
-    /// <summary>Lets what strikes him light up the ground and all who are near.</summary>
-    internal SceneObject? ShineWith(Color color)
+    /// <summary>Lets a blow light up the ground and all who are near.</summary>
+    internal static SceneObject? Shine(Vector3 ground, Color color)
     {
         if (!shine || !GameManager.ins.IsShow)
             return null;
-        var light = Pool.SpawnEffect(shine, Standing);
+        var light = Pool.SpawnEffect(shine, ground);
         light.GetBelow<Flare>()!.Color = color;
         return light;
     }

@@ -107,7 +107,7 @@ sealed class Arrival
             if (!next.Body)
                 continue;
             next.Body.Feel("squeeze", pain); // Great demons too, who defy all other pain.
-            if (next.Body.ShineWith(light) is var shine && shine)
+            if (CharacterRenderer.Shine(next.Body.Standing, light) is var shine && shine)
                 Show(shine!, next.Body);
             if (!next.Body.IsGiant)
                 next.Body.LeapUp(airborne, height);
