@@ -45,8 +45,8 @@ public sealed class FootMark : Renderer
             var strength = side.A * seen;
             if (Emphasis > 0)
             {
-                Draw("effect-glow", PoolSize, pool.WithAlpha(.55f * Emphasis * strength), middle, glows: true);
-                Draw("effect-glow", HaloSize, side.WithAlpha(.6f * Emphasis * strength), middle, glows: true);
+                Draw("effect-glow", PoolSize, pool.WithAlpha(.45f * Emphasis * strength), middle, glows: true);
+                Draw("effect-glow", HaloSize, side.WithAlpha(.5f * Emphasis * strength), middle, glows: true);
             }
             Draw("effect-shade", SideRingSize, (side * .4f).WithAlpha(.7f * strength), middle);
             Draw("effect-ring", SideRingSize * Maths.Blend(1, larger, Emphasis), side.WithAlpha(strength), middle);
