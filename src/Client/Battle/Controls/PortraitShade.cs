@@ -11,6 +11,8 @@ public sealed class PortraitShade : Image
     /// <summary>What shines beside the portrait.</summary>
     public SceneObject Light;
 
+    protected override void OnCreated() => Color = Color.WithAlpha(0); // It would begin as a black square.
+
     protected override void OnFrame() =>
         Color = Color.WithAlpha(Maths.MoveTowards(Color.A, Light.Active ? 0 : Darkest, Time.RealDelta / Turning));
 }

@@ -302,7 +302,7 @@ public class Crowd : Component
         }
         if (hasPlaces)
             formation!.Halt(all, moved);
-        KeepApart(all, newcomersOnly);
+        KeepApart(all);
         var pace = hasPlaces && !newcomersOnly ? MarchMode.TeamPace : null;
         foreach (var member in all)
             if (!newcomersOnly || !member.Body.HasRoom)
@@ -593,7 +593,7 @@ public class Crowd : Component
         }
     }
 
-    void KeepApart(Span<CrowdMember> all, bool newcomersOnly)
+    void KeepApart(Span<CrowdMember> all)
     {
         foreach (ref var member in all)
             if (!IsStaged(member.Body))

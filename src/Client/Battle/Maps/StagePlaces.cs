@@ -23,7 +23,6 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>The same for each of two teams. Aside they make room within their rank, and the ranks stay apart.</summary>
     static readonly Vector2 wayFromRanks = App.Television ? new(.15f, .15f) : new(.12f, .4f);
 
-
     /// <summary>What it counts for the caster to be seen small, and to have no room for his skill's name.</summary>
     const float Small = 3, Unnamed = 1;
 
