@@ -194,19 +194,36 @@ public partial class CharacterRenderer
                 demon.LeanFrom(this);
             return;
         }
+        if (GameModeGlory.Ins is { })
+            BurstBehind(target, stays);
         target.Forget(); // He may just have struck himself.
         target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, stays, after: BlowWave.Freeze);
         ((Figure)target.MainRenderer!).Hold(stays);
         target.Tire(2);
     }
 
-    /// <summary>Draws where his blow meets the other's outline.</summary>
+    /// <summary>A blow between two who fight alone fills the picture: a star in the colour of the striker breaks open behind whom it hurts.</summary>
+    void BurstBehind(CharacterRenderer target, float stays)
+    {
+        const float strongest = 2; // What else bursts on him is part of this.
+        if (!star || MainRenderer is not Figure { Look: var look } figure || !look)
+            return;
+        target.TakeBurst(strongest, stays);
+        var effect = Pool.SpawnEffect(star, target.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        effect.Get<SkillFollowTargetMountPointPos>()!.Target = target;
+        effect.Get<SkillFollowTargetMountPointPos>()!.MpType = MountPointType.Body;
+        effect.Place.LocalScale = Vector3.One * target.Stature;
+        SkillBaseAssist.Paint(effect, figure.Strokes ?? look.Aura);
+        SkillBaseAssist.BringForward(effect);
+    }
+
+    /// <summary>Draws where his blow meets the other's outline. In a duel it leaves the large faces free.</summary>
     internal void ShowLanding(CharacterRenderer target, bool isThrown = false)
     {
-        const float atDemon = 1.4f;
+        const float atDemon = 1.4f, inDuel = .75f;
         if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
         {
-            wave.Land(target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : 1);
+            wave.Land(target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : GameModeGlory.Ins is { } ? inDuel : 1);
             Shine(target.Standing + target.FlankTowards(this) * 2, ((Figure)MainRenderer).StrokeColor);
         }
     }
@@ -252,9 +269,9 @@ public partial class CharacterRenderer
     /// <returns>Whether its number is written then.</returns>
     internal bool ShowsLater(CharacterRenderer target, float damage, bool isCritical)
     {
-        const float halfHead = .5f;
+        const float halfHead = .5f, inDuel = 1; // There one sees each skill.
         var camera = Camera.Main;
-        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && HitScale.InHits(target.characterHealth, damage) >= HitScale.Notable
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && HitScale.InHits(target.characterHealth, damage) >= (GameModeGlory.Ins is null ? HitScale.Notable : inDuel)
             && Dashed == Vector3.Zero && !IsGiant && camera && (target.IsGiant || camera.Excess(target.Standing, halfHead * target.Stature) == 0))
         {
             if (damage < target.characterHealth.HP && LeadingBlow.Defer(this, target, damage, isCritical))
@@ -340,17 +357,19 @@ public partial class CharacterRenderer
         return true;
     }
 
-    /// <summary>A duellist raises his weapon against a blow that doesn't lead, and a spark flies where both weapons meet.</summary>
+    /// <summary>A duellist stops a swing that doesn't lead with his weapon, and a spark flies where both meet.</summary>
     void Parry(CharacterRenderer striker)
     {
-        const float rest = .7f, firmly = .3f, chest = .72f, way = .25f;
+        const float rest = .7f, firmly = .3f, way = .25f;
         if (!clash || Time.Now >= parriedAt && Time.Now - parriedAt < rest || MainRenderer is not Figure figure || !figure || IsInPain || LeadingBlow.IsSeen || HighLightCamera.IsTaken
-            || GameManager.ins.IsEnding)
+            || GameManager.ins.IsEnding || !striker.characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Stun))
             return;
         parriedAt = Time.Now;
         figure.Act("parry", firmly);
         Shove(WayFrom(striker).Normalized * way);
-        Pool.SpawnEffect(clash, (Standing + striker.Standing) / 2 + Vector3.Up * (chest * Stature));
+        Pool.SpawnEffect(clash, (Weapon(this) + Weapon(striker)) / 2);
+
+        static Vector3 Weapon(CharacterRenderer body) => body.characterSkill.mountPointsDic[MountPointType.RightWeapon].Position;
     }
 
     /// <summary>A blow that can't hurt him is seen all the same: a shield flashes where it meets him, and he gives way.</summary>

@@ -113,8 +113,8 @@ public class HighLightCamera : Component
     /// <summary>The opacity that effects had before those of the others were dimmed.</summary>
     float opacity;
 
-    /// <summary>The opacity that effects have over somebody who falls, and that which their number and the greatest blow of the moment leave to the others.</summary>
-    float thinned = 1, crowd = 1;
+    /// <summary>The opacity that the number of effects and the greatest blow of the moment leave to the others.</summary>
+    float crowd = 1;
 
     /// <summary>The greatest blow of the moment.</summary>
     (float Weight, double At) greatest = (0, double.NegativeInfinity);
@@ -170,16 +170,9 @@ public class HighLightCamera : Component
     void DimEffects(Camera camera)
     {
         opacity = Particles.Opacity;
-        Particles.Opacity *= highLighting ? OthersLight : thinned;
+        if (highLighting)
+            Particles.Opacity *= OthersLight;
         Particles.Crowd = highLighting ? 1 : crowd;
-    }
-
-    /// <summary>Somebody falls: for a moment little lies over him.</summary>
-    internal static void ThinEffects()
-    {
-        const float least = .35f;
-        if (ins)
-            ins.thinned = least;
     }
 
     /// <summary>Whether a blow is the one to look at now. All other effects recede for a moment.</summary>
@@ -598,7 +591,6 @@ public class HighLightCamera : Component
     {
         const float settling = .5f, receding = .12f;
         _thisCamera.FieldOfView = _hostCamera.FieldOfView;
-        thinned = Maths.MoveTowards(thinned, 1, Time.Delta / settling);
         var isDuel = GameModeGlory.Ins is not null || _hostCamera.Object.Get<BossActs>() is { IsDuel: true };
         var wanted = isDuel ? 1
             : LeadingBlow.AmongTeams || LeadingBlow.IsSeen && _hostCamera.Object.Get<Crowd>() is { MeetsWave: true } ? 0 // Pale ones would look like litter.

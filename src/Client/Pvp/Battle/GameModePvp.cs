@@ -8,9 +8,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     /// <summary>Game seconds of the slower time at a fall. They last not quite half a second.</summary>
     const float FallTime = .13f;
-
-    /// <summary>Game seconds until the fallen is where he comes to lie, a quarter of a second of that slow time.</summary>
-    const float Landing = .05f;
     const int FramesPerGauge = 10;
     protected const int AllStars = 3;
 
@@ -139,8 +136,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         if (!gameManager.gameIsOver)
         {
             TimeScaleTween.StartAnimation(fallCurve, FallTime);
-            HighLightCamera.ThinEffects();
-            gameManager.CallLater(() => MarkFall(c), Landing);
+            MarkFall(c);
         }
         Watch(Hero.CurrentAliveLeader, true);
     }
