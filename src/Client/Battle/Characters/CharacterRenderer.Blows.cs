@@ -194,13 +194,16 @@ public partial class CharacterRenderer
                 demon.LeanFrom(this);
             return;
         }
+        target.Forget(); // He may just have struck himself.
         if (GameModeGlory.Ins is { })
             BurstBehind(target, stays);
-        target.Forget(); // He may just have struck himself.
         target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, stays, after: BlowWave.Freeze);
         ((Figure)target.MainRenderer!).Hold(stays);
         target.Tire(2);
     }
+
+    /// <summary>The last star behind him. It ends when he forgets his pain.</summary>
+    SceneObject? hurtStar;
 
     /// <summary>A blow between two who fight alone fills the picture: a star in the colour of the striker breaks open behind whom it hurts.</summary>
     void BurstBehind(CharacterRenderer target, float stays)
@@ -209,9 +212,9 @@ public partial class CharacterRenderer
         if (!star || MainRenderer is not Figure { Look: var look } figure || !look)
             return;
         target.TakeBurst(strongest, stays);
-        var effect = Pool.SpawnEffect(star, target.characterSkill.mountPointsDic[MountPointType.Body].Position);
-        effect.Get<SkillFollowTargetMountPointPos>()!.Target = target;
-        effect.Get<SkillFollowTargetMountPointPos>()!.MpType = MountPointType.Body;
+        var effect = target.hurtStar = Pool.SpawnEffect(star, target.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        var follower = effect.Get<SkillFollowTargetMountPointPos>()!;
+        (follower.Target, follower.MpType) = (target, MountPointType.Body);
         effect.Place.LocalScale = Vector3.One * target.Stature;
         SkillBaseAssist.Paint(effect, figure.Strokes ?? look.Aura);
         SkillBaseAssist.BringForward(effect);
@@ -362,7 +365,7 @@ public partial class CharacterRenderer
     {
         const float rest = .7f, firmly = .3f, way = .25f;
         if (!clash || Time.Now >= parriedAt && Time.Now - parriedAt < rest || MainRenderer is not Figure figure || !figure || IsInPain || LeadingBlow.IsSeen || HighLightCamera.IsTaken
-            || GameManager.ins.IsEnding || !striker.characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Stun))
+            || GameManager.ins.IsEnding || Enters || striker.Enters || !striker.characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Stun))
             return;
         parriedAt = Time.Now;
         figure.Act("parry", firmly);

@@ -275,7 +275,7 @@ public partial class CharacterRenderer : CharacterCom
         // Whom a blow throws back, points his weapon at nobody. It would stick in the striker.
         var reels = figure.Blow != Vector3.Zero && !LeadingBlow.IsLedBy(this);
         figure.Victim = target && !IsGiant && !reels ? target!.MainRenderer as Figure : null;
-        KeepWeaponFrom(figure, reels ? null : target);
+        KeepWeaponFrom(figure, reels || GameModeGlory.Ins is { } ? null : target); // Duellists stand so near that it would cross the other all the time.
         figure.Side = marches ? Facing.SideOfMarch : null;
         // Between two teams only a great skill is worth more than the blow in which he stands.
         if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil && (!LeadingBlow.AmongTeams || HighLightCamera.Shows(this)))
@@ -356,6 +356,8 @@ public partial class CharacterRenderer : CharacterCom
     internal void Forget()
     {
         suffers = false;
+        if (hurtStar && hurtStar!.Get<SkillFollowTargetMountPointPos>()!.Target == this)
+            Pool.DespawnEffect(hurtStar);
         if (MainRenderer is Figure figure && figure)
             figure.Forget();
     }

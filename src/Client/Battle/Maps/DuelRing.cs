@@ -57,7 +57,7 @@ public class DuelRing : Formation
     /// </summary>
     void KeepSides(Span<CrowdMember> all)
     {
-        const float feet = .95f, heads = .8f;
+        const float feet = 1.12f, heads = .9f;
         if (all.Length != 2 || all[0].Body.characterState.union == all[1].Body.characterState.union)
             return;
         var first = all[0].Body.IsOurs ? 0 : 1;

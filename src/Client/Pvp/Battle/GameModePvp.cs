@@ -144,8 +144,12 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
     static void MarkFall(CharacterCom fallen)
     {
         SceneObject? light = GameObjectManager.Ins.HeroFallEffect;
-        if (light && fallen)
-            HighLightCamera.LightFallen(fallen, Pool.SpawnEffect(light, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position));
+        if (!light)
+            return;
+        var mark = Pool.SpawnEffect(light, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        if (mark.Get<SkillFollowTargetMountPointPos>() is { } follower)
+            (follower.Target, follower.MpType) = (fallen, MountPointType.Body);
+        HighLightCamera.LightFallen(fallen, mark);
     }
 
     /// <summary>Hands the lead from a fallen leader to the next living hero and returns him. The fight is lost when nobody lives.</summary>
