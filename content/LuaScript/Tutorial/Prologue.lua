@@ -607,7 +607,7 @@ local function bringPhoenix(mode, god)
     phoenix.characterAi.Active = false
     Fight.MakeHeroNotDie(phoenix, true)
     showPosts(areaOfGod(BEFORE_BELL))
-    burst("fall-bird", place)
+    burst("fall-bird", place).Place.LocalScale = Vector3.One * 2.2
     over(0.5, brawl(god, BEFORE_BELL))
     phoenix:ActiveSelf()
     burst("burst-fire", place)
@@ -689,8 +689,8 @@ local function strikeLast(mode, phoenix, god)
     over(0.5, goOn)
     endBrawl()
     takePosts()
-    feel("joy", 2)
     over(0.9, function(share) grow(god, BEFORE_BELL, 1 - share) end) -- It swallows him.
+    feel("joy", 2)
     god.Object.Active = false
     Game.GameManager.ins:GameWin(nil)
     wait(0.7)

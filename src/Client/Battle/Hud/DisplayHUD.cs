@@ -192,10 +192,10 @@ public class DisplayHUD : Component
             return;
         if (isFelt)
             hits = hits < scratch ? hits : Math.Max(hits * 2, small); // Everybody looks at it.
-        else if (isOfStage)
-            hits = sign < 0 && !IsMyHero() ? Math.Max(hits * 2, medium) : hits; // The great moment of the player's heroes.
-        else
+        else if (!isOfStage)
             hits = HitScale.InHits(characterHealth, tally.Greatest, heals: sign > 0);
+        else if (sign < 0 && !IsMyHero() && !HUDSpace.HasLargeNumber(tally, large))
+            hits = Math.Max(hits * 2, medium); // A great skill writes at least one large number.
         var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 92;
         if (GameModeGlory.Ins is { } && size >= middling) // Nothing else is to be read there.
             size = Math.Max(size, large);
