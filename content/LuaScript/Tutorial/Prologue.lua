@@ -690,10 +690,10 @@ local function strikeLast(mode, phoenix, god)
     endBrawl()
     takePosts()
     over(0.9, function(share) grow(god, BEFORE_BELL, 1 - share) end) -- It swallows him.
-    feel("joy", 2)
     god.Object.Active = false
     Game.GameManager.ins:GameWin(nil)
-    wait(0.7)
+    feel("joy", 2)
+    wait(0.9)
 end
 
 -- They stand together under the cracked bell, and behind it dawns the day.
