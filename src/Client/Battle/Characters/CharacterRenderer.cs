@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>How a fighter looks: the materials of body and weapons, and how the body moves when it is hurt.</summary>
 public partial class CharacterRenderer : CharacterCom
 {
-    /// <summary>How much larger than life fighters are shown. Their reach stays the same. Upright, two teams share a narrow picture.</summary>
-    internal static float FightSize => ArenaSpawn.Ins && !App.Television ? 1.1f : 1.2f;
+    /// <summary>How much larger than life fighters are shown. Their reach stays the same.</summary>
+    internal const float FightSize = 1.2f;
 
     /// <summary>How fast a fighter's steps become short again when he has struck, in steps a second.</summary>
     const float Landing = 20;

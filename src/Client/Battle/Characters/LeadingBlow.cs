@@ -22,9 +22,9 @@ static class LeadingBlow
 
     /// <summary>
     /// How long before the end of a blow the next one may raise his weapon. Duellists eye each other first, who leaps at a giant has landed again, and between two
-    /// teams both are back in their ranks.
+    /// teams both are on their way back.
     /// </summary>
-    static float Raising => IsDuel ? -.5f : struck && struck!.IsGiant ? -.3f : AmongTeams ? -.35f : 0;
+    static float Raising => IsDuel ? -.5f : struck && struck!.IsGiant ? -.3f : AmongTeams ? -.1f : 0;
 
     /// <summary>When the next one may fall that nobody has raised his weapon for.</summary>
     static double FreeFrom => until - Math.Min(Raising, 0);

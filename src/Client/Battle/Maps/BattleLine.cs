@@ -14,11 +14,13 @@ class BattleLine(bool isOurs)
 
     /// <summary>
     /// A team in a wide picture stands in two ranks, one seen over the other: how much farther behind each stands than the one before him, who is in the other
-    /// rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth. The near one lies farther back,
-    /// because two fight before it.
+    /// rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth. Two teams have the whole height
+    /// of the picture for themselves, so that no head hides anybody.
     /// </summary>
-    static readonly Vector2 zigzag = new(.8f, 1.1f);
-    const float NearOnesBack = .6f;
+    static Vector2 Zigzag => ArenaSpawn.Ins ? new(.75f, 1.5f) : new(.8f, 1.1f);
+
+    /// <summary>How much farther back the near rank fights, because two meet before it.</summary>
+    static float NearOnesBack => ArenaSpawn.Ins ? .3f : .6f;
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     static (float Fight, float March) BowsDepth => App.Television ? (2.2f, 2.4f) : (2.5f, 1.6f);
@@ -145,15 +147,15 @@ class BattleLine(bool isOurs)
     }
 
     /// <summary>
-    /// Where somebody of a team stands in a high picture, seen from its foremost place: in a shallow bow across the whole width, which leaves the ground before
-    /// it to those who fight. The first two stand at its ends, nearest to the foes, and the last one in its middle.
+    /// Where somebody of a team stands in a high picture, seen from its foremost place: in a row across the whole width, in which heads are seen beside and
+    /// between one another. The first two stand at its ends, nearest to the foes, and the last one in its middle, which leaves the ground before it to those who fight.
     /// </summary>
     Vector2 InRow(int place)
     {
-        const float halfWidth = 2.15f, farthestApart = 1.3f, deep = .7f;
+        const float halfWidth = 2.2f, farthestApart = 1.4f, deep = 1.15f, deepBetween = .6f;
         var column = place % 2 == 0 ? place / 2 : bodies.Count - 1 - place / 2;
         var aside = (column - (bodies.Count - 1) / 2f) * Math.Min(2 * halfWidth / (bodies.Count - 1), farthestApart);
-        return new(aside, deep * (1 - aside * aside / (halfWidth * halfWidth)));
+        return new(aside, place < 2 ? 0 : column % 2 == 1 ? deep : deepBetween);
     }
 
     static float Crown(CharacterRenderer body) => body.Crown * body.Stature;
@@ -189,9 +191,9 @@ class BattleLine(bool isOurs)
                 }
                 if (meets && App.Television)
                 {
-                    var first = marches ? -zigzag.X * (bodies.Count - 1) / 2 : foes.Length;
-                    var behindFront = (first + zigzag.X * place + (place % 2 == 0 || marches ? 0 : NearOnesBack)) * (isOurs ? -1 : 1);
-                    member.Home += middle - member.Spot + ahead * behindFront + new Vector2(ahead.Y, -ahead.X) * (place % 2 == 0 ? -zigzag.Y : zigzag.Y);
+                    var first = marches ? -Zigzag.X * (bodies.Count - 1) / 2 : foes.Length;
+                    var behindFront = (first + Zigzag.X * place + (place % 2 == 0 || marches ? 0 : NearOnesBack)) * (isOurs ? -1 : 1);
+                    member.Home += middle - member.Spot + ahead * behindFront + new Vector2(ahead.Y, -ahead.X) * (place % 2 == 0 ? -Zigzag.Y : Zigzag.Y);
                     continue;
                 }
                 if (meets)
@@ -206,7 +208,7 @@ class BattleLine(bool isOurs)
                     along /= 2; // The rows nearer to the viewer are narrower, so that everybody is seen between them, also between the foes.
                 member.Home += middle - member.Spot + ahead * away + new Vector2(ahead.Y, -ahead.X) * along;
             }
-        if (!isOurs)
+        if (!isOurs && (IsBow || !meets))
             LetEqualsStay(all);
     }
 

@@ -528,7 +528,8 @@ public class Crowd : Component
         body.LastSpot = body.transform.Position;
         var before = body.Aside;
         body.Aside += speed * seconds;
-        if (formation && formation.Active && !rests && !body.RunsIn)
+        // The ranks of two teams reach a little beyond a court, where nothing hides them. Its edge would push the last into those before them.
+        if (formation && formation.Active && !rests && !body.RunsIn && (!TeamsMeet || leader))
             KeepOnFreeGround(body);
         var free = body.Aside;
         if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && (!GameManager.ins.IsEnding || formation is BossCourt) && !body.RunsIn)

@@ -13,7 +13,7 @@ sealed class Dashes(Crowd crowd)
     /// for somebody's great skill.
     /// </summary>
     internal const float Going = .34f;
-    const float Leisurely = .6f, Returning = .7f, ForGreatSkill = .2f;
+    const float Leisurely = .6f, Returning = .5f, ForGreatSkill = .2f;
 
     /// <summary>How fast somebody gives way, and follows whom he has reached, on the ground and in the air: the share of the way that is left after a real second is e to minus this.</summary>
     const float Yielding = 8, Following = 12, Hanging = 4;
@@ -56,8 +56,9 @@ sealed class Dashes(Crowd crowd)
         /// <summary>Where he stands beside the other, and how far he has come.</summary>
         public Vector3 Beside, Way;
 
-        /// <summary>Where he stands on the free ground between two teams, and whether the other strikes him there.</summary>
+        /// <summary>Where he stands on the free ground between two teams, the direction from there to the other, and whether that one strikes him.</summary>
         public Vector3? Spot { get; private set; }
+        Vector3 ahead;
         bool isStruck;
 
         /// <summary>The ground on which he strikes otherwise. There he stays over whom he has felled, who flies away from him.</summary>
@@ -92,11 +93,23 @@ sealed class Dashes(Crowd crowd)
         public void SetOff(CharacterRenderer target, Vector3 beside, float seconds) =>
             (Target, Beside, Spot, isStruck, Leaps, isOver, going) = (target, beside, null, false, target.IsGiant, false, seconds);
 
-        public void Meet(CharacterRenderer other, Vector3 spot, bool strikes, float seconds) =>
-            (Target, Spot, isStruck, Leaps, isOver, going) = (other, spot, !strikes, false, false, seconds);
+        public void Meet(CharacterRenderer other, Vector3 spot, Vector3 ahead, bool strikes, float seconds) =>
+            (Target, Spot, this.ahead, isStruck, Leaps, isOver, going) = (other, spot, ahead, !strikes, false, false, seconds);
 
-        /// <summary>The way to that spot. A blow throws him away from it, but the steps of his own swing have no part in it.</summary>
-        public Vector3 WayToSpot => (Spot!.Value - (isStruck ? Home(Body) : Body.Standing)) with { Y = 0 };
+        /// <summary>The way to that spot.</summary>
+        public Vector3 WayToSpot => (Spot!.Value - Home(Body)) with { Y = 0 } - Steps;
+
+        /// <summary>How far the steps of his own swing carry him, which have no part in his ways between two teams. A blow throws him back all the same.</summary>
+        Vector3 Steps
+        {
+            get
+            {
+                if (Spot is null || !Body)
+                    return default;
+                var steps = (Body.Standing - Home(Body)) with { Y = 0 };
+                return isStruck ? ahead * Math.Max(0, Vector3.Dot(steps, ahead)) : steps;
+            }
+        }
 
         /// <summary>After which share of the way back from a giant he has fallen to the ground. The rest he steps.</summary>
         const float Landing = .25f;
@@ -105,7 +118,7 @@ sealed class Dashes(Crowd crowd)
         public void Move(bool goes, Vector3 wanted, float seconds)
         {
             if (goes != IsGoing)
-                (IsGoing, isOver, from, gone) = (goes, !goes, Leaps ? Way + Vector3.Up * Risen : Way, 0);
+                (IsGoing, isOver, from, gone) = (goes, !goes, Leaps ? Way + Vector3.Up * Risen : Way + Steps, 0);
             if (gone >= 1)
             {
                 Way = Maths.Blend(Way, wanted, 1 - MathF.Exp(-(!goes ? Yielding : Leaps ? Hanging : Following) * seconds));
@@ -114,7 +127,7 @@ sealed class Dashes(Crowd crowd)
             gone = Math.Min(1, gone + seconds / (goes ? going : HighLightCamera.IsTaken ? ForGreatSkill : Returning));
             var share = goes ? gone * gone * (1.6f - .6f * gone) : Maths.Step(0, 1, gone);
             var high = Way.Y;
-            Way = Maths.Blend(from, wanted, share) + Bend * (4 * share * (1 - share));
+            Way = Maths.Blend(from - Steps, wanted, share) + Bend * (4 * share * (1 - share));
             Risen = !goes ? 0 : 4 * share * (1 - share) * (Leaps ? Arc : Hop * (wanted - from).Length);
             if (!Leaps || goes)
                 return;
@@ -180,12 +193,18 @@ sealed class Dashes(Crowd crowd)
     void MeetIn(Vector3 lane, CharacterRenderer body, CharacterRenderer target, float seconds)
     {
         const float thrown = .3f; // The blow throws the other away from the middle.
+        const float nearer = .6f, farthest = .8f;
         // In a high picture each stands a little nearer to his own team.
         var slant = App.Television ? 0 : .35f;
         var isLeft = App.Television ? body.IsOurs : crowd.OnGround(Home(body)).X < crowd.OnGround(Home(target)).X;
         var way = crowd.InWorld(new Vector2(isLeft ? -1 : 1, body.IsOurs ? -slant : slant)).Normalized * (body.Reach / 2);
-        DashOf(body).Meet(target, lane + way * (1 + thrown), strikes: true, seconds);
-        DashOf(target).Meet(body, lane - way * (1 - thrown), strikes: false, seconds);
+        if (!App.Television) // They meet as near to both their places as all see them, so that their ways are short and lead past nobody.
+        {
+            var places = (crowd.OnGround(Home(body)) + crowd.OnGround(Home(target))) / 2;
+            lane += crowd.InWorld(new(Math.Clamp((places.X - crowd.OnGround(lane).X) * nearer, -farthest, farthest), 0));
+        }
+        DashOf(body).Meet(target, lane + way * (1 + thrown), -way.Normalized, strikes: true, seconds);
+        DashOf(target).Meet(body, lane - way * (1 - thrown), way.Normalized, strikes: false, seconds);
     }
 
     Dash DashOf(CharacterRenderer body)
@@ -420,9 +439,8 @@ sealed class Dashes(Crowd crowd)
         {
             var dash = all[i];
             var (goes, body) = (dash.Goes, dash.Body);
-            // The steps of his swing have no part in it: his feet stay where the weapon meets the other.
+            // The steps of his swing have no part in it: his feet stay where the weapon meets the other. Who is slain is thrown back to his own side.
             var wanted = !body ? default
-                : !goes && dash.Spot is { } && !body.characterHealth.isAlive ? dash.Way // He falls where he was struck.
                 : !goes ? striker is null ? default : WayAside(body, striker)
                 : dash.Spot is { } ? dash.WayToSpot
                 : dash.Leaps ? (Foot(dash.Target!) + dash.Beside + WayOutside(dash) - body.Standing) with { Y = dash.Beside.Y }
