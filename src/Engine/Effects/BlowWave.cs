@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Shows that a figure's blow has landed: one solid stroke leads from its weapon to who is struck, and where they meet stands a burst, in front of both. All of
-/// it has the colour of the figure's blows.
+/// it has the colour of the figure's blows. What strikes from afar first flies there as a blade of light.
 /// </summary>
 public sealed class BlowWave : Renderer
 {
@@ -26,7 +26,7 @@ public sealed class BlowWave : Renderer
     float Passed => (float)(Time.RealNow - landedAt);
 
     /// <summary>The real seconds for which the light of a blow flies to somebody whom the weapon doesn't reach.</summary>
-    public const float Flight = .2f;
+    public const float Flight = .25f;
 
     /// <summary>Where it begins, how high it rises on its way, and when it has left the weapon.</summary>
     Vector3 from;
@@ -66,7 +66,7 @@ public sealed class BlowWave : Renderer
     /// <summary>Draws a crescent that flies with its bow ahead.</summary>
     void DrawFlight(Batch batch, Camera camera, Color color)
     {
-        const float tall = 1.15f, thick = .5f, before = .4f;
+        const float tall = 1.35f, thick = .56f, before = .4f;
         var (size, share) = (figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y), Flown);
         var way = at - from + Vector3.Up * (4 * rise * (1 - 2 * share));
         var sprite = Sprite.Find("effect-stroke-cut");

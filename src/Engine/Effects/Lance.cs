@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class Lance : Renderer
 {
     /// <summary>The seconds after which its tip arrives, and those in which its tail then follows.</summary>
-    public const float Flight = .12f;
+    public const float Flight = .2f;
     const float Following = .1f;
 
     const int Steps = 12;

@@ -51,6 +51,9 @@ public sealed class Serpent : Renderer
     /// <summary>Whether it has left the one whom it guards.</summary>
     public bool Flies => way.Count > 0;
 
+    /// <summary>Whether it is still on its way then.</summary>
+    public bool Rushes => Flies && Time.Now < leftAt + Flying;
+
     /// <summary>Lets it uncoil and rush past all these, and then out of the picture.</summary>
     public void Fly(Camera camera, List<Vector3> goals)
     {

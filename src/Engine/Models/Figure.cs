@@ -176,6 +176,15 @@ public class Figure : ModelRenderer
         actsUntil = Time.RealNow + seconds;
     }
 
+    /// <summary>Lets it stand for some real seconds where the stroke of a swing ends.</summary>
+    public void FollowThrough(AnimationClip swing, float seconds)
+    {
+        const float usual = .4f;
+        act.Sample(swing, swing.Trail?.To ?? usual);
+        (act.Angles[0].Y, act.Angles[head]) = (0, Vector3.Zero);
+        actsUntil = Time.RealNow + seconds;
+    }
+
     public void EndAct() => actsUntil = 0;
 
     /// <summary>How far it keeps to <see cref="Stance"/> instead of what its animator plays, from 0 to 1.</summary>

@@ -180,8 +180,9 @@ public class CharacterHealth : CharacterCom
         var felt = Math.Min(damage, HPMax);
         HitScale.Note(murderer, felt);
         HitWeight = Math.Max(HitScale.WeightOf(this, felt, critical), murderer.characterRenderer.TakeLeastWeight());
-        if (!murderer.characterRenderer.ShowsLater(characterRenderer, felt, critical) && hud)
-            hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true, murderer);
+        var isBlow = HitMarks.TellOfBlow(customArgs);
+        if (!(isBlow && murderer.characterRenderer.ShowsLater(characterRenderer, felt, critical)) && hud)
+            hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true, murderer, isBlow);
         var dealt = LifeTaken = Math.Min(damage, HP);
         HP -= dealt;
         doHurt?.Invoke(this, float.IsInfinity(damage) ? dealt : damage, murderer, critical, customArgs);

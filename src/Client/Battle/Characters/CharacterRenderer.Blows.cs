@@ -7,7 +7,7 @@ public partial class CharacterRenderer
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
         const float repetition = .3f, clearlyHeavier = .25f, staggers = .35f, stops = .6f, shakes = .8f, arm = 3, wounded = .6f, reels = .5f, looksBack = .8f, lightest = .4f;
-        if (!Active || !Object.ActiveInTree || damage < 0 || !MainRenderer)
+        if (!Active || !Object.ActiveInTree || damage < 0 || !MainRenderer || LeadingBlow.Applies && !HitMarks.TellOfBlow(args))
             return;
         // Nobody stands unmoved under the number that tells of his wound.
         var isRead = characterHealth.hud && characterHealth.hud.TellsOfLoss;
@@ -25,6 +25,8 @@ public partial class CharacterRenderer
             suffers = false; // One first sees the skill land.
             return;
         }
+        if (HighLightCamera.Shows(murderer) && !HighLightCamera.Lands(murderer) && !murderer.characterRenderer.IsGiant)
+            return;
         if (LeadingBlow.Lands(murderer.characterRenderer, this))
             murderer.characterRenderer.Land(this, isThrown: true);
         var weight = characterHealth.HitWeight;
@@ -84,7 +86,7 @@ public partial class CharacterRenderer
     internal void Lead(CharacterRenderer target, bool isHeavy = false)
     {
         const float inAir = 32, lunge = 9, rest = .4f;
-        var fromAfar = !isHeavy && !characterAttack.AttackSlots[0].Shift;
+        var fromAfar = !isHeavy && Shoots;
         if (!LeadingBlow.Applies && !fromAfar && Time.Now >= shownAt + rest)
         {
             shownAt = Time.Now;
@@ -115,12 +117,17 @@ public partial class CharacterRenderer
     /// </summary>
     bool Hurls(CharacterRenderer target)
     {
-        if (LeapsTo is { } || !target.Object.Get<BossGestures>() || !(MainRenderer!.Object.Get<BlowWave>() is var wave && wave))
+        if (LeapsTo is { } || !target.Object.Get<BossGestures>())
             return false;
-        var at = target.BurstFrom(this);
-        wave.Hurl(at, RiseOverComrades(wave.Hand, at));
-        hurled = (target, Time.RealNow + BlowWave.Flight, 0, false);
+        Hurl(target);
         return true;
+    }
+
+    void Hurl(CharacterRenderer target, float damage = 0, bool isCritical = false)
+    {
+        var (wave, at) = (MainRenderer!.Object.Get<BlowWave>()!, target.BurstFrom(this));
+        wave.Hurl(at, RiseOverComrades(wave.Hand, at));
+        hurled = (target, Time.RealNow + BlowWave.Flight, damage, isCritical);
     }
 
     /// <summary>Lets a hit wait until the light of the blow has landed. The deadly one is seen at once.</summary>
@@ -143,8 +150,9 @@ public partial class CharacterRenderer
         if (hurled is not { } blow || Time.RealNow < blow.Until)
             return;
         hurled = null;
-        if (!blow.On || !blow.On.characterHealth.isAlive || !LeadingBlow.IsLedBy(this))
+        if (!blow.On || !blow.On.characterHealth.isAlive || !LeadingBlow.IsLedBy(this) || HighLightCamera.IsTaken)
             return;
+        LeadingBlow.Lands(this, blow.On);
         Land(blow.On, isThrown: true);
         if (blow.Damage > 0 && blow.On.characterHealth.hud is var hud && hud)
             hud.LessHP(blow.Damage, blow.IsCritical, extra: false, isDie: false, this);
@@ -267,7 +275,8 @@ public partial class CharacterRenderer
     }
 
     /// <summary>
-    /// Lets a heavy hit of a skill stand out like a blow, so that one sees who has dealt it, be it from afar. If another blow is seen, it is shown after that.
+    /// Lets a heavy hit of a skill stand out like a blow, so that one sees who has dealt it, be it from afar. Unless it kills, one first sees it fly to its victim,
+    /// after any other blow that is seen.
     /// </summary>
     /// <returns>Whether its number is written then.</returns>
     internal bool ShowsLater(CharacterRenderer target, float damage, bool isCritical)
@@ -301,30 +310,49 @@ public partial class CharacterRenderer
         figure.Act("sweep", stays);
         figure.Hold(stays, lean);
         castsUntil = Time.RealNow + stays;
-        ShowLanding(fallen, isThrown: !characterAttack.AttackSlots[0].Shift);
+        ShowLanding(fallen, isThrown: Shoots);
     }
 
-    /// <summary>Shows his heavy hit that fell while another blow was seen.</summary>
-    void ShowDueHit()
+    /// <summary>At whom he aims a heavy hit that isn't seen yet, with his weapon drawn back, and when he sends it there in real seconds.</summary>
+    (CharacterRenderer On, float Damage, bool IsCritical, double Until)? aimed;
+
+    /// <summary>Lets him draw back his weapon for his heavy hit and hurl its light at its victim.</summary>
+    void ShowDueHit(Figure figure)
     {
-        if (LeadingBlow.TakeDue(this) is not var (target, damage, isCritical))
+        const float drawing = .28f;
+        if (characterState.animator.ClipIn(CharacterState.Attacks[0]) is not { } swing)
             return;
-        LeadWithSkill(target);
-        if (!LeadingBlow.IsLedBy(this))
+        if (LeadingBlow.TakeDue(this) is var (target, damage, isCritical) && MayLead && target.Object.Get<BossGestures>() is not { Acts: true })
+        {
+            var arrives = drawing + BlowWave.Flight;
+            LeadingBlow.Begin(this, target, fromAfar: true, arrives);
+            (aimed, castsUntil) = ((target, damage, isCritical, Time.RealNow + drawing), Time.RealNow + arrives + LeadingBlow.StaysAt(target));
+            figure.WindUp(swing, drawing);
+        }
+        if (aimed is not { } hit)
             return;
-        ((Figure)MainRenderer!).Act("sweep", LeadingBlow.StaysAt(target));
-        if (!Carries(target, damage, isCritical) && target.characterHealth.hud is var hud && hud)
-            hud.LessHP(damage, isCritical, extra: false, isDie: false, this);
+        figure.Calm = 0;
+        var isSeen = LeadingBlow.IsLedBy(this) && !HighLightCamera.IsTaken && !GameManager.ins.IsEnding;
+        if (isSeen && Time.RealNow < hit.Until)
+            return;
+        aimed = null;
+        if (!isSeen || !hit.On)
+            return;
+        figure.FollowThrough(swing, BlowWave.Flight + LeadingBlow.StaysAt(hit.On));
+        Hurl(hit.On, hit.Damage, hit.IsCritical);
     }
+
+    /// <summary>Whether he throws, shoots or conjures instead of striking with his weapon.</summary>
+    internal bool Shoots => !characterAttack.AttackSlots[0].Shift;
 
     /// <summary>How far from him somebody has to stand so that the point of his weapon meets him, or that one sees what he throws fly there.</summary>
-    internal float Reach => Stature * (!characterAttack.AttackSlots[0].Shift ? App.Television ? 2.3f : 1.8f
+    internal float Reach => Stature * (Shoots ? App.Television ? 2.3f : 1.8f
         : MainRenderer is Figure { Look.Hold: "pole" } ? 1.8f : MainRenderer is Figure { Look.Hold: "blade" or "heavy" } ? 1.6f : 1.2f);
 
     /// <summary>Whether one sees that his weapon strikes the other: right beside him, or from afar if he throws or conjures.</summary>
     bool Reaches(CharacterRenderer target)
     {
-        if (!characterAttack.AttackSlots[0].Shift)
+        if (Shoots)
             return IsInSight(target) || LeadingBlow.AmongTeams && DashTo(target);
         return DashTo(target) || IsAtHand(target);
     }

@@ -93,7 +93,7 @@ public partial class CharacterRenderer : CharacterCom
     {
         get
         {
-            var rival = LeadingBlow.IsStruckBy(this) ? null : Rival;
+            var rival = LeadingBlow.IsStruckBy(this) ? LeadingBlow.TargetOf(this) : Rival;
             var target = rival ? rival : characterAttack.attackTarget is var other && other ? other!.characterRenderer : null;
             return target && target!.characterHealth.isAlive ? target : null;
         }
@@ -287,7 +287,7 @@ public partial class CharacterRenderer : CharacterCom
             figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack ? Composure : 0, Time.Delta / Composing);
         RaiseEarly();
         LandHurled();
-        ShowDueHit();
+        ShowDueHit(figure);
         figure.IsStiff = !characterHealth.isAlive;
         figure.IsComposed = LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)
             && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));

@@ -43,8 +43,9 @@ static class LeadingBlow
     static CharacterRenderer? next, threatened, striker, struck, victim;
     static double nextUntil, until;
 
-    /// <summary>Whether what the striker has thrown or shot is still on its way.</summary>
+    /// <summary>Whether what the striker has thrown or shot is still on its way, and when the blow meets the other, or at least may do so.</summary>
     static bool flies;
+    static double arrivesAt;
 
     /// <summary>Whether somebody raises his weapon for the next one, and whether one is seen now. Neither outlasts a fight.</summary>
     static bool IsRaised => next && Time.RealNow < nextUntil && (!AmongTeams || next!.characterState.IsCurrentState(CharacterFSM.State.Attack));
@@ -74,30 +75,33 @@ static class LeadingBlow
     /// <summary>Lets somebody else raise his weapon for the next one.</summary>
     public static void Pass() => nextUntil = 0;
 
-    /// <summary>Whether a blow that falls now may lead. If it doesn't, that of anybody else may. Between two teams it has to be raised, so that both are seen whole.</summary>
+    /// <summary>
+    /// Whether a blow that falls now may lead. If it doesn't, that of anybody else may. Between two teams it has to be raised, so that both are seen whole, but a shot
+    /// may strike another than the one at whom it was aimed first.
+    /// </summary>
     /// <param name="isHeavy">Whether it is worth more than that of somebody who has only raised his weapon.</param>
     public static bool TakeTurn(CharacterRenderer by, CharacterRenderer on, bool isHeavy)
     {
-        var isNext = IsRaised && by == next && (!AmongTeams || on == threatened);
+        var isNext = IsRaised && by == next && (!AmongTeams || on == threatened || by.Shoots);
         var takes = Applies && !HighLightCamera.IsTaken && (isNext || (isHeavy || !AmongTeams && !IsAwaitedAt(on) && !HasJustLed(by, on)) && !LastsUntil(FreeFrom));
         if (isNext || takes)
             nextUntil = 0;
         return takes;
     }
 
-    /// <summary>A heavy hit of a skill that fell while another blow was seen, and until when one would still see why.</summary>
+    /// <summary>A heavy hit of a skill that isn't seen yet, and until when one would still see why.</summary>
     static (CharacterRenderer By, CharacterRenderer On, float Damage, bool IsCritical, double Until)? due;
     static bool IsDue => due is { } hit && Time.RealNow < hit.Until;
 
-    /// <summary>Lets a heavy hit wait until the blow is over that is seen now. Of several the heaviest is then seen.</summary>
-    /// <returns>False if it can be seen at once.</returns>
+    /// <summary>Lets a heavy hit wait until one can see it fly there, after the blow that is seen now. Of several the heaviest is then seen.</summary>
+    /// <returns>False if it belongs to that blow.</returns>
     public static bool Defer(CharacterRenderer by, CharacterRenderer on, float damage, bool isCritical)
     {
         const float late = .3f;
-        if (!Applies || !Lasts || by == striker || HighLightCamera.IsTaken)
+        if (!Applies || Lasts && by == striker || HighLightCamera.IsTaken)
             return false;
         if (!IsDue || damage > due!.Value.Damage)
-            due = (by, on, damage, isCritical, FreeFrom + late);
+            due = (by, on, damage, isCritical, Math.Max(Time.RealNow, IsRaised ? nextUntil + Stays : FreeFrom) + late);
         return true;
     }
 
@@ -107,7 +111,7 @@ static class LeadingBlow
     /// <summary>Whom his hit has struck that can be seen now.</summary>
     public static (CharacterRenderer On, float Damage, bool IsCritical)? TakeDue(CharacterRenderer by)
     {
-        if (!IsDue || due is not { } hit || hit.By != by || LastsUntil(FreeFrom))
+        if (!IsDue || due is not { } hit || hit.By != by || LastsUntil(FreeFrom) || IsRaised)
             return null;
         due = null;
         return hit.On && hit.On.characterHealth.isAlive && !HighLightCamera.IsTaken && !GameManager.ins.IsEnding ? (hit.On, hit.Damage, hit.IsCritical) : null;
@@ -115,23 +119,24 @@ static class LeadingBlow
 
     /// <summary>Lets go of those who stand in the blow before this one.</summary>
     /// <param name="fromAfar">Whether something flies there first. The other stands free until it <see cref="Lands"/>.</param>
-    public static void Begin(CharacterRenderer by, CharacterRenderer on, bool fromAfar = false)
+    /// <param name="arrives">After how many real seconds it arrives, if its hit doesn't tell.</param>
+    public static void Begin(CharacterRenderer by, CharacterRenderer on, bool fromAfar = false, float arrives = 0)
     {
         if (striker)
             striker.LetGo();
         if (victim)
             victim.LetGo();
         Particles.EndLead();
-        (striker, struck, victim, until) = (by, on, on.IsGiant || fromAfar ? null : on, Time.RealNow + StaysAt(on)); // A giant does not stand still.
-        (flies, isDeadly) = (fromAfar, false);
+        (striker, struck, victim, until) = (by, on, on.IsGiant || fromAfar ? null : on, Time.RealNow + arrives + StaysAt(on)); // A giant does not stand still.
+        (flies, arrivesAt, isDeadly) = (fromAfar, Time.RealNow + arrives, false);
     }
 
     /// <summary>Whether a hit is that of what the striker has sent on its way.</summary>
     public static bool Lands(CharacterRenderer by, CharacterRenderer on)
     {
-        if (!flies || !Lasts || by != striker || on != struck)
+        if (!flies || !Lasts || Time.RealNow < arrivesAt || by != striker || on != struck)
             return false;
-        (flies, victim, until) = (false, on.IsGiant ? null : on, Time.RealNow + StaysAt(on));
+        (flies, arrivesAt, victim, until) = (false, Time.RealNow, on.IsGiant ? null : on, Time.RealNow + StaysAt(on));
         return true;
     }
 
@@ -158,6 +163,9 @@ static class LeadingBlow
 
     /// <summary>Whether somebody stands in the leading blow, or in the next one that is about to fall.</summary>
     public static bool Shows(CharacterRenderer body) => Holds(body) || IsStruckBy(body) || (Lasts ? flies && body == struck : IsRaised && body == threatened);
+
+    /// <summary>Whom somebody strikes with the leading blow, or is about to strike with the next one.</summary>
+    public static CharacterRenderer? TargetOf(CharacterRenderer body) => IsLedBy(body) ? struck : Awaits(body) ? threatened : null;
 
     /// <summary>Whether there is one to look at.</summary>
     public static bool IsSeen => Lasts || IsRaised;
@@ -193,6 +201,10 @@ static class LeadingBlow
             until = 0;
     }
 
-    /// <summary>Whether this is the leading blow's own hit.</summary>
-    public static bool Joins(CharacterCom? by, CharacterCom on) => by && Lasts && by!.characterRenderer == striker && on.characterRenderer == struck;
+    /// <summary>Whether this is the leading blow's own hit, and not that of the striker's next swing, which one doesn't see.</summary>
+    public static bool Joins(CharacterCom? by, CharacterCom on)
+    {
+        const float together = .3f;
+        return by && Lasts && Time.RealNow >= arrivesAt && (flies || Time.RealNow < arrivesAt + together) && by!.characterRenderer == striker && on.characterRenderer == struck;
+    }
 }

@@ -140,11 +140,14 @@ public class DisplayHUD : Component
 
     /// <param name="extra">Whether this is extra damage on top of a hit.</param>
     /// <param name="isDie">Whether the hit is an instant kill.</param>
-    public void LessHP(float value, bool critical, bool extra, bool isDie, CharacterCom? murderer = null)
+    /// <param name="isBlow">Whether one sees a blow that deals it. Of all other losses only the bar tells.</param>
+    public void LessHP(float value, bool critical, bool extra, bool isDie, CharacterCom? murderer = null, bool isBlow = true)
     {
         const float leastCritical = .8f;
         if (float.IsInfinity(value) || isDie && !critical && !extra)
             ShowOneHitKill();
+        else if (!isBlow && LeadingBlow.Applies)
+            return;
         else if (IsMyHero())
             Count(loss, Templates.lessAllyHPHUDPrefab, -1, value, murderer);
         else if (critical && HitScale.InHits(characterHealth, value) >= leastCritical)
@@ -179,11 +182,11 @@ public class DisplayHUD : Component
         const float scratch = .25f, least = 1.5f, small = HitScale.Notable, medium = 6, great = 12;
         const int several = 2, large = HUDSpace.Large, middling = HUDSpace.Middling, little = 42;
         var leads = sign < 0 && LeadingBlow.Joins(by, characterHealth);
-        if (sign < 0 && !leads && LeadingBlow.Applies && characterHealth.Object.Get<BossGestures>() && !HighLightCamera.Shows(by))
+        if (sign < 0 && !leads && LeadingBlow.Applies && characterHealth.Object.Get<BossGestures>() && !HighLightCamera.Lands(by))
             return;
         tally.Add(value, isCritical, by ? by.c : null);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
-        var isOfStage = HighLightCamera.Shows(by);
+        var isOfStage = HighLightCamera.Lands(by);
         if (isOfStage || !HighLightCamera.IsTaken)
             tally.IsOfStage = isOfStage;
         var isFelt = leads || sign < 0 && by && by!.Object.Get<BossGestures>() is { Lands: true };
@@ -211,7 +214,8 @@ public class DisplayHUD : Component
         }
         if (heavy && size >= middling)
             template = heavy;
-        tally.Show(template, target, Text(sign * (long)tally.Sum), size, leads, givesWay: !leads && (hits < small || others >= several && hits < great));
+        tally.Show(template, target, Text(sign * (long)tally.Sum), size, leads, givesWay: !leads && (hits < small || others >= several && hits < great),
+            after: isOfStage && LeadingBlow.Applies ? Lance.Flight : 0);
     }
 
     static string Text(long number)

@@ -46,13 +46,14 @@ sealed class HUDTally
     bool IsShown => text && ReferenceEquals(text.Tally, this);
 
     /// <summary>Writes the sum. The number before it may be read to its end, unless this is that of the leading blow.</summary>
-    public void Show(SceneObject template, Place target, string number, int size, bool leads, bool givesWay)
+    /// <param name="after">The seconds until one sees the hit land.</param>
+    public void Show(SceneObject template, Place target, string number, int size, bool leads, bool givesWay, float after = 0)
     {
         if (isWritten && IsShown && ReferenceEquals(look, template))
             text!.CountOn(number, size);
         else if (isWritten || leads || !IsShown)
         {
-            (text, look) = (HUDText.Spawn(template, target, number, size, leads, givesWay, this), template);
+            (text, look) = (HUDText.Spawn(template, target, number, size, leads, givesWay, this, after), template);
             isWritten = IsShown;
         }
     }

@@ -130,7 +130,7 @@ public class HUDText : Component
     }
 
     /// <summary>Shows a number that its tally may count on.</summary>
-    internal static HUDText? Spawn(SceneObject hud, Place target, string number, int size, bool leads, bool givesWay, HUDTally tally)
+    internal static HUDText? Spawn(SceneObject hud, Place target, string number, int size, bool leads, bool givesWay, HUDTally tally, float after)
     {
         var shown = SpawnHUDText(hud);
         if (!shown)
@@ -138,6 +138,7 @@ public class HUDText : Component
         (shown.Tally, shown.Leads) = (tally, leads);
         shown.SetSize(size);
         shown.givesWay = givesWay;
+        shown.timer = -after;
         shown.OnHUDTextSpawned(target, number);
         return shown;
     }
@@ -316,6 +317,11 @@ public class HUDText : Component
                 groText.Alpha = 0;
                 return;
             }
+        }
+        if (timer < 0)
+        {
+            (timer, groText.Alpha) = (timer + Time.Delta, 0);
+            return;
         }
         // Beside a large number small ones only disturb.
         var isMinor = Tally is not null && !Leads && txtHUD.Size < HUDSpace.Large && HUDSpace.HasLargeNumber(Tally, HUDSpace.Large);

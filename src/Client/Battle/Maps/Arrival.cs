@@ -43,13 +43,6 @@ sealed class Arrival
         }
     }
 
-    /// <summary>The places over the shoulders of all whom it has reached.</summary>
-    public List<Vector3> Shoulders()
-    {
-        const float high = 1.3f;
-        return reached.ConvertAll(static body => body.Standing + Vector3.Up * (high * body.Stature));
-    }
-
     /// <summary>Shows the skill on somebody, once.</summary>
     /// <param name="from">Where it starts if it doesn't come from the sky.</param>
     /// <param name="things">What it has gathered behind its caster, which may rain down now.</param>

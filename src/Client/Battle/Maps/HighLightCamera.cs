@@ -208,7 +208,7 @@ public class HighLightCamera : Component
             land.Sign = (stageAt + Vector3.Up * SignHeight + camera.Place.Forward * sign.Behind, sign.Radius * left);
     }
 
-    /// <summary>Lets a dragon look out where most room is beside the caster's head, and rush past all whom his skill reaches.</summary>
+    /// <summary>Lets a dragon look out where most room is beside the caster's head, and rush through his foes with the skill.</summary>
     void Lead(Serpent dragon, Camera camera)
     {
         const float tall = 1.45f; // With his crown.
@@ -219,7 +219,7 @@ public class HighLightCamera : Component
         if (dragon.Object.Active)
         {
             if (arrival.Share > 0)
-                dragon.Fly(camera, arrival.Shoulders());
+                Loose(dragon, camera, body);
             return;
         }
         dragon.Object.Active = true;
@@ -246,6 +246,23 @@ public class HighLightCamera : Component
 
         Vector3 Seen(CharacterRenderer one, float high) =>
             camera.WorldToViewport((crowd ? crowd!.PlaceOf(one) : one.Standing) + Vector3.Up * (high * tall * one.Stature));
+    }
+
+    /// <summary>Who only helps his friends, with the dragon drives back all foes, who ward it off.</summary>
+    void Loose(Serpent dragon, Camera camera, CharacterRenderer caster)
+    {
+        const float high = 1.1f, first = .3f, next = .1f;
+        List<CharacterRenderer> foes = [.. CharacterManager.Fighters.Select(static one => one.characterRenderer).Where(one => one.IsOurs != caster.IsOurs)];
+        if (foes.Exists(arrival.Reaches))
+            foes.RemoveAll(one => !arrival.Reaches(one));
+        else
+            for (var i = 0; i < foes.Count; i++)
+            {
+                var foe = foes[i];
+                CallLater(() => foe.WardOff(caster), first + i * next);
+            }
+        if (foes.Count > 0)
+            dragon.Fly(camera, foes.ConvertAll(static body => body.Standing + Vector3.Up * (high * body.Stature)));
     }
 
     CharacterCom? Caster => currentHighLightCharacters.Count > 0 && currentHighLightCharacters[^1].Character is var caster && caster ? caster : null;
@@ -333,6 +350,14 @@ public class HighLightCamera : Component
         return false;
     }
 
+    /// <summary>
+    /// Whether somebody strikes or heals now with the skill that has brought him onto the stage. What he has thrown before it, and older skills of his that still
+    /// work, have no part in it.
+    /// </summary>
+    public static bool Lands(CharacterCom? by) => Shows(by) && IsOfStage(SkillStrike.Landing);
+
+    static bool IsOfStage(SkillBase? skill) => !skill || ins.skill is not { clientInfo: { } staged } || ReferenceEquals(skill!.skillInfo.ClientInfo, staged);
+
     /// <summary>Whether a room on the HUD layer lies over the face of the one who has the stage. Numbers wait until he has left it.</summary>
     public static bool IsFaceUnder(Rect room)
     {
@@ -369,16 +394,16 @@ public class HighLightCamera : Component
     /// <returns>Whether he has been struck so.</returns>
     public static bool LightStruck(CharacterCom struck, CharacterCom murderer)
     {
-        if (!Reach(struck, murderer))
+        if (!Reach(struck, murderer, SkillStrike.Landing))
             return false;
         ins.arrival.Hurl(struck.characterRenderer);
         return true;
     }
 
     /// <summary>Lets a skill come over somebody whom it reaches if its user has the stage. Its usual effect isn't needed then.</summary>
-    internal static bool Reach(CharacterCom reached, CharacterCom? user)
+    internal static bool Reach(CharacterCom reached, CharacterCom? user, SkillBase? with)
     {
-        if (!ins || !ins.highLighting || ins.isLeaving || !Shows(user) || Shows(reached))
+        if (!ins || !ins.highLighting || ins.isLeaving || !Shows(user) || Shows(reached) || !IsOfStage(with))
             return false;
         var template = CharacterUtility.IsAlly(user!, reached) ? blessing : ins.skill?.skillObject is var cast && cast ? cast!.arrival : null;
         var things = ins.stage ? ins.stage!.GetAllBelow<Particles>(hidden: true).Find(static one => one.Object.Name == "fan") : null;
@@ -606,7 +631,7 @@ public class HighLightCamera : Component
         }
         if (!highLighting)
             return;
-        isLeaving |= !IsAnyoneCasting() && !Lingers || LeadingBlow.AmongTeams && arrival.IsOver
+        isLeaving |= (!IsAnyoneCasting() && !Lingers || LeadingBlow.AmongTeams && arrival.IsOver) && !(dragon && dragon!.Rushes)
             || !GameManager.ins.IsShow || !GameManager.ins.gameModeBase.HasStage;
         if (!isLeaving)
             dark = Maths.MoveTowards(dark, IsDark || arrival.Shows ? darkest : HalfDark, Time.RealDelta / (IsDark ? Appearing : Brightening));

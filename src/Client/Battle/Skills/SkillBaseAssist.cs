@@ -110,7 +110,7 @@ public abstract class SkillBaseAssist : Component
     protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point, float size = 1)
     {
         const float rising = .6f; // Sparks fly from a weapon outwards and a little upwards.
-        if (skillBase.hitEffect && HighLightCamera.Reach(c, skillBase.skillInfo.user))
+        if (skillBase.hitEffect && HighLightCamera.Reach(c, skillBase.skillInfo.user, skillBase))
             return null;
         var strikes = skillBase.affectUnionType == AffectUnionType.Enemy;
         if (strikes && (!skillBase.Harms(c) || !IsSeenHurt(c) || skillBase.IsBlow && LeadingBlow.Joins(user, c))) // The leading blow has a burst of its own.

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The base of components that deal damage or heal on behalf of the user.</summary>
 public abstract class SkillStrike : SkillBaseAssist
 {
+    /// <summary>The skill whose hit or healing is dealt now, while its victim is told of it.</summary>
+    internal static SkillBase? Landing { get; private set; }
+
     /// <summary>Computes the damage formula with the critical flag of the latest hit roll.</summary>
     /// <param name="power">A flat amount added to the user's power.</param>
     protected float Formula(CharacterCom c, SkillArg power, bool direct) =>
@@ -16,8 +19,19 @@ public abstract class SkillStrike : SkillBaseAssist
 
     /// <param name="direct">Whether the hit skips buffs and immunity.</param>
     /// <param name="isIgnoreImmunity">Whether the hit skips <see cref="CharacterHealth.onBeforeHurt"/>.</param>
-    protected void Deal(CharacterCom c, float damage, bool direct, Dictionary<string, object>? marks = null, bool isIgnoreImmunity = false) =>
+    protected void Deal(CharacterCom c, float damage, bool direct, Dictionary<string, object>? marks = null, bool isIgnoreImmunity = false)
+    {
+        var outer = Landing;
+        Landing = skillBase;
         c.characterHealth.Damage(skillBase.Critial, damage, false, user.characterHealth, direct, marks, isIgnoreImmunity);
+        Landing = outer;
+    }
 
-    protected void Heal(CharacterCom c, float life, bool critical = false) => c.characterHealth.Cure(life, user.characterHealth, critical);
+    protected void Heal(CharacterCom c, float life, bool critical = false)
+    {
+        var outer = Landing;
+        Landing = skillBase;
+        c.characterHealth.Cure(life, user.characterHealth, critical);
+        Landing = outer;
+    }
 }
