@@ -48,6 +48,9 @@ public sealed class BlowWave : Renderer
     /// <param name="scale">How much larger than usual the burst is, as a factor.</param>
     public void Land(Vector3 at, bool isThrown, float scale = 1) => (this.at, isJoined, this.scale, landedAt, hurledAt) = (at, !isThrown, scale, Time.RealNow, double.NegativeInfinity);
 
+    /// <summary>Takes away what is seen of the last blow.</summary>
+    public void Recall() => hurledAt = landedAt = double.NegativeInfinity;
+
     internal override (Vector3 Center, float Radius) Bounds => figure && (Passed < Bursting || Flown < 1)
         ? ((Place.Position + at) / 2, Vector3.Distance(Place.Position, at) + Place.WorldScale.Y) : (Place.Position, float.NegativeInfinity);
 

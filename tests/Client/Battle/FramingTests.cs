@@ -396,6 +396,36 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void A_heavy_hit_of_a_skill_flies_to_its_victim_before_he_reels_and_a_number_tells_of_it()
+    {
+        var view = Watch(48);
+        view.Position = new(0, 12, -11);
+        view.Object.Add<Crowd>();
+        GameManager.ins.IsShow = GameUI.UI.HUD.Object.Active = true;
+        HitScale.Reset();
+        CharacterCom caster = Champion(CharacterUnion.Union_2, new(0, 0, -2)), victim = Champion(CharacterUnion.Union_4, new(0, 0, 2));
+        foreach (var fighter in new[] { caster, victim })
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(1);
+        HitScale.Note(caster, 1);
+        var slot = caster.characterSkill.skillSlots[0];
+        (slot.skillObject, slot.clientInfo, slot.Owner) = (SceneObject.NewTemplate("bolt", false).Add<SkillBase>(), Battle.Heroes.Skill(), caster.characterSkill);
+        caster.characterState.HandleServerSkillEvent(0, victim.transform.Position, false);
+        var (body, health) = ((Figure)victim.characterRenderer.MainRenderer!, victim.characterHealth);
+        health.Damage(false, health.HP / 2, false, caster, true);
+        Seconds(BlowWave.Flight);
+        Assert.Equal((true, Vector3.Zero), (LeadingBlow.IsLedBy(caster.characterRenderer), body.Blow));
+        Assert.Null(GameUI.UI.HUD.Object.GetBelow<HUDText>());
+        Seconds(BlowWave.Flight + BlowWave.Freeze * 2);
+        Assert.InRange(body.Blow.Length, .5f, 1.2f);
+        Assert.NotNull(GameUI.UI.HUD.Object.GetBelow<HUDText>());
+        Seconds(2);
+        health.Damage(false, health.HP / 2, false, caster, true, HitMarks.ForLingering);
+        Seconds(.1f);
+        Assert.Equal((false, Vector3.Zero), (LeadingBlow.IsSeen, body.Blow));
+    }
+
+    [Fact]
     public void Who_strikes_the_leading_blow_hides_no_face_and_a_third_one_gives_way()
     {
         var view = Watch(35);

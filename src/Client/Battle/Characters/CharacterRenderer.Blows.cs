@@ -147,11 +147,14 @@ public partial class CharacterRenderer
 
     void LandHurled()
     {
-        if (hurled is not { } blow || Time.RealNow < blow.Until)
+        if (hurled is not { } blow || Time.RealNow < blow.Until && !HighLightCamera.IsTaken)
             return;
         hurled = null;
         if (!blow.On || !blow.On.characterHealth.isAlive || !LeadingBlow.IsLedBy(this) || HighLightCamera.IsTaken)
+        {
+            MainRenderer!.Object.Get<BlowWave>()!.Recall();
             return;
+        }
         LeadingBlow.Lands(this, blow.On);
         Land(blow.On, isThrown: true);
         if (blow.Damage > 0 && blow.On.characterHealth.hud is var hud && hud)
@@ -320,7 +323,8 @@ public partial class CharacterRenderer
     void ShowDueHit(Figure figure)
     {
         const float drawing = .28f;
-        if (characterState.animator.ClipIn(CharacterState.Attacks[0]) is not { } swing)
+        var swing = characterState.animator.ClipIn(CharacterState.Attacks[0]);
+        if (!swing)
             return;
         if (LeadingBlow.TakeDue(this) is var (target, damage, isCritical) && MayLead && target.Object.Get<BossGestures>() is not { Acts: true })
         {

@@ -85,6 +85,9 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>Until when he looks at the viewer and rejoices.</summary>
     internal double RejoicesUntil { get; private set; } = double.NegativeInfinity;
 
+    /// <summary>Whether he has been felled, but isn't seen falling yet.</summary>
+    internal bool StandsOn { get; set; }
+
     /// <summary>Who stands before him to exchange blows. Both look at each other, whomever else they strike.</summary>
     internal CharacterRenderer? Rival { get; set; }
 
@@ -288,10 +291,10 @@ public partial class CharacterRenderer : CharacterCom
         RaiseEarly();
         LandHurled();
         ShowDueHit(figure);
-        figure.IsStiff = !characterHealth.isAlive;
+        figure.IsStiff = !characterHealth.isAlive && !StandsOn;
         figure.IsComposed = LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)
             && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
-        figure.Expression = !characterHealth.isAlive && !rests ? "fallen" : Struggle ?? (isWeak ? "worried" : marches ? "bright" : "ready");
+        figure.Expression = StandsOn ? "ready" : !characterHealth.isAlive && !rests ? "fallen" : Struggle ?? (isWeak ? "worried" : marches ? "bright" : "ready");
     }
 
     /// <summary>How much of his stance he keeps in blows that don't lead, which are a gesture of his hand then, and in how many seconds he straightens up for that.</summary>
@@ -406,6 +409,7 @@ public partial class CharacterRenderer : CharacterCom
         const float step = .4f, end = .6f, untilFaceShows = .3f;
         GameModeBase.ComeToRest(characterState);
         LetGo();
+        MainRenderer!.Object.Get<BlowWave>()?.Recall(); // All have been given new places.
         if (MainRenderer is Figure figure)
         {
             (figure.Stride, figure.Shift, figure.Lean) = (step, default, default);

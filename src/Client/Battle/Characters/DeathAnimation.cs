@@ -141,7 +141,31 @@ public class DeathAnimation : Component
             CameraShake.ShakeAll(2, Vector3.One * .5f, Vector3.One * .5f, .02f, 50, .5f);
     }
 
-    protected override void OnStarted() => Fall();
+    /// <summary>
+    /// For how many seconds somebody still stands whom a blow beside a great skill has felled between two teams. He falls with those whom the skill strikes, or one
+    /// would take him for its victim before it is cast.
+    /// </summary>
+    float waits;
+
+    protected override void OnStarted()
+    {
+        if (Character && LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow && !GameManager.ins.IsEnding)
+            (waits, Character.characterRenderer.StandsOn, Character.characterState.animator.Speed) = (Lance.Flight, true, 0);
+        else
+            Fall();
+    }
+
+    bool Waits()
+    {
+        if (waits <= 0)
+            return false;
+        waits = GameManager.ins.IsEnding ? 0 : HighLightCamera.AwaitsBlow ? Lance.Flight : waits - Time.Delta;
+        if (waits > 0)
+            return true;
+        (Character!.characterRenderer.StandsOn, Character.characterState.animator.Speed) = (false, 1);
+        Fall();
+        return false;
+    }
 
     void Fall()
     {
@@ -234,6 +258,8 @@ public class DeathAnimation : Component
             rises = false;
             Fall();
         }
+        if (Waits())
+            return;
         timer += Step;
         if (!Character)
             return;

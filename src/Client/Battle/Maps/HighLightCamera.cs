@@ -251,7 +251,7 @@ public class HighLightCamera : Component
     /// <summary>Who only helps his friends, with the dragon drives back all foes, who ward it off.</summary>
     void Loose(Serpent dragon, Camera camera, CharacterRenderer caster)
     {
-        const float high = 1.1f, first = .3f, next = .1f;
+        const float high = 1.65f, first = .3f, next = .1f;
         List<CharacterRenderer> foes = [.. CharacterManager.Fighters.Select(static one => one.characterRenderer).Where(one => one.IsOurs != caster.IsOurs)];
         if (foes.Exists(arrival.Reaches))
             foes.RemoveAll(one => !arrival.Reaches(one));
@@ -261,8 +261,14 @@ public class HighLightCamera : Component
                 var foe = foes[i];
                 CallLater(() => foe.WardOff(caster), first + i * next);
             }
-        if (foes.Count > 0)
-            dragon.Fly(camera, foes.ConvertAll(static body => body.Standing + Vector3.Up * (high * body.Stature)));
+        if (foes.Count == 0)
+            return;
+        // It sweeps over their heads from one end of their rank to the other.
+        var right = camera.Place.Right;
+        foes.Sort((one, other) => Vector3.Dot(one.Standing - other.Standing, right).CompareTo(0));
+        dragon.Fly(camera, [Over(foes[0]), Over(foes[^1])]);
+
+        static Vector3 Over(CharacterRenderer body) => body.Standing + Vector3.Up * (high * body.Stature);
     }
 
     CharacterCom? Caster => currentHighLightCharacters.Count > 0 && currentHighLightCharacters[^1].Character is var caster && caster ? caster : null;

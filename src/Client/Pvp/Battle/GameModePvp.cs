@@ -135,16 +135,24 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
             OnEnemyDead(enemy, murderer);
         if (!gameManager.gameIsOver)
         {
-            TimeScaleTween.StartAnimation(fallCurve, FallTime);
+            if (!HighLightCamera.AwaitsBlow)
+                TimeScaleTween.StartAnimation(fallCurve, FallTime);
             MarkFall(c);
         }
         Watch(Hero.CurrentAliveLeader, true);
     }
 
-    static void MarkFall(CharacterCom fallen)
+    /// <summary>Marks where somebody has fallen, as soon as the skill that has slain him is seen to strike him.</summary>
+    void MarkFall(CharacterCom fallen)
     {
+        const float soon = .05f;
+        if (fallen && fallen.characterRenderer.StandsOn)
+        {
+            gameManager.CallLater(() => MarkFall(fallen), soon);
+            return;
+        }
         SceneObject? light = GameObjectManager.Ins.HeroFallEffect;
-        if (!light)
+        if (!light || !fallen)
             return;
         var mark = Pool.SpawnEffect(light, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
         if (mark.Get<SkillFollowTargetMountPointPos>() is { } follower)
