@@ -66,15 +66,15 @@ public sealed class BlowWave : Renderer
         DrawBurst(batch, camera, color);
     }
 
-    /// <summary>Draws a crescent that flies with its bow ahead.</summary>
+    /// <summary>Draws a crescent that flies with its bow ahead. It starts behind whoever stands before the striker, and arrives before the other's body.</summary>
     void DrawFlight(Batch batch, Camera camera, Color color)
     {
-        const float tall = 1.35f, thick = .56f, before = .4f;
+        const float tall = 1.35f, thick = .56f, behind = -.4f, before = .5f;
         var (size, share) = (figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y), Flown);
         var way = at - from + Vector3.Up * (4 * rise * (1 - 2 * share));
         var sprite = Sprite.Find("effect-stroke-cut");
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
-        quads.Add(Stance.Flying, Maths.Blend(from, at, share) + Vector3.Up * (4 * rise * share * (1 - share)), before * size, Vector3.Cross(camera.Place.Forward, way),
+        quads.Add(Stance.Flying, Maths.Blend(from, at, share) + Vector3.Up * (4 * rise * share * (1 - share)), Maths.Blend(behind, before, share) * size, Vector3.Cross(camera.Place.Forward, way),
             Quaternion.Identity, 0, new Vector2(thick, tall) * size, sprite ? sprite.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
     }

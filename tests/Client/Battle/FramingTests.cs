@@ -559,7 +559,7 @@ public class FramingTests : BattleTest
         body.LungeAt(boss.characterRenderer);
         Seconds(.35f);
         body.Lead(boss.characterRenderer);
-        Seconds(LeadingBlow.StaysAt(boss.characterRenderer) / 2);
+        Seconds(LeadingBlow.Hangs / 2);
         Assert.InRange(body.Dashed.Y, .3f, 2.5f);
         Assert.True(MathF.Abs(body.Shown!.Position.X - head.X) > .8f, $"{body.Shown.Position} {head}");
         Seconds(LeadingBlow.StaysAt(boss.characterRenderer) * 2);

@@ -26,7 +26,7 @@ class BossArc(BattleLine heroes)
     /// The places in a wide picture from the first hero to the last, as the ways from the boss's side. Each has a column of the picture for himself, nearer
     /// to the viewer and farther in turn, with air between those who strike from near and the others.
     /// </summary>
-    static readonly Vector2[] columns = [new(-1.2f, -.8f), new(-2.2f, .9f), new(-3.2f, -.8f), new(-4.7f, .9f), new(-5.6f, -.8f)];
+    static readonly Vector2[] columns = [new(-1.2f, -.8f), new(-2.3f, .9f), new(-3.4f, -.8f), new(-4.8f, .9f), new(-5.9f, -.8f)];
 
     /// <summary>The places of two heroes and more in a high picture, from the first to the last, as shares of the arc's breadth and depth.</summary>
     static readonly Vector2[][] rows =
