@@ -1,4 +1,5 @@
 using Game;
+using GameClient;
 
 namespace Tests.Battle;
 
@@ -58,6 +59,7 @@ public class LookTests : SkillTest
     [Fact]
     public void Of_many_blows_at_once_one_bursts_on_a_body()
     {
+        Client.Game.Mode = GameMode.Tutorial; // Elsewhere ordinary blows don't burst at all.
         hero.characterAttack.Power = 20; // Trifles never burst.
         var blow = Resources.Load<SceneObject>("skill/hit")!.Get<SkillBase>()!;
         int Bursts() => Scenes.FindAll<SkillFollowTargetMountPointPos>().Count(burst => burst.Target == enemy);
