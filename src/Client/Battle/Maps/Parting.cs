@@ -166,7 +166,7 @@ sealed class Parting(Crowd crowd, bool isAtBlow = false)
     {
         // The shares of their widths and of the height of the one behind that may be covered, and how much farther somebody goes to one side than back.
         const float beside = .04f, sideways = 1.3f, noticed = .001f, nearer = .03f;
-        if (front.IsFirm && back.IsFirm || front.Leads && (back.Leads || back.IsGiant))
+        if (front.IsFirm && back.IsFirm || front.Leads && (back.Leads || back.IsGiant) || front.IsGiant && back.Body.LeapsTo is { }) // Who hangs beside a giant who reels stays there.
             return false;
         // Round a great demon a wide picture has a column for each, also for the one whom the player leads.
         var hasColumn = crowd.IsRound && App.Television;

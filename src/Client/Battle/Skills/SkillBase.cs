@@ -196,7 +196,12 @@ public class SkillBase : Component
     /// Shows the skill where its user or target is seen now. What whirls round a hero who fights a great demon, or sweeps the ground before
     /// him, is seen at the demon, or it would cover his comrades.
     /// </summary>
-    internal void StayBeside() => ShowBeside(Place.DirectionToLocal(Swept is var demon && demon ? (demon.Standing - Place.Position) with { Y = 0 } : SeenAside));
+    internal void StayBeside()
+    {
+        const float before = 2; // What sweeps the ground comes from there.
+        var begins = runeInfo.runeType == SkillRuneType.Sector ? Place.Forward * before : default;
+        ShowBeside(Place.DirectionToLocal(Swept is var demon && demon ? (demon.Standing - begins - Place.Position) with { Y = 0 } : SeenAside));
+    }
 
     CharacterRenderer? Swept =>
         affectUnionType == AffectUnionType.Enemy && (skillSpawnInfo.pos == SkillSpawnType.MountPoint && mpType == MountPointType.Foot || runeInfo.runeType == SkillRuneType.Sector)
