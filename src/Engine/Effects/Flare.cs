@@ -60,7 +60,7 @@ public sealed class Flare : Renderer
         var at = Place.Position - Vector3.Up * (Height * MathF.Abs(Place.WorldScale.Y));
         if (!camera.Orthographic)
             at.Y = 0; // Where a giant is struck, the ground lies deeper, and his body would look like glass below the light.
-        quads.Add(Stance.Lying, at, 0, default, Quaternion.Identity, 0, new(Reach * 1.5f, Reach * 1.5f), sprite ? sprite.UV : default, Maths.Blend(Color, Color.White, .25f).WithAlpha(.6f * Strength));
+        quads.Add(Stance.Lying, at, 0, default, Quaternion.Identity, 0, new(Reach * 1.5f, Reach * 1.5f), sprite ? sprite.UV : default, Color.WithAlpha(.3f * Strength));
         quads.Draw(batch, this);
     }
 

@@ -8,7 +8,7 @@ public sealed class FootMark : Renderer
 {
     const float SpotSize = .9f, RingSize = 1.08f, SideRingSize = 1.1f, HaloSize = 2.2f, PoolSize = 3.4f;
 
-    static readonly Color dark = new(.12f, .1f, .22f, .38f), contact = new(.07f, .05f, .13f, .75f), pool = new(1, .9f, .62f);
+    static readonly Color dark = new(.12f, .1f, .22f, .38f), contact = new(.07f, .05f, .13f, .75f), pool = new(1, .78f, .36f);
 
     Figure? figure;
 
@@ -45,8 +45,8 @@ public sealed class FootMark : Renderer
             var strength = side.A * seen;
             if (Emphasis > 0)
             {
-                Draw("effect-glow", PoolSize, pool.WithAlpha(.45f * Emphasis * strength), middle, glows: true);
-                Draw("effect-glow", HaloSize, side.WithAlpha(.5f * Emphasis * strength), middle, glows: true);
+                Draw("effect-glow", PoolSize, pool.WithAlpha(.35f * Emphasis * strength), middle, glows: true);
+                Draw("effect-glow", HaloSize, side.WithAlpha(.35f * Emphasis * strength), middle, glows: true);
             }
             Draw("effect-shade", SideRingSize, (side * .4f).WithAlpha(.7f * strength), middle);
             Draw("effect-ring", SideRingSize * Maths.Blend(1, larger, Emphasis), side.WithAlpha(strength), middle);
