@@ -371,7 +371,7 @@ public class CampaignTests
         var shown = Party.Heroes(alive: true).Select(static hero => hero.transform.Position + hero.characterRenderer.Aside).ToList();
         var apart = from i in Enumerable.Range(0, shown.Count) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
         Assert.Equal(10, apart.Count());
-        Assert.InRange(apart.Min(), 1, 3);
+        Assert.InRange(apart.Min(), 1.15f, 3);
     }
 
     static CampaignFight OnTheMarch()

@@ -1,5 +1,4 @@
 using Game;
-using GameClient;
 
 namespace Tests.Battle;
 
@@ -59,7 +58,6 @@ public class LookTests : SkillTest
     [Fact]
     public void Of_many_blows_at_once_one_bursts_on_a_body_that_is_seen_hurt()
     {
-        Client.Game.Mode = GameMode.Tutorial; // Elsewhere ordinary blows don't burst at all.
         hero.characterAttack.Power = 20; // Trifles never burst.
         var blow = Resources.Load<SceneObject>("skill/hit")!.Get<SkillBase>()!;
         int Bursts() => Scenes.FindAll<SkillFollowTargetMountPointPos>().Count(burst => burst.Target == enemy);
