@@ -50,6 +50,9 @@ static class RestingPlace
     /// </summary>
     const float BehindHeroes = 2, TooNear = .5f;
 
+    /// <summary>How far on his own side of the middle somebody falls between two teams, and what a unit less counts.</summary>
+    const float OnOwnSide = 2.2f, AmongFoes = .5f;
+
     /// <summary>The ways that are tried for a fighter of size 1, from side to side and in depth.</summary>
     static readonly Vector2[] ways =
         [.. from column in Enumerable.Range(-7, 15) from row in Enumerable.Range(-5, 11) select new Vector2(column, row) * .6f];
@@ -69,6 +72,10 @@ static class RestingPlace
         var whole = new Vector2(Math.Max(standing.X * size, room.Y), standing.Y * size);
         var isGiant = size > LargestStep;
         var rear = isGiant && isLast ? MiddleOfLiving(ahead) + BehindHeroes * size : null;
+        var lane = camera.Object.Get<Crowd>() is var crowd && crowd && !isLast ? crowd!.Lane : null;
+        var home = App.Television ? right : ahead;
+        if (lane is { } between && Vector3.Dot(stood - between, home) < 0)
+            home = -home;
         var (best, least) = (Vector3.Zero, float.PositiveInfinity);
         foreach (var step in ways)
         {
@@ -78,6 +85,8 @@ static class RestingPlace
             var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + (1 - Covered(body, picture) + Covered(body, FightFraming.TakenCorner)) * Living;
             if (!isLost)
                 cost += Covered(left, body) * Living;
+            if (lane is { } ground)
+                cost += Math.Max(0, OnOwnSide - Vector3.Dot(middle + way - ground, home)) * AmongFoes;
             if (field)
             {
                 var off = field.FromCourt(middle + way + far - half) + field.FromCourt(middle + way + far + half);

@@ -194,10 +194,11 @@ sealed class Dashes(Crowd crowd)
     {
         const float thrown = .3f; // The blow throws the other away from the middle.
         const float nearer = .6f, farthest = .8f;
+        const float apart = 1.6f; // They bend towards each other, and both heads are seen whole.
         // In a high picture each stands a little nearer to his own team.
         var slant = App.Television ? 0 : .35f;
         var isLeft = App.Television ? body.IsOurs : crowd.OnGround(Home(body)).X < crowd.OnGround(Home(target)).X;
-        var way = crowd.InWorld(new Vector2(isLeft ? -1 : 1, body.IsOurs ? -slant : slant)).Normalized * (body.Reach / 2);
+        var way = crowd.InWorld(new Vector2(isLeft ? -1 : 1, body.IsOurs ? -slant : slant)).Normalized * (Math.Max(body.Reach, apart * body.Stature) / 2);
         if (!App.Television) // They meet as near to both their places as all see them, so that their ways are short and lead past nobody.
         {
             var places = (crowd.OnGround(Home(body)) + crowd.OnGround(Home(target))) / 2;
