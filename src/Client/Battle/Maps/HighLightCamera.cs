@@ -649,6 +649,8 @@ public class HighLightCamera : Component
         const float catchingUp = 9; // The share of the way to him in a second, so that his light doesn't jerk with his leaps.
         if (Caster is var caster && caster)
             stageAt = Maths.Blend(stageAt, caster.characterRenderer.Standing, Math.Min(1, Time.RealDelta * catchingUp));
+        if (dragon)
+            Follow(_thisCamera); // It sets off with the skill, even if frames are left out.
         if (!isLeaving)
             return;
         LeaveStage();
