@@ -7,9 +7,9 @@ namespace Engine;
 public sealed class BlowWave : Renderer
 {
     /// <summary>For how many real seconds both stand still, joined by the stroke.</summary>
-    public const float Freeze = .12f;
+    public const float Freeze = .18f;
 
-    /// <summary>How fast the stroke then follows its head, and how long the burst stands.</summary>
+    /// <summary>How fast the stroke then follows its head, and how long the burst stands. It is gone as soon as the other is thrown.</summary>
     const float Vanishing = .05f, Bursting = .22f;
 
     /// <summary>The share of the picture's height that the burst takes, and its least size for a figure of height 1.</summary>
@@ -18,7 +18,11 @@ public sealed class BlowWave : Renderer
     static readonly int hand = Skeleton.Figure.Find("wpR");
 
     Figure? figure;
-    Vector3 at;
+
+    /// <summary>The part of the other's body that is struck, and the way from there to the burst, which goes with him if he falls at once.</summary>
+    Place? struck;
+    Vector3 beside;
+    Vector3 At => struck!.Position + beside;
     bool isJoined;
     float scale = 1;
     double landedAt = double.NegativeInfinity;
@@ -39,20 +43,22 @@ public sealed class BlowWave : Renderer
     public Vector3 Hand => Place.ToWorld(figure!.NodeAt(hand).Position);
 
     /// <summary>Sends the light of a blow from the weapon on its way.</summary>
-    public void Hurl(Vector3 to, float rise) => (from, at, this.rise, hurledAt) = (Hand, to, rise, Time.RealNow);
+    public void Hurl(Place struck, Vector3 beside, float rise) => (from, this.struck, this.beside, this.rise, hurledAt) = (Hand, struck, beside, rise, Time.RealNow);
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
-    /// <param name="at">Where the blow meets the other's outline.</param>
+    /// <param name="struck">The part of the other's body that the blow meets.</param>
+    /// <param name="beside">The way from there to where it meets his outline.</param>
     /// <param name="isThrown">Whether one has seen something fly there, so that no stroke leads from the weapon.</param>
     /// <param name="scale">How much larger than usual the burst is, as a factor.</param>
-    public void Land(Vector3 at, bool isThrown, float scale = 1) => (this.at, isJoined, this.scale, landedAt, hurledAt) = (at, !isThrown, scale, Time.RealNow, double.NegativeInfinity);
+    public void Land(Place struck, Vector3 beside, bool isThrown, float scale = 1) =>
+        (this.struck, this.beside, isJoined, this.scale, landedAt, hurledAt) = (struck, beside, !isThrown, scale, Time.RealNow, double.NegativeInfinity);
 
     /// <summary>Takes away what is seen of the last blow.</summary>
     public void Recall() => hurledAt = landedAt = double.NegativeInfinity;
 
-    internal override (Vector3 Center, float Radius) Bounds => figure && (Passed < Bursting || Flown < 1)
-        ? ((Place.Position + at) / 2, Vector3.Distance(Place.Position, at) + Place.WorldScale.Y) : (Place.Position, float.NegativeInfinity);
+    internal override (Vector3 Center, float Radius) Bounds => figure && struck && struck!.Object.ActiveInTree && (Passed < Bursting || Flown < 1)
+        ? ((Place.Position + At) / 2, Vector3.Distance(Place.Position, At) + Place.WorldScale.Y) : (Place.Position, float.NegativeInfinity);
 
     internal override void Draw(Batch batch, Camera camera)
     {
@@ -71,10 +77,10 @@ public sealed class BlowWave : Renderer
     {
         const float tall = 1.35f, thick = .56f, behind = -.4f, before = .5f;
         var (size, share) = (figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y), Flown);
-        var way = at - from + Vector3.Up * (4 * rise * (1 - 2 * share));
+        var way = At - from + Vector3.Up * (4 * rise * (1 - 2 * share));
         var sprite = Sprite.Find("effect-stroke-cut");
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
-        quads.Add(Stance.Flying, Maths.Blend(from, at, share) + Vector3.Up * (4 * rise * share * (1 - share)), Maths.Blend(behind, before, share) * size, Vector3.Cross(camera.Place.Forward, way),
+        quads.Add(Stance.Flying, Maths.Blend(from, At, share) + Vector3.Up * (4 * rise * share * (1 - share)), Maths.Blend(behind, before, share) * size, Vector3.Cross(camera.Place.Forward, way),
             Quaternion.Identity, 0, new Vector2(thick, tall) * size, sprite ? sprite.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
     }
@@ -84,10 +90,10 @@ public sealed class BlowWave : Renderer
     {
         const float shortest = 1.6f, longestCut = 2.2f, thick = .4f, thickest = .55f, before = .3f, chest = .5f, arm = .6f;
         var size = figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y);
-        var way = at - Hand;
+        var way = At - Hand;
         if (way.Length > longestCut * size)
         {
-            way = at - figure.Standing - Vector3.Up * (chest * size);
+            way = At - figure.Standing - Vector3.Up * (chest * size);
             way -= way.Normalized * (arm * size);
         }
         way -= camera.Place.Forward * Vector3.Dot(way, camera.Place.Forward);
@@ -99,8 +105,8 @@ public sealed class BlowWave : Renderer
             picture = new(picture.Right, picture.Y, -picture.Width, picture.Height);
         var left = length * (1 - Maths.Clamp01((Passed - Freeze) / Vanishing));
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
-        var nearer = 1 - (before + thickest) * size / Vector3.Distance(camera.Place.Position, at); // It would look longer before the others than it is.
-        quads.Add(Stance.Flying, at - way.Normalized * (left / 2), before * size, way, Quaternion.Identity, 0,
+        var nearer = 1 - (before + thickest) * size / Vector3.Distance(camera.Place.Position, At); // It would look longer before the others than it is.
+        quads.Add(Stance.Flying, At - way.Normalized * (left / 2), before * size, way, Quaternion.Identity, 0,
             new Vector2(MathF.Min(thick * length, thickest * size), left) * nearer, picture, color);
         quads.Draw(batch, this);
     }
@@ -111,12 +117,12 @@ public sealed class BlowWave : Renderer
         const float springing = .05f, least = .6f, larger = 1.15f, before = .4f;
         var size = MathF.Abs(Place.WorldScale.Y);
         var slope = 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians);
-        var width = MathF.Max(Broad * slope * Vector3.Dot(at - camera.Place.Position, camera.Place.Forward), Least * size) * scale;
+        var width = MathF.Max(Broad * slope * Vector3.Dot(At - camera.Place.Position, camera.Place.Forward), Least * size) * scale;
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
         var sprite = Sprite.Find("effect-strike");
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
-        quads.Add(Stance.Facing, at, before * size, default, Quaternion.Identity, 0, Vector2.One * (grown * width), sprite ? sprite.UV : new(0, 0, 1, 1), color);
+        quads.Add(Stance.Facing, At, before * size, default, Quaternion.Identity, 0, Vector2.One * (grown * width), sprite ? sprite.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
     }
 }

@@ -125,8 +125,8 @@ public partial class CharacterRenderer
 
     void Hurl(CharacterRenderer target, float damage = 0, bool isCritical = false)
     {
-        var (wave, at) = (MainRenderer!.Object.Get<BlowWave>()!, target.BurstFrom(this));
-        wave.Hurl(at, RiseOverComrades(wave.Hand, at));
+        var (wave, struck, beside) = (MainRenderer!.Object.Get<BlowWave>()!, target.Chest, target.BurstFrom(this));
+        wave.Hurl(struck, beside, RiseOverComrades(wave.Hand, struck.Position + beside));
         hurled = (target, Time.RealNow + BlowWave.Flight, damage, isCritical);
     }
 
@@ -152,7 +152,7 @@ public partial class CharacterRenderer
         hurled = null;
         if (!blow.On || !blow.On.characterHealth.isAlive || !LeadingBlow.IsLedBy(this) || HighLightCamera.IsTaken)
         {
-            MainRenderer!.Object.Get<BlowWave>()!.Recall();
+            RecallBlow();
             return;
         }
         LeadingBlow.Lands(this, blow.On);
@@ -160,6 +160,9 @@ public partial class CharacterRenderer
         if (blow.Damage > 0 && blow.On.characterHealth.hud is var hud && hud)
             hud.LessHP(blow.Damage, blow.IsCritical, extra: false, isDie: false, this);
     }
+
+    /// <summary>Takes away what is still seen of his last blow.</summary>
+    internal void RecallBlow() => MainRenderer!.Object.Get<BlowWave>()?.Recall();
 
     /// <summary>How high something that he sends on its way has to rise so that a wide picture shows it over all comrades whom its straight way would cross.</summary>
     internal float RiseOverComrades(Vector3 from, Vector3 to)
@@ -237,23 +240,29 @@ public partial class CharacterRenderer
         const float atDemon = 1.4f, inDuel = .75f;
         if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
         {
-            wave.Land(target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : GameModeGlory.Ins is { } ? inDuel : 1);
+            wave.Land(target.Chest, target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : GameModeGlory.Ins is { } ? inDuel : 1);
             Shine(target.Standing + target.FlankTowards(this) * 2, ((Figure)MainRenderer).StrokeColor);
         }
     }
 
-    /// <summary>Where another's blow bursts on him. On a great demon that is over the heads of all who stand before him, and below his face.</summary>
+    /// <summary>The part of his body that blows meet.</summary>
+    Place Chest => characterSkill.mountPointsDic.TryGetValue(MountPointType.Body, out var body) ? body : transform;
+
+    /// <summary>
+    /// The way from his <see cref="Chest"/> to where another's blow bursts on him. On a great demon that is over the heads of all who stand before him, and below
+    /// his face.
+    /// </summary>
     Vector3 BurstFrom(CharacterRenderer striker)
     {
         const float radius = .08f, step = .06f, highest = .24f, inwards = .55f;
-        var (at, flank) = (characterSkill.mountPointsDic.TryGetValue(MountPointType.Body, out var body) ? body.Position : Standing, FlankTowards(striker));
+        var way = FlankTowards(striker);
         var camera = Camera.Main;
         if (!camera || striker.LeapsTo is { } || !Object.Get<BossGestures>())
-            return at + flank;
-        at += flank * inwards;
-        for (var risen = 0f; risen < highest && IsCovered(at); risen += step)
-            at += Vector3.Up * (step * Stature);
-        return at;
+            return way;
+        way *= inwards;
+        for (var risen = 0f; risen < highest && IsCovered(Chest.Position + way); risen += step)
+            way += Vector3.Up * (step * Stature);
+        return way;
 
         bool IsCovered(Vector3 spot)
         {

@@ -409,7 +409,7 @@ public partial class CharacterRenderer : CharacterCom
         const float step = .4f, end = .6f, untilFaceShows = .3f;
         GameModeBase.ComeToRest(characterState);
         LetGo();
-        MainRenderer!.Object.Get<BlowWave>()?.Recall(); // All have been given new places.
+        RecallBlow(); // All have been given new places.
         if (MainRenderer is Figure figure)
         {
             (figure.Stride, figure.Shift, figure.Lean) = (step, default, default);

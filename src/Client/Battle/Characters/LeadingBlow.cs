@@ -123,7 +123,10 @@ static class LeadingBlow
     public static void Begin(CharacterRenderer by, CharacterRenderer on, bool fromAfar = false, float arrives = 0)
     {
         if (striker)
+        {
             striker.LetGo();
+            striker.RecallBlow(); // Two bursts would stand on whom this one kills.
+        }
         if (victim)
             victim.LetGo();
         Particles.EndLead();
