@@ -40,10 +40,21 @@ public sealed class BlowWave : Renderer
     float Flown => (float)(Time.RealNow - hurledAt) / Flight;
 
     /// <summary>The hand that leads the weapon.</summary>
-    public Vector3 Hand => Place.ToWorld(figure!.NodeAt(hand).Position);
+    Vector3 Hand => Place.ToWorld(figure!.NodeAt(hand).Position);
 
-    /// <summary>Sends the light of a blow from the weapon on its way.</summary>
-    public void Hurl(Place struck, Vector3 beside, float rise) => (from, this.struck, this.beside, this.rise, hurledAt) = (Hand, struck, beside, rise, Time.RealNow);
+    float Size => figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y);
+
+    /// <summary>The spot before his body where the light of a blow leaves him. He may have drawn his weapon far back.</summary>
+    public Vector3 Front(Vector3 to)
+    {
+        const float chest = .5f, arm = .6f;
+        var middle = figure!.Standing + Vector3.Up * (chest * Size);
+        return middle + (to - middle).Normalized * (arm * Size);
+    }
+
+    /// <summary>Sends the light of a blow on its way.</summary>
+    public void Hurl(Place struck, Vector3 beside, float rise) =>
+        (from, this.struck, this.beside, this.rise, hurledAt) = (Front(struck.Position + beside), struck, beside, rise, Time.RealNow);
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
@@ -76,7 +87,7 @@ public sealed class BlowWave : Renderer
     void DrawFlight(Batch batch, Camera camera, Color color)
     {
         const float tall = 1.35f, thick = .56f, behind = -.4f, before = .5f;
-        var (size, share) = (figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y), Flown);
+        var (size, share) = (Size, Flown);
         var way = At - from + Vector3.Up * (4 * rise * (1 - 2 * share));
         var sprite = Sprite.Find("effect-stroke-cut");
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
@@ -88,17 +99,14 @@ public sealed class BlowWave : Renderer
     /// <summary>Draws it from the hand along the weapon, or over a long way from before the body. A cut bows below faces.</summary>
     void DrawStroke(Batch batch, Camera camera, Color color)
     {
-        const float shortest = 1.6f, longestCut = 2.2f, thick = .4f, thickest = .55f, before = .3f, chest = .5f, arm = .6f;
-        var size = figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y);
+        const float shortest = 1.6f, longestCut = 2.2f, thick = .4f, thickest = .55f, before = .3f;
+        var size = Size;
         var way = At - Hand;
         if (way.Length > longestCut * size)
-        {
-            way = At - figure.Standing - Vector3.Up * (chest * size);
-            way -= way.Normalized * (arm * size);
-        }
+            way = At - Front(At);
         way -= camera.Place.Forward * Vector3.Dot(way, camera.Place.Forward);
         var length = MathF.Max(way.Length, shortest * size);
-        var isThrust = figure.Look.Hold == "pole" || length > longestCut * size;
+        var isThrust = figure!.Look!.Hold == "pole" || length > longestCut * size;
         var sprite = Sprite.Find(isThrust ? "effect-stroke-thrust" : "effect-stroke-cut");
         var picture = sprite ? sprite.UV : new(0, 0, 1, 1);
         if (Vector3.Dot(way, camera.Place.Right) < 0)

@@ -126,7 +126,8 @@ public partial class CharacterRenderer
     void Hurl(CharacterRenderer target, float damage = 0, bool isCritical = false)
     {
         var (wave, struck, beside) = (MainRenderer!.Object.Get<BlowWave>()!, target.Chest, target.BurstFrom(this));
-        wave.Hurl(struck, beside, RiseOverComrades(wave.Hand, struck.Position + beside));
+        var at = struck.Position + beside;
+        wave.Hurl(struck, beside, RiseOverComrades(wave.Front(at), at));
         hurled = (target, Time.RealNow + BlowWave.Flight, damage, isCritical);
     }
 
