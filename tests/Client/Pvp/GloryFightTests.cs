@@ -55,9 +55,24 @@ public sealed class GloryFightTests : SignedInTest
         Assert.Equal(all.Order(), winners.Select(winner => winner.c.info!.Data.ID).Order());
         Assert.All(winners, winner => Assert.False(winner.characterRenderer.Enters));
         Assert.All(winners, winner => Assert.Equal(0, Camera.Main!.Excess(winner.characterRenderer.Standing, .5f)));
-
-        static void Slay(CharacterHealth fighter, CharacterHealth murderer) => fighter.CauseDamage(2 * fighter.HP, false, murderer, true, null, true);
     }
+
+    [Fact]
+    public void Whom_somebody_fells_who_has_fallen_himself_stands_until_one_has_seen_the_blow_fly_there()
+    {
+        var (duels, _) = Begin();
+        CharacterHealth fallen = Hero.HeroList[0]!.characterHealth, foe = duels.enemies[0].characterHealth;
+        Slay(fallen, foe);
+        Frames(3);
+        Slay(foe, fallen);
+        GameLoop.RunFrame(1 / 60f);
+        Assert.True(foe.characterRenderer.StandsOn);
+        for (var end = Time.RealNow + BlowWave.Flight * 1.2f; Time.RealNow < end;)
+            GameLoop.RunFrame(1 / 60f);
+        Assert.False(foe.characterRenderer.StandsOn);
+    }
+
+    static void Slay(CharacterHealth fighter, CharacterHealth murderer) => fighter.CauseDamage(2 * fighter.HP, false, murderer, true, null, true);
 
     /// <summary>A high picture shows the newcomer whole from the beginning, as he comes down within it.</summary>
     [Theory]

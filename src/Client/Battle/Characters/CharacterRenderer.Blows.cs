@@ -313,17 +313,38 @@ public partial class CharacterRenderer
             castsUntil = Time.RealNow + LeadingBlow.Stays;
     }
 
-    /// <summary>Lets whoever has felled one of a wave stand out, however he has done it. Most of them strike from afar and all at once.</summary>
+    /// <summary>
+    /// Lets one see which blow has felled a duellist, be it a light one. What is still on its way to him, outlives who has sent it, or comes from
+    /// somebody who still leaps in, is first seen to land.
+    /// </summary>
+    void ShowFelling(CharacterRenderer fallen)
+    {
+        if (fallen == this || GameManager.ins.gameIsOver || !GameManager.ins.IsShow)
+            return;
+        if (HighLightCamera.Shows(fallen))
+            HighLightCamera.ins.StopHighLight(); // His skill ends with him.
+        if ((!characterHealth.isAlive || LeapsFromSide) && Object.ActiveInTree)
+            Hurl(fallen);
+        var landsAt = aimed is { } hit && hit.On == fallen ? hit.Until + BlowWave.Flight : hurled is { } blow && blow.On == fallen ? blow.Until : 0;
+        fallen.StandsFor = (float)Math.Max(0, landsAt - Time.RealNow);
+        fallen.StandsOn = fallen.StandsFor > 0;
+    }
+
+    /// <summary>
+    /// Lets whoever has felled one of a wave or a duellist stand out, however he has done it. Most of them strike from afar and all at once.
+    /// </summary>
     void LeadToFallen(CharacterRenderer fallen)
     {
         const float lean = 12, stays = .7f; // The fallen is soon gone.
-        if (!MeetsWave || !characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
+        if (GameModeGlory.Ins is { } ? fallen.StandsOn || GameManager.ins.gameIsOver : !MeetsWave)
+            return;
+        if (!characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
             return;
         figure.Calm = 0;
         figure.Act("sweep", stays);
         figure.Hold(stays, lean);
         castsUntil = Time.RealNow + stays;
-        ShowLanding(fallen, isThrown: Shoots);
+        ShowLanding(fallen, isThrown: Shoots && GameModeGlory.Ins is null);
     }
 
     /// <summary>At whom he aims a heavy hit that isn't seen yet, with his weapon drawn back, and when he sends it there in real seconds.</summary>

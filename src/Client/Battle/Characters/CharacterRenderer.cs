@@ -88,6 +88,9 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>Whether he has been felled, but isn't seen falling yet.</summary>
     internal bool StandsOn { get; set; }
 
+    /// <summary>For how many real seconds a duellist does, until what has felled him is seen to land.</summary>
+    internal float StandsFor { get; private set; }
+
     /// <summary>Who stands before him to exchange blows. Both look at each other, whomever else they strike.</summary>
     internal CharacterRenderer? Rival { get; set; }
 
@@ -386,6 +389,8 @@ public partial class CharacterRenderer : CharacterCom
             if (Mark is var mark && mark)
                 mark.Active = false;
             DropSide();
+            if (GameModeGlory.Ins is { })
+                murderer.characterRenderer.ShowFelling(this);
             murderer.characterRenderer.LeadToFallen(this);
             StopForGood(murderer.characterRenderer);
         };

@@ -143,14 +143,17 @@ public class DeathAnimation : Component
 
     /// <summary>
     /// For how many seconds somebody still stands whom a blow beside a great skill has felled between two teams. He falls with those whom the skill strikes, or one
-    /// would take him for its victim before it is cast.
+    /// would take him for its victim before it is cast. A duellist waits for what has felled him.
     /// </summary>
     float waits;
 
     protected override void OnStarted()
     {
-        if (Character && LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow && !GameManager.ins.IsEnding)
-            (waits, Character.characterRenderer.StandsOn, Character.characterState.animator.Speed) = (Lance.Flight, true, 0);
+        waits = !Character || GameManager.ins.IsEnding ? 0 : LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow ? Lance.Flight : Character.characterRenderer.StandsFor;
+        if (Character)
+            Character.characterRenderer.StandsOn = waits > 0;
+        if (waits > 0)
+            Character!.characterState.animator.Speed = 0;
         else
             Fall();
     }
@@ -159,7 +162,7 @@ public class DeathAnimation : Component
     {
         if (waits <= 0)
             return false;
-        waits = GameManager.ins.IsEnding ? 0 : HighLightCamera.AwaitsBlow ? Lance.Flight : waits - Time.Delta;
+        waits = GameManager.ins.IsEnding ? 0 : !LeadingBlow.AmongTeams ? waits - Time.RealDelta : HighLightCamera.AwaitsBlow ? Lance.Flight : waits - Time.Delta;
         if (waits > 0)
             return true;
         (Character!.characterRenderer.StandsOn, Character.characterState.animator.Speed) = (false, 1);

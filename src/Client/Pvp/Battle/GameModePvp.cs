@@ -137,7 +137,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         {
             if (!HighLightCamera.AwaitsBlow)
                 TimeScaleTween.StartAnimation(fallCurve, FallTime);
-            MarkFall(c);
+            gameManager.CallLater(() => MarkFall(c), 0); // Only then is it known whether he still stands.
         }
         Watch(Hero.CurrentAliveLeader, true);
     }
