@@ -23,7 +23,7 @@ public class DuelRing : Formation
     internal override float HalfWidth => App.Television ? .8f : .58f;
 
     /// <summary>The room beside each into which blows throw him, so that the view doesn't have to follow them.</summary>
-    internal static float Air => App.Television ? 0 : .1f;
+    internal static float Air => App.Television ? 0 : .2f;
 
     /// <summary>Who grows also spreads his arms.</summary>
     internal override float HalfWidthOf(float growth) => HalfWidth + (App.Television ? 0 : Spread * (growth - 1));
