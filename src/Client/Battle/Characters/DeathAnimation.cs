@@ -149,7 +149,7 @@ public class DeathAnimation : Component
 
     protected override void OnStarted()
     {
-        waits = !Character || GameManager.ins.IsEnding ? 0 : LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow ? Lance.Flight : Character.characterRenderer.StandsFor;
+        waits = !Character || GameManager.ins.IsEnding ? 0 : LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow ? Volley.Flight : Character.characterRenderer.StandsFor;
         if (Character)
             Character.characterRenderer.StandsOn = waits > 0;
         if (waits > 0)
@@ -162,7 +162,7 @@ public class DeathAnimation : Component
     {
         if (waits <= 0)
             return false;
-        waits = GameManager.ins.IsEnding ? 0 : !LeadingBlow.AmongTeams ? waits - Time.RealDelta : HighLightCamera.AwaitsBlow ? Lance.Flight : waits - Time.Delta;
+        waits = GameManager.ins.IsEnding ? 0 : !LeadingBlow.AmongTeams ? waits - Time.RealDelta : HighLightCamera.AwaitsBlow ? Volley.Flight : waits - Time.Delta;
         if (waits > 0)
             return true;
         (Character!.characterRenderer.StandsOn, Character.characterState.animator.Speed) = (false, 1);

@@ -75,6 +75,14 @@ static class LeadingBlow
     /// <summary>Lets somebody else raise his weapon for the next one.</summary>
     public static void Pass() => nextUntil = 0;
 
+    /// <summary>Leaves the picture to a great skill. What still flies then lands unseen.</summary>
+    public static void GiveWay()
+    {
+        Pass();
+        if (flies)
+            until = 0;
+    }
+
     /// <summary>
     /// Whether a blow that falls now may lead. If it doesn't, that of anybody else may. Between two teams it has to be raised, so that both are seen whole, but a shot
     /// may strike another than the one at whom it was aimed first.

@@ -181,17 +181,19 @@ public class DisplayHUD : Component
     {
         const float scratch = .25f, least = 1.5f, small = HitScale.Notable, medium = 6, great = 12;
         const int several = 2, large = HUDSpace.Large, middling = HUDSpace.Middling, little = 42;
-        var leads = sign < 0 && LeadingBlow.Joins(by, characterHealth);
-        if (sign < 0 && !leads && LeadingBlow.Applies && characterHealth.Object.Get<BossGestures>() && !HighLightCamera.Lands(by))
+        var isOfStage = HighLightCamera.Lands(by);
+        if (HighLightCamera.IsTaken && !isOfStage)
+            return;
+        var isGreat = isOfStage && sign < 0 && LeadingBlow.AmongTeams;
+        var leads = isGreat || sign < 0 && LeadingBlow.Joins(by, characterHealth);
+        if (sign < 0 && !leads && LeadingBlow.Applies && characterHealth.Object.Get<BossGestures>() && !isOfStage)
             return;
         tally.Add(value, isCritical, by ? by.c : null);
+        tally.IsOfStage = isOfStage;
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
-        var isOfStage = HighLightCamera.Lands(by);
-        if (isOfStage || !HighLightCamera.IsTaken)
-            tally.IsOfStage = isOfStage;
         var isFelt = leads || sign < 0 && by && by!.Object.Get<BossGestures>() is { Lands: true };
         var isBeside = sign < 0 && !isFelt && !isOfStage && LeadingBlow.Applies && !(by && by!.characterRenderer.IsGiant);
-        if (isBeside || HighLightCamera.IsTaken && !isOfStage || !template || IsQuiet || hits < least && !isFelt || tally.Sum < 1 || !HUDText.IsLayerShown)
+        if (isBeside || !template || IsQuiet || hits < least && !isFelt || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
         if (isFelt)
             hits = hits < scratch ? hits : Math.Max(hits * 2, small); // Everybody looks at it.
@@ -202,9 +204,11 @@ public class DisplayHUD : Component
         var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 92;
         if (GameModeGlory.Ins is { } && size >= middling) // Nothing else is to be read there.
             size = Math.Max(size, large);
-        // What strikes a whole team writes one large number, and small ones beside it.
+        // What strikes a whole team writes one large number, and small ones beside it. Between two teams, each whom a great skill strikes has his own.
         var others = HUDSpace.CountOthers(tally);
-        if (!leads && hits < great && (others >= several || LeadingBlow.AmongTeams && LeadingBlow.IsSeen))
+        if (isGreat)
+            size = HUDSpace.HasLargeNumber(tally, large) ? middling : large;
+        else if (!leads && hits < great && (others >= several || LeadingBlow.AmongTeams && LeadingBlow.IsSeen))
             size = little;
         else if (!leads && HUDSpace.HasLargeNumber(tally, large))
         {
@@ -215,7 +219,7 @@ public class DisplayHUD : Component
         if (heavy && size >= middling)
             template = heavy;
         tally.Show(template, target, Text(sign * (long)tally.Sum), size, leads, givesWay: !leads && (hits < small || others >= several && hits < great),
-            after: isOfStage && LeadingBlow.Applies ? Lance.Flight : 0);
+            after: isOfStage && LeadingBlow.Applies ? Volley.Flight : 0);
     }
 
     static string Text(long number)

@@ -53,7 +53,7 @@ sealed class HUDTally
             text!.CountOn(number, size);
         else if (isWritten || leads || !IsShown)
         {
-            (text, look) = (HUDText.Spawn(template, target, number, size, leads, givesWay, this, after), template);
+            (text, look) = (HUDText.Spawn(template, target, number, size, leads, givesWay, this, IsShown ? 0 : after), template);
             isWritten = IsShown;
         }
     }

@@ -45,10 +45,10 @@ sealed class Arrival
 
     /// <summary>Shows the skill on somebody, once.</summary>
     /// <param name="from">Where it starts if it doesn't come from the sky.</param>
-    /// <param name="things">What it has gathered behind its caster, which may rain down now.</param>
+    /// <param name="things">What it has gathered behind its caster, which may fly or rain down now.</param>
     public void Reach(CharacterRenderer body, SceneObject? template, Vector3 from, Particles? things, Color glow)
     {
-        const float largest = 1.7f;
+        const float largest = 1.7f, flying = .65f;
         if (Reaches(body))
             return;
         reached.Add(body);
@@ -67,8 +67,12 @@ sealed class Arrival
             else if (!light.Object.Name.EndsWith("stones", StringComparison.Ordinal)) // Those are black and white.
                 light.StartColor = glow;
         }
-        if (effect.GetBelow<Lance>() is var lance && lance)
-            (lance!.From, lance.Color) = (from, glow);
+        if (effect.GetBelow<Volley>() is var volley && volley)
+        {
+            var usual = template.GetBelow<Volley>(hidden: true)!;
+            (volley!.From, volley.Sprite, volley.Color, volley.Size) = things
+                ? (from, things!.Sprite, things.StartColor.WithAlpha(1), things.StartSize * flying) : (from, usual.Sprite, glow, usual.Size);
+        }
         Show(effect, body);
     }
 
@@ -84,7 +88,7 @@ sealed class Arrival
         if (hurled.Contains(body))
             return;
         hurled.Add(body);
-        awaited.Enqueue((body, Time.Now + Lance.Flight));
+        awaited.Enqueue((body, Time.Now + Volley.Flight));
     }
 
     public void Advance(float seconds)

@@ -468,12 +468,13 @@ public class HighLightCamera : Component
             other.Brightness = 1;
     }
 
-    /// <summary>Lets the second camera draw a fighter, but not what hangs over his head.</summary>
+    /// <summary>Lets the second camera draw a fighter, but not the signs of what has been done to him before.</summary>
     static void BringForward(CharacterCom character, int layer)
     {
         // His colliders stay on their layers, by which skills and areas find him.
-        LayerManager.SetLayerRecursion(character.characterRenderer.MainRenderer!.Object, LayerManager.ins.highLight);
-        foreach (var sign in character.characterSkill.mountPointsDic[MountPointType.Head].Object.GetAllBelow<BuffEffect>())
+        var body = character.characterRenderer.MainRenderer!.Object;
+        LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
+        foreach (var sign in body.GetAllBelow<BuffEffect>())
             sign.Object.SetLayerBelow(layer);
     }
 
@@ -508,6 +509,7 @@ public class HighLightCamera : Component
         fitting = GrowthOf(character, HUDSpace.Ceiling);
         FightFraming.LeanTo(character);
         character.characterRenderer.Forget();
+        LeadingBlow.GiveWay();
         Particles.EndLead();
         Defy(character, true);
         SetStage();
