@@ -352,7 +352,7 @@ public class HUDText : Component
     internal void Evade(Vector2 way)
     {
         Place.LocalPosition += new Vector3(way.X, way.Y);
-        if (way.Length > txtHUD.Size * 2 || !HUDSpace.IsFree(Drawn, Controls) || HUDSpace.CrossesOlder(this))
+        if (way.Length > Math.Max(txtHUD.Size * 2, txtHUD.PreferredWidth) || !HUDSpace.IsFree(Drawn, Controls) || HUDSpace.CrossesOlder(this))
             groText.Alpha = 0;
     }
 
