@@ -117,6 +117,10 @@ public class Crowd : Component
     /// <summary>Where somebody stands, or will as soon as he has made room for a great skill.</summary>
     internal Vector3 PlaceOf(CharacterRenderer body) => stagePlaces.Of(body) ?? body.Standing;
 
+    /// <summary>The way that somebody still has to his place among the others.</summary>
+    internal Vector3 WayToPlace(CharacterRenderer body) =>
+        CrowdMember.IndexOf(CollectionsMarshal.AsSpan(members), body) is >= 0 and var place ? InWorld(members[place].Home - members[place].At) : default;
+
     /// <summary>Whether a great demon is among them, round whom each has a place in the arc, and the most room from side to side there.</summary>
     internal bool IsRound { get; private set; }
     const float Round = 1.2f;

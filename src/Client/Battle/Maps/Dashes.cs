@@ -447,7 +447,7 @@ sealed class Dashes(Crowd crowd)
                 : dash.Leaps ? (Foot(dash.Target!) + dash.Beside + WayOutside(dash) - body.Standing) with { Y = dash.Beside.Y }
                 : (GroundOf(dash) - body.Standing) with { Y = 0 };
             if (goes != dash.IsGoing)
-                dash.Bend = App.Television && body && dash.Spot is { } ? WayRound(body, dash.Way, wanted) : default;
+                dash.Bend = body && dash.Spot is { } ? WayRound(dash, wanted) : default;
             dash.Move(goes, wanted, seconds);
             if (body && (goes || dash.Way.Length > noticed))
             {
@@ -465,26 +465,35 @@ sealed class Dashes(Crowd crowd)
         }
     }
 
-    /// <summary>How far aside of the straight way somebody goes between two teams in a wide picture, so that he runs past those before him in his rank.</summary>
-    Vector3 WayRound(CharacterRenderer body, Vector3 from, Vector3 to)
+    /// <summary>How far aside of the straight way somebody goes between two teams, so that he runs past his comrades, also those who come and go meanwhile.</summary>
+    Vector3 WayRound(Dash dash, Vector3 wanted)
     {
         const float step = .6f, widest = 1.8f, effort = .1f;
-        var aside = Vector3.Cross((to - from) with { Y = 0 }, Vector3.Up).Normalized;
+        var body = dash.Body;
+        var aside = Vector3.Cross((wanted - dash.Way) with { Y = 0 }, Vector3.Up).Normalized;
         var (best, least) = (default(Vector3), float.PositiveInfinity);
         for (var far = -widest; far < widest + step / 2; far += step)
         {
             var cost = MathF.Abs(far) * effort;
             for (var share = .2f; share < .9f; share += .2f)
             {
-                var seen = See(body, Home(body) + Maths.Blend(from, to, share) + aside * (far * 4 * share * (1 - share)));
+                var seen = See(body, Home(body) + WayOf(body, share) + aside * (far * 4 * share * (1 - share)));
                 foreach (var fighter in CharacterManager.Fighters)
-                    if (fighter.characterRenderer is var other && other != body && other.MainRenderer)
-                        cost += Look.Hidden(seen, See(other, Foot(other)));
+                    if (fighter.characterRenderer is var other && other != body && other != dash.Target && other.MainRenderer)
+                        cost += Look.Hidden(seen, See(other, Foot(other) + WayOf(other, share)));
             }
             if (cost < least)
                 (best, least) = (aside * far, cost);
         }
         return best;
+
+        Vector3 WayOf(CharacterRenderer one, float share)
+        {
+            var back = crowd.WayToPlace(one) * share; // After a great skill all are still returning to their ranks.
+            return all.Find(its => its.Body == one) is not { } its ? back
+                : its.Goes && its.Spot is { } ? Maths.Blend(its.Way + back, its.WayToSpot, share)
+                : its.Way * (1 - share) + back;
+        }
     }
 
     /// <summary>The part of a way after which the picture still shows somebody's head, wherever a blow has thrown it.</summary>
