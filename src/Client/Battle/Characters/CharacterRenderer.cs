@@ -283,8 +283,8 @@ public partial class CharacterRenderer : CharacterCom
         figure.Victim = target && !IsGiant && !reels ? target!.MainRenderer as Figure : null;
         KeepWeaponFrom(figure, reels || GameModeGlory.Ins is { } ? null : target); // Duellists stand so near that it would cross the other all the time.
         figure.Side = marches ? Facing.SideOfMarch : null;
-        // Between two teams only a great skill is worth more than the blow in which he stands.
-        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil && (!LeadingBlow.AmongTeams || HighLightCamera.Shows(this)))
+        // Between two sides only a great skill is worth more than the blow in which he stands.
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil && (HighLightCamera.Shows(this) || !LeadingBlow.AmongTeams && !MeetsWave))
             LetGo();
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
