@@ -9,7 +9,7 @@ public sealed class BlowWave : Renderer
     /// <summary>For how many real seconds both stand still, joined by the stroke.</summary>
     public const float Freeze = .18f;
 
-    /// <summary>How fast the stroke then follows its head, and how long the burst stands. It is gone as soon as the other is thrown.</summary>
+    /// <summary>How fast the stroke then follows its head, and how long the burst stands: until the other has been thrown.</summary>
     const float Vanishing = .05f, Bursting = .22f;
 
     /// <summary>The share of the picture's height that the burst takes, and its least size for a figure of height 1.</summary>

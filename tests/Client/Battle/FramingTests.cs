@@ -396,6 +396,25 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void A_blow_bursts_on_whom_it_strikes_wherever_he_is_carried_meanwhile()
+    {
+        Watch(48).Position = new(0, 12, -11);
+        GameManager.ins.IsShow = true;
+        CharacterCom striker = Champion(CharacterUnion.Union_2, new(0, 0, -2)), victim = Champion(CharacterUnion.Union_4, new(0, 0, 2));
+        foreach (var fighter in new[] { striker, victim })
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(.5f);
+        var wave = striker.characterRenderer.MainRenderer!.Object.Get<BlowWave>()!;
+        striker.characterRenderer.ShowLanding(victim.characterRenderer);
+        victim.characterRenderer.Aside += new Vector3(4, 0);
+        Seconds(.1f);
+        var burst = 2 * wave.Bounds.Center - wave.Place.Position;
+        Assert.InRange(Vector3.Distance(burst with { Y = 0 }, victim.characterRenderer.Standing), 0, 1);
+        Seconds(.3f);
+        Assert.True(wave.Bounds.Radius < 0);
+    }
+
+    [Fact]
     public void A_heavy_hit_of_a_skill_flies_to_its_victim_before_he_reels_and_a_number_tells_of_it()
     {
         var view = Watch(48);
