@@ -20,19 +20,19 @@ local function onTV(there, elsewhere)
     return Engine.App.Television and there or elsewhere
 end
 
--- In the order of the team's slots. They stand at both sides of the god, so that they look at him and yet show their faces. The phoenix
--- comes late, and the mode puts her into the second slot. In a wide picture she would hide the god, so two give her room beside him.
--- Those whose great skills don't hurt him have a blow that does.
+-- In the order of the team's slots. At both sides of the god, they look at him and yet show their faces, and nobody stands before another. The
+-- phoenix comes late, and the mode puts her into the second slot. The others give her room then.
+-- Those whose great skills don't always hurt him have a blow that does, some seconds after their first move, or several that fall from the sky.
 local TEAM = {
-    { id = KING, at = Vector3(-2.25, 0, 0.5), atOnTV = Vector3(-2.3, 0, 0.3), besideHer = Vector3(-3.7, 0, 0.5), side = -1, hit = "hit-fire" },
-    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-1.7, 0, -1.2), side = -1 },
-    { id = MOUNTAIN, at = Vector3(2.25, 0, 0.5), atOnTV = Vector3(2.4, 0, 0.3), side = 1, hit = "hit-wood", blow = "hit-wood" },
-    { id = SWORD, at = Vector3(-1.2, 0, -2), atOnTV = Vector3(-3.7, 0, -1.8), besideHer = Vector3(-4.8, 0, -1.4), side = 1, hit = "hit-ice" },
-    { id = MOON, at = Vector3(1.2, 0, -2), atOnTV = Vector3(3.7, 0, -1.8), side = -1, hit = "hit-metal", blow = "fall-star" },
+    { id = KING, at = onTV(Vector3(-2.3, 0, 0.3), Vector3(-2.6, 0, 0.5)), besideHer = onTV(Vector3(-3.7, 0, 0.5), Vector3(-2.8, 0, 0.8)), side = -1, hit = "hit-fire" },
+    { id = PHOENIX, at = onTV(Vector3(-1.7, 0, -1.2), Vector3(0, 0, -3)), side = -1 },
+    { id = MOUNTAIN, at = onTV(Vector3(2.4, 0, 0.3), Vector3(2.6, 0, 0.5)), besideHer = onTV(Vector3(2.4, 0, 0.3), Vector3(2.8, 0, 0.8)), side = 1, hit = "hit-wood", blow = "hit-wood" },
+    { id = SWORD, at = onTV(Vector3(-3.7, 0, -1.8), Vector3(-0.85, 0, -2)), besideHer = onTV(Vector3(-4.8, 0, -1.4), Vector3(-1.5, 0, -0.8)), side = 1, hit = "hit-ice", blow = "hit-ice", after = 0.8 },
+    { id = MOON, at = onTV(Vector3(3.7, 0, -1.8), Vector3(0.85, 0, -2)), besideHer = onTV(Vector3(3.7, 0, -1.8), Vector3(1.5, 0, -0.8)), side = -1, hit = "hit-metal", blow = "fall-star", falls = 3 },
 }
 
 local function placeOf(member)
-    return onTV(TEAM[2].hero and member.besideHer or member.atOnTV, member.at)
+    return TEAM[2].hero and member.besideHer or member.at
 end
 
 local function turned(degrees)
@@ -193,13 +193,26 @@ local function besideGodPlace(member)
     return GOD_PLACE - Vector3(member.side * onTV(1.2, 0.2), 0, 0)
 end
 
--- He reels from a great blow with his eyes squeezed shut.
-local function strike(god, effect, place, size)
-    local blow = burst(effect, place)
-    blow.Place.LocalScale = Vector3.One * size
-    god.Object:Get(Game.BossGestures):Stagger()
-    god.characterRenderer:Feel("squeeze", 0.9)
-    return blow
+-- An effect of a great skill, in whose darkness it shines.
+local function shine(hero, effect, place, size)
+    local shown = burst(effect, place)
+    shown.Place.LocalScale = Vector3.One * size
+    Game.HighLightCamera.Light(shown, hero)
+end
+
+local FALL = 0.24 -- Seconds in which a star falls.
+
+-- One blow, or several beside each other. He reels from the first one until the last one has landed.
+local function strike(god, member, place)
+    for i = 1, member.falls or 1 do
+        shine(member.hero, member.blow, place + Vector3(-0.5 * member.side * (i - 1), 1.8, -1), 2.2)
+        if member.falls then
+            wait(FALL)
+        end
+        if i == 1 then
+            god.Object:Get(Game.BossGestures):Stagger()
+        end
+    end
 end
 
 -- Each guard has a moment of his own, in which he strikes the god before everybody's eyes.
@@ -212,11 +225,11 @@ local function letGuardsShine(god)
         showNear(member, onTV(3.4, 2.4), areaOfFace(place))
         showName(member)
         castGreatSkill(member.hero, god)
-        wait(0.5)
+        wait(member.after or 0.5)
         if member.blow then
-            Game.HighLightCamera.Light(strike(god, member.blow, place + Vector3(0, 1.8, -1), 2.2), member.hero)
+            strike(god, member, place)
         end
-        wait(0.9)
+        wait(0.7)
         wait(function() return not Game.HighLightCamera.ins.highLighting end)
         hideSign()
     end
@@ -234,7 +247,7 @@ local function over(seconds, change)
     end)
 end
 
-local BLOW, BETWEEN = 1.1, 0.45 -- Seconds from a guard's leap to his landing, and to the next one's leap.
+local BLOW, BETWEEN = 1.1, 0.6 -- Seconds from a guard's leap to his landing, and to the next one's leap.
 local HIT, SWEPT = 0.3, 0.42 -- The parts of it after which he strikes, and the god sweeps him off.
 
 -- Where a guard is seen in his blow, and how he is turned. Swept off, he falls over sideways, so that one sees all of him.
@@ -249,56 +262,44 @@ local function flight(from, at, share)
     return Engine.Maths.Blend(at, from, way) + Vector3(0, 5 * way * (1 - way), 0), Engine.Quaternion.FromAngles(0, 0, roll) * rotation
 end
 
--- The guards leap at the god in turn, strike him in the face and are swept off. To be called for each frame.
-local function brawl(god, place, speaker, isTogether)
-    local passed, fighters, staggered = 0, {}, -1
-    for _, slot in ipairs({ 1, 3, 4, 5 }) do
+-- The guards in these slots leap at the god, one after the other or all together, strike him in the face and are swept off. It lasts until all stand again.
+local function brawl(god, slots, isTogether)
+    local place, passed, fighters = god.transform.Position, 0, {}
+    for i, slot in ipairs(slots) do
         local member = TEAM[slot]
-        if member ~= speaker then
-            local side = placeOf(member).X < 0 and -1 or 1
-            -- Beside a speaker they come from outside the picture.
-            local from = speaker and place + Vector3(side * onTV(12, 5), 0, -1.5) or placeOf(member)
-            local at = place + Vector3(side * (isTogether and onTV(4.2, 3.2) or 2), slot > 3 and 2.2 or 0.8, -2.3) -- Two come from each side.
-            fighters[#fighters + 1] = { member = member, from = from, at = at, share = 1 }
-        end
+        local from = placeOf(member)
+        local side = from.X < 0 and -1 or 1
+        local at = place + Vector3(side * (isTogether and onTV(4.2, 3.2) or 2), slot > 3 and 2.2 or 0.8, -2.3) -- Two come from each side.
+        fighters[i] = { member = member, from = from, at = at, start = isTogether and 0 or (i - 1) * BETWEEN, share = 0 }
     end
-    local between = isTogether and 0 or BETWEEN
-    local round = #fighters * between + (isTogether and 60 or 1.4) -- Together they do it once.
-    return function()
+    wait(function()
         passed = passed + Engine.Time.Delta
-        local now = passed % round
+        local isOver = true
         for i, fighter in ipairs(fighters) do
             local hero, last = fighter.member.hero, fighter.share
-            local share = math.min(math.max(now - (i - 1) * between, 0) / BLOW, 1)
+            local share = math.min(math.max(passed - fighter.start, 0) / BLOW, 1)
             local position, rotation = flight(fighter.from, fighter.at, share)
             put(hero, position, rotation)
-            if share > 0 and share < HIT and (last == 0 or last == 1) then
+            if last == 0 and share > 0 then
                 hero.characterState.animator:Play("finish", 0)
                 hero.characterRenderer:Feel("fierce", BLOW * SWEPT)
             elseif last < HIT and share >= HIT then
                 burst(fighter.member.hit, fighter.at + Vector3(0, 0.9, 0)).Place.LocalScale = Vector3.One * 1.5
-                if passed - staggered > 0.8 then -- More would throw him over.
+                if i == 1 or not isTogether then -- More would throw him over.
                     god.Object:Get(Game.BossGestures):Stagger()
-                    staggered = passed
                 end
             elseif last < SWEPT and share >= SWEPT then
                 burst("claw", position + Vector3(0, 0.7, -0.4)).Place.LocalScale = Vector3.One * 1.6
-                hero.characterRenderer:Feel("hurt", BLOW)
+                hero.characterRenderer:Feel("hurt", BLOW * (1 - SWEPT))
             elseif last < 1 and share == 1 then
                 hero.characterState.animator:Play("stand", 0)
                 burst("landing", fighter.from)
             end
             fighter.share = share
+            isOver = isOver and share == 1
         end
-    end
-end
-
-local function endBrawl()
-    for _, member in ipairs(TEAM) do
-        if member.hero then
-            member.hero.characterState.animator:Play("stand", 0)
-        end
-    end
+        return isOver
+    end)
 end
 
 local function showSkipButton()
@@ -318,13 +319,12 @@ local function fighterOf(id)
     return risen
 end
 
--- Holds the fight until the player has tapped: anywhere, or on the target if there is one. Behind the speaker something may go on in each frame.
-local function say(speaker, line, target, goOn)
+-- Holds the fight until the player has tapped: anywhere, or on the target if there is one.
+local function say(speaker, line, target)
     local isHeard = false
-    goOn = goOn or function() end
     hold()
     makeRoomForLines(0.4)
-    over(0.3, goOn) -- Or the line would still lie on those who stand there.
+    wait(0.3) -- Or the line would still lie on those who stand there.
     local step = GameUI.HelpParams()
     step.HeroID, step.Content, step.isLeft = speaker, line, true
     step.SeenSpeaker = fighterOf(speaker).transform
@@ -339,10 +339,7 @@ local function say(speaker, line, target, goOn)
         step.FingerSize = 1.3 * face.Height * Engine.App.Height
     end
     GameUI.StoryGuideDialog.Show(step)
-    wait(function()
-        goOn()
-        return isHeard
-    end)
+    wait(function() return isHeard end)
     UI.Help:CloseUI()
     Game.FilmCamera.instance:MakeRoom(0, 0.6)
     if target then
@@ -563,8 +560,8 @@ end
 local function throwGuardsBack(mode, god)
     put(god, GOD_PLACE, turned(180))
     showPosts(areaOfGod(GOD_PLACE))
-    over(0.75, brawl(god, GOD_PLACE))
-    endBrawl()
+    brawl(god, { 1, 3 })
+    god.characterHealth.HP = god.characterHealth.HPMax * 0.49 -- He begins to rage.
     roar(god)
     Game.FilmCamera.instance:Show(onTV(8, 9), area(GOD_PLACE - Vector3(0, 0.4, 0), 3, onTV(7.2, 8))) -- He rears up.
     burst("wrath-night", GOD_PLACE)
@@ -587,15 +584,10 @@ end
 
 -- Nobody stands between him and the bell any more.
 local function reachForBell(mode, god)
-    god.characterHealth.HP = god.characterHealth.HPMax * 0.49
     throwGuardsBack(mode, god)
     showPosts(areaOfGod(BEFORE_BELL))
-    local goOn = brawl(god, BEFORE_BELL)
-    over(1.2, function(share)
-        put(god, Engine.Maths.Blend(GOD_PLACE, BEFORE_BELL, share), turned(180))
-        goOn()
-    end)
-    endBrawl()
+    move(god, GOD_PLACE, BEFORE_BELL, 0.8)
+    brawl(god, { 5, 4 })
 end
 
 -- She falls from the sky as a bird of fire.
@@ -608,15 +600,14 @@ local function bringPhoenix(mode, god)
     Fight.MakeHeroNotDie(phoenix, true)
     showPosts(areaOfGod(BEFORE_BELL))
     burst("fall-bird", place).Place.LocalScale = Vector3.One * 2.2
-    over(0.5, brawl(god, BEFORE_BELL))
+    wait(0.5)
     phoenix:ActiveSelf()
     burst("burst-fire", place)
     burst("burst-fire", BEFORE_BELL)
-    strike(god, "hit-fire", BEFORE_BELL + Vector3(0, FACE * SIZE * 0.7, -1.2), 3)
+    burst("hit-fire", BEFORE_BELL + Vector3(0, FACE * SIZE * 0.7, -1.2)).Place.LocalScale = Vector3.One * 3
+    god.Object:Get(Game.BossGestures):Stagger()
     shake(mode, 10)
     wait(0.1)
-    endBrawl()
-    takePosts()
     hold()
     phoenix.characterControl:DisableAgent()
     put(phoenix, place, turned(180))
@@ -654,25 +645,20 @@ local function strikeLast(mode, phoenix, god)
     Game.GameManager.ins:ResumeHoldGame()
     castGreatSkill(phoenix, god)
     wait(0.3)
-    local function show(effect, place, size)
-        local shown = burst(effect, place)
-        shown.Place.LocalScale = Vector3.One * size
-        Game.HighLightCamera.Light(shown, phoenix)
-    end
     for _, bird in ipairs(BIRDS) do
-        show("fall-bird", BEFORE_BELL + bird.at - Vector3(0, bird.size / 2, 0), bird.size)
+        shine(phoenix, "fall-bird", BEFORE_BELL + bird.at - Vector3(0, bird.size / 2, 0), bird.size)
         wait(NEXT_BIRD)
     end
     wait(DIVE - #BIRDS * NEXT_BIRD)
     god.characterRenderer:Feel("squeeze", 2)
     for i, bird in ipairs(BIRDS) do
-        show("hit-fire-before", BEFORE_BELL + bird.at - Vector3(0, 0, 1), bird.hit)
+        shine(phoenix, "hit-fire-before", BEFORE_BELL + bird.at - Vector3(0, 0, 1), bird.hit)
         if i < #BIRDS then
             wait(NEXT_BIRD)
         end
     end
     god.Object:Get(Game.BossGestures):Stagger()
-    show("burst-fire", BEFORE_BELL, 1.6)
+    shine(phoenix, "burst-fire", BEFORE_BELL, 1.6)
     shake(mode, 12)
     wait(0.7)
     hold()
@@ -682,13 +668,10 @@ local function strikeLast(mode, phoenix, god)
     burst("burst-fire", god.transform.Position)
     burst("flash", god.transform.Position + Vector3(0, FACE * SIZE / 2, -1))
     shake(mode, 14)
-    local goOn = brawl(god, BEFORE_BELL, nil, true)
-    over(0.5, goOn)
+    brawl(god, { 1, 3, 4, 5 }, true)
     shade(god, 1)
     riseSun(BEFORE_BELL)
-    over(0.5, goOn)
-    endBrawl()
-    takePosts()
+    wait(0.3)
     over(0.9, function(share) grow(god, BEFORE_BELL, 1 - share) end) -- It swallows him.
     god.Object.Active = false
     Game.GameManager.ins:GameWin(nil)
@@ -756,12 +739,10 @@ local function fight()
     end)
     put(god, besideGodPlace(TEAM[4]), turned(180))
     showNear(TEAM[4], onTV(3.4, 2.4), areaOfFace(besideGodPlace(TEAM[4])))
-    say(SWORD, "砍了这么多剑，它连一步都不退！", nil, brawl(god, besideGodPlace(TEAM[4]), TEAM[4]))
-    endBrawl()
+    say(SWORD, "砍了这么多剑，它连一步都不退！")
     reachForBell(mode, god)
     showNear(TEAM[3], onTV(5, 3.4), areaOfFace(BEFORE_BELL))
-    say(MOUNTAIN, "它朝钟伸手了！炽翎呢？", nil, brawl(god, BEFORE_BELL, TEAM[3]))
-    endBrawl()
+    say(MOUNTAIN, "它朝钟伸手了！炽翎呢？")
     local phoenix = bringPhoenix(mode, god)
     say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
     strikeLast(mode, phoenix, god)

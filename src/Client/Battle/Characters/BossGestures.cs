@@ -386,7 +386,7 @@ public class BossGestures : CharacterCom
         if (isAnswered || SinceGreat < Regrouping)
             return;
         isAnswered = true;
-        if (isFree)
+        if (isFree && !GameManager.ins.holdGame)
             BeAnswered();
     }
 
