@@ -242,13 +242,19 @@ public class BossGestures : CharacterCom
         Recoil(characterRenderer.WayFrom(murderer.characterRenderer), pain);
     }
 
-    /// <summary>From the blow that stands out he only leans away with his eyes shut, and soon stands firm again.</summary>
+    /// <summary>
+    /// From the blow that stands out he only leans away, and soon stands firm again. His eyes stay on his opponents, unless somebody has leapt at his face or
+    /// he has defied several blows.
+    /// </summary>
     internal void LeanFrom(CharacterRenderer striker)
     {
-        const float pain = .4f, leaning = .5f;
+        const float pain = .4f, leaning = .5f, defies = 3.5f;
         if (Time.RealNow > recoil.Until)
-            Recoil(characterRenderer.WayFrom(striker), pain, leaning);
+            Recoil(characterRenderer.WayFrom(striker), pain, leaning, isFelt: striker.LeapsTo is { } || Time.RealNow > feltAt + defies);
     }
+
+    /// <summary>When a blow has last made him squeeze his eyes shut.</summary>
+    double feltAt = double.NegativeInfinity;
 
     /// <summary>Where a blow has thrown his head and chest, and until when they stay there.</summary>
     (Vector3 Way, double Until) recoil = (default, double.NegativeInfinity);
@@ -270,13 +276,18 @@ public class BossGestures : CharacterCom
     /// <summary>Whether he throws himself into a blow, or is still bent over whom it has struck.</summary>
     bool IsThrown => rises && thrown > 0 || SinceBlow < Bent;
 
-    /// <summary>He leans back at once and stops there, and squeezes his eyes shut. His feet stay where they are.</summary>
+    /// <summary>He leans back at once and stops there. His feet stay where they are.</summary>
     /// <param name="strength">From 1 on his arms fly up, too.</param>
-    void Recoil(Vector3 way, float seconds, float strength = 1)
+    /// <param name="isFelt">Whether he squeezes his eyes shut.</param>
+    void Recoil(Vector3 way, float seconds, float strength = 1, bool isFelt = true)
     {
         recoil = (way.Normalized * strength, Time.RealNow + seconds);
         recoils = recoil.Way;
-        characterRenderer.Feel("squeeze", seconds);
+        if (isFelt)
+        {
+            feltAt = Time.RealNow;
+            characterRenderer.Feel("squeeze", seconds);
+        }
         if (strength >= 1)
             figure.Act("recoil", seconds);
         Pose();

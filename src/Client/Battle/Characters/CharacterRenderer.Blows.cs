@@ -196,7 +196,7 @@ public partial class CharacterRenderer
     /// <summary>His blow meets the other. Both stand still in it for a moment, and then it throws the other back.</summary>
     void Land(CharacterRenderer target, bool isThrown = false)
     {
-        const float force = 1.15f, leading = 2; // No other blow bursts on the giant meanwhile.
+        const float force = 1.15f, pain = .45f, leading = 2; // No other blow bursts on the giant meanwhile.
         var stays = LeadingBlow.StaysAt(target);
         ShowLanding(target, isThrown);
         if (isThrown && LeapsTo is null)
@@ -207,6 +207,8 @@ public partial class CharacterRenderer
             target.Glint();
             if (target.Object.Get<BossGestures>() is var demon && demon)
                 demon.LeanFrom(this);
+            else
+                target.Feel("hurt", pain);
             return;
         }
         target.Forget(); // He may just have struck himself.
@@ -575,11 +577,10 @@ public partial class CharacterRenderer
         return right * (half * Stature * Breadth * (Vector3.Dot(striker.LeapsTo ?? striker.WayFrom(this), right) < 0 ? -1 : 1));
     }
 
-    /// <summary>A giant, whom nothing drives from his place, answers a hard blow with a cry and with light round his whole body.</summary>
+    /// <summary>A giant, whom nothing drives from his place, answers a hard blow with light round his whole body.</summary>
     void Glint()
     {
-        const float seconds = .16f, pain = .45f, broader = 1.7f;
-        Feel("hurt", pain);
+        const float seconds = .16f, broader = 1.7f;
         PaintLine(glint, line.Width * broader);
         glintEnd = Time.Now + seconds;
     }
