@@ -190,6 +190,22 @@ public class SkillBase : Component
         Place.Position = pos;
         Place.Rotation = GetSpawnRot(skillInfo, pos);
         StayBeside();
+        Hide(runeInfo.runeType == SkillRuneType.Sector && Swept && !skillInfo.user!.characterRenderer.IsLed);
+    }
+
+    bool isHidden;
+
+    /// <summary>
+    /// Hides what a hero sends over the ground at a great demon, unless the player leads him: nobody sees the swing that it would come from, and his heavy hit
+    /// is shown by itself.
+    /// </summary>
+    void Hide(bool hides)
+    {
+        if (hides == isHidden)
+            return;
+        isHidden = hides;
+        for (var i = 0; i < Place.ChildCount; i++)
+            Place.Child(i).Object.Active = !hides;
     }
 
     /// <summary>
