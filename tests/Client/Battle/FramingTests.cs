@@ -345,16 +345,23 @@ public class FramingTests : BattleTest
         Assert.True(ways.Max() - ways.Min() > 1.5f, string.Join(" ", ways));
     }
 
-    [Fact]
-    public void Who_strikes_the_leading_blow_is_shown_beside_his_victim_and_then_at_his_place_again()
+    /// <summary>Two who strike only when a test says so, each so far from the middle.</summary>
+    static (CharacterCom Striker, CharacterCom Victim) Opponents(float far)
     {
         var view = Watch(48);
         view.Position = new(0, 12, -11);
         view.Object.Add<Crowd>();
         GameManager.ins.IsShow = true;
-        CharacterCom striker = Champion(CharacterUnion.Union_2, new(0, 0, -3)), victim = Champion(CharacterUnion.Union_4, new(0, 0, 3));
+        CharacterCom striker = Champion(CharacterUnion.Union_2, new(0, 0, -far)), victim = Champion(CharacterUnion.Union_4, new(0, 0, far));
         foreach (var fighter in new[] { striker, victim })
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        return (striker, victim);
+    }
+
+    [Fact]
+    public void Who_strikes_the_leading_blow_is_shown_beside_his_victim_and_then_at_his_place_again()
+    {
+        var (striker, victim) = Opponents(3);
         Seconds(1);
         var (spot, far) = (striker.transform.Position, Way());
         striker.characterRenderer.Lead(victim.characterRenderer);
@@ -372,13 +379,7 @@ public class FramingTests : BattleTest
     [InlineData(true)]
     public void The_leading_blow_throws_the_other_back_a_moment_after_it_has_met_him(bool fromAfar)
     {
-        var view = Watch(48);
-        view.Position = new(0, 12, -11);
-        view.Object.Add<Crowd>();
-        GameManager.ins.IsShow = true;
-        CharacterCom striker = Champion(CharacterUnion.Union_2, new(0, 0, -2)), victim = Champion(CharacterUnion.Union_4, new(0, 0, 2));
-        foreach (var fighter in new[] { striker, victim })
-            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        var (striker, victim) = Opponents(2);
         striker.characterAttack.AttackSlots[0].Shift = !fromAfar;
         Seconds(1);
         var body = (Figure)victim.characterRenderer.MainRenderer!;
