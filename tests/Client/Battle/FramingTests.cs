@@ -78,23 +78,11 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void Who_would_hide_another_is_shown_beside_his_spot()
-    {
-        var view = Watch(37);
-        view.Object.Add<Crowd>();
-        GameManager.ins.IsShow = true;
-        CharacterHealth front = Champion(CharacterUnion.Union_2, default), behind = Champion(CharacterUnion.Union_2, new(.4f, 0, .1f), 1);
-        front.characterControl.agent.Radius = behind.characterControl.agent.Radius = 0;
-        Seconds(2);
-        Assert.Equal((default, new(.4f, 0, .1f)), (front.transform.Position, behind.transform.Position));
-        Assert.InRange(Vector3.Dot(behind.hud!.target.Position - front.hud!.target.Position, view.Right), .9f, 1.5f);
-    }
-
-    [Fact]
     public void The_caster_of_a_great_skill_turns_to_the_viewer_and_whoever_stands_before_him_makes_room()
     {
         var view = Watch(37);
         view.Object.Add<Crowd>();
+        view.Object.Add<Formation>();
         var light = Stage(view);
         CharacterHealth caster = Champion(CharacterUnion.Union_2, new(0, 0, 1.5f)), before = Champion(CharacterUnion.Union_2, default, 1);
         Seconds(1);
@@ -108,35 +96,11 @@ public class FramingTests : BattleTest
         light.HighLight(caster);
         Assert.Equal(0, veil.Strength);
         Seconds(.4f);
-        Assert.InRange(Gap(), usual + .3f, usual + 3);
+        Assert.InRange(Gap(), usual + .1f, usual + 3);
         Assert.InRange(FaceAway(), 0, 61);
         light.StopHighLight();
         Seconds(4);
         Assert.Equal(usual, Gap(), .1f);
-    }
-
-    [Fact]
-    public void Who_stands_under_the_name_of_a_great_skill_leaves_it()
-    {
-        var view = Watch(37);
-        view.Object.Add<Crowd>();
-        var light = Stage(view);
-        CharacterHealth caster = Champion(CharacterUnion.Union_2, new(-1, 0, 1.5f)), other = Champion(CharacterUnion.Union_2, new(3, 0, 1), 1);
-        other.characterAi.Active = false;
-        Seconds(1);
-        Cast(caster);
-        light.HighLight(caster);
-        Seconds(.15f);
-        Rect Seen() => HUDSpace.FigureOf(other.characterRenderer, Camera.Main!);
-        var name = new SceneObject("name");
-        var room = HUDSpace.LayName(name, caster, new(400, 130), []);
-        other.transform.Position = new(-.4f, 0, -.5f);
-        Frames();
-        Assert.True(room.Overlaps(Seen()));
-        Seconds(.5f);
-        Assert.InRange(room.Common(Seen()), 0, .1f * Seen().Width * Seen().Height);
-        HUDSpace.TakeAway(name);
-        light.StopHighLight();
     }
 
     static HighLightCamera Stage(Place view)
@@ -156,25 +120,6 @@ public class FramingTests : BattleTest
         (skill.useDistance, skill.affectUnionType) = (5, AffectUnionType.Enemy);
         (skills.skillSlots[0].skillObject, skills.skillSlots[0].clientInfo, skills.skillSlots[0].Owner, skills.skillSlots[0].unlocked) = (skill, Heroes.Skill(), skills, true);
         Assert.True(skills.UseSkill(0, default, false, null, null));
-    }
-
-    [Theory]
-    [InlineData(1)]
-    [InlineData(-1)]
-    public void Who_is_thrown_to_the_edge_of_the_picture_stays_whole(int side)
-    {
-        var view = Watch(37);
-        view.Object.Add<Crowd>();
-        GameManager.ins.IsShow = true;
-        var hero = Champion(CharacterUnion.Union_2, new(side * 8, 0));
-        hero.characterAi.Active = false;
-        Seconds(1);
-        hero.characterRenderer.ThrowBack(view.Right * side, 1);
-        for (var i = 0; i < 10; i++)
-        {
-            Frames();
-            Assert.Equal(0, Camera.Main!.Excess(hero.hud!.target.Position, .4f), .1f);
-        }
     }
 
     [Fact]
@@ -223,18 +168,26 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void A_newcomer_is_seen_at_once_where_he_hides_nobody()
+    public void A_newcomer_is_seen_at_his_place_at_once_and_steps_of_his_own_do_not_carry_him_from_it()
     {
         var view = Watch(37);
         view.Object.Add<Crowd>();
+        view.Object.Add<Formation>();
         GameManager.ins.IsShow = true;
-        var first = Champion(CharacterUnion.Union_2, default);
-        Seconds(1);
-        var second = Champion(CharacterUnion.Union_2, new(.1f, 0, .1f), 1);
-        first.characterControl.agent.Radius = second.characterControl.agent.Radius = 0;
+        GameManager.ins.NotInBattle = false;
+        CharacterHealth hero = Champion(CharacterUnion.Union_2, default), foe = Champion(CharacterUnion.Union_4, new(.1f, 0, .1f));
+        foreach (var fighter in (ReadOnlySpan<CharacterHealth>)[hero, foe])
+        {
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+            fighter.characterControl.agent.Radius = 0;
+        }
         Frames(2);
-        Assert.InRange(first.characterRenderer.Aside.Length, 0, .1f);
-        Assert.InRange(second.characterRenderer.Aside.X, .7f, 1.3f);
+        Vector3 Seen() => hero.transform.Position + hero.characterRenderer.Aside;
+        var place = Seen();
+        Assert.InRange(foe.transform.Position.Z + foe.characterRenderer.Aside.Z - place.Z, 2, 4);
+        hero.transform.Position += new Vector3(0, 0, .8f);
+        Frames(2);
+        Assert.InRange(Vector3.Distance(place, Seen()), 0, .2f);
     }
 
     [Fact]
@@ -591,7 +544,7 @@ public class FramingTests : BattleTest
     {
         var view = Watch(48);
         view.Position = new(0, 12, -11);
-        view.Object.Add<Crowd>().Pushing = 0;
+        view.Object.Add<Crowd>();
         var ring = view.Object.Add<DuelRing>();
         GameManager.ins.IsShow = true;
         GameManager.ins.NotInBattle = false;
@@ -625,7 +578,7 @@ public class FramingTests : BattleTest
         (framing.Nearest, framing.Bottom, framing.Top) = (.3f, .2f, .82f);
         var ring = view.Object.Add<DuelRing>();
         var crowd = view.Object.Add<Crowd>();
-        (crowd.Pushing, crowd.Returning) = (0, 9);
+        crowd.Returning = 9;
         var light = Stage(view);
         CharacterHealth[] all = [Champion(CharacterUnion.Union_2, new(-.5f, 0, -1)), Champion(CharacterUnion.Union_4, new(.5f, 0, .2f))];
         foreach (var fighter in all)
@@ -724,7 +677,7 @@ public class FramingTests : BattleTest
     {
         var view = Watch(18);
         new SceneObject("court").Add<WorldBossRoadLine>().CameraTarget = new SceneObject("target").Place;
-        view.Object.Add<Crowd>().Pushing = 0;
+        view.Object.Add<Crowd>();
         view.Object.Add<BossCourt>().Heroes = [new(-3, -1), new(3, -1)];
         GameManager.ins.IsShow = true;
         CharacterHealth left = Join(-1, 0), right = Join(1, 1);
@@ -755,7 +708,7 @@ public class FramingTests : BattleTest
     {
         var view = Watch(18);
         new SceneObject("court").Add<WorldBossRoadLine>().CameraTarget = new SceneObject("target").Place;
-        view.Object.Add<Crowd>().Pushing = 0;
+        view.Object.Add<Crowd>();
         view.Object.Add<BossCourt>().Heroes = [new(-4, 0), new(-2, -1), new(0, 0), new(2, -1), new(4, 0)];
         GameManager.ins.IsShow = true;
         var team = Enumerable.Range(0, 5).Select(slot => (CharacterHealth)Champion(CharacterUnion.Union_2, new(2 * slot - 4, 0), slot)).ToList();

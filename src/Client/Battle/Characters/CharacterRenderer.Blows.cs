@@ -482,17 +482,8 @@ public partial class CharacterRenderer
             Pool.SpawnEffect(landing, Standing).Place.LocalScale = Vector3.One * Stature;
     }
 
-    /// <summary>
-    /// The direction nearest to this one in which he can fly so far without landing on others, as the viewer sees them. It is shorter than 1 where
-    /// there is less room.
-    /// </summary>
-    /// <param name="widest">How many degrees it may differ.</param>
-    internal Vector3 FreeFlight(Vector3 away, float far, float widest = 60)
-    {
-        away = away.Normalized;
-        return MainRenderer && !IsGiant && GameManager.ins.IsShow && Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd
-            ? crowd.FreeFlight(this, away, far, widest) : away;
-    }
+    /// <summary>The direction in which a blow throws him.</summary>
+    internal Vector3 FreeFlight(Vector3 away, float far, float widest = 60) => away.Normalized;
 
     /// <summary>Drives him from his place, to which he steps up again.</summary>
     /// <param name="way">How far he would come if nothing held him.</param>

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The places at which one side of a fight is shown, opposite the other. A team stands in a row or in two ranks and keeps its order, and a wave of monsters
-/// stands in a bow, its leader in the middle. Where there is no court, all stand in loose ranks: two in front, one between and behind them, two behind those, and so on.
+/// The places at which one side of a fight is shown, opposite the other. A team keeps its order in a row or in two ranks, and a wave of monsters stands in a bow,
+/// its leader in the middle. Each has as much of the picture for himself that nobody has to make room.
 /// </summary>
 class BattleLine(bool isOurs)
 {
@@ -14,13 +14,9 @@ class BattleLine(bool isOurs)
 
     /// <summary>
     /// A team in a wide picture stands in two ranks, one seen over the other: how much farther behind each stands than the one before him, who is in the other
-    /// rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth. Two teams have the whole height
-    /// of the picture for themselves, so that no head hides anybody.
+    /// rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth.
     /// </summary>
-    static Vector2 Zigzag => ArenaSpawn.Ins ? new(.75f, 1.5f) : new(.8f, 1.1f);
-
-    /// <summary>How much farther back the near rank fights, because two meet before it.</summary>
-    static float NearOnesBack => ArenaSpawn.Ins ? .3f : .6f;
+    static Vector2 Zigzag => ArenaSpawn.Ins ? new(.75f, 1.5f) : new(1, 1.5f);
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     static (float Fight, float March) BowsDepth => App.Television ? (2.2f, 2.4f) : (2.5f, 1.6f);
@@ -43,7 +39,7 @@ class BattleLine(bool isOurs)
                     Add(member.Body);
                 sum += member.Spot;
             }
-        if (bodies.Count > count && !isOurs && (IsBow || bodies.Exists(static body => body.Object.Get<Enemy>())))
+        if (bodies.Count > count && !isOurs && bodies.Exists(static body => body.Object.Get<Enemy>()))
             FormBow();
         else if (bodies.Count > count && App.Television)
             LetSmallStandBefore();
@@ -67,12 +63,15 @@ class BattleLine(bool isOurs)
     }
 
     /// <summary>
-    /// Where somebody of a wave stands, seen from its foremost place. Each has as much of the picture's width for himself as his body takes, so that
-    /// all are seen whole from far and near, whatever their size.
+    /// Where somebody of a wave stands, from side to side and behind its foremost place. Each has as much of the picture's width for himself as his body takes, so
+    /// that all are seen whole from far and near, whatever their size.
     /// </summary>
-    Vector2 InBow(int place, float rear)
+    Vector2 InBow(int place, bool marches)
     {
-        const float wide = 1;
+        var leader = App.Television && !marches && bodies.Count > 1 ? bodies.FindIndex(static body => body.IsGiant) : -1;
+        if (leader >= 0)
+            return BeforeLeader(place, leader);
+        var rear = marches ? BowsDepth.March : BowsDepth.Fight;
         var (before, whole) = (0f, 0f);
         for (var i = 0; i < bodies.Count; i++)
         {
@@ -85,7 +84,7 @@ class BattleLine(bool isOurs)
         var apart = isPair ? 1.6f : bodies.Exists(static body => body.IsGiant) ? .85f : .76f;
         // A giant needs no ground between him and those beside him, over whom he is seen anyway. It would only keep the view of a high picture away.
         var depth = bodies[place].IsGiant && !App.Television ? 0 : bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
-        return App.Television ? new((before - HalfColumn(bodies[0])) * wide, depth - rear / 2) : new((before - whole / 2) * apart, depth);
+        return App.Television ? new(rear / 2 - depth, before - HalfColumn(bodies[0])) : new((before - whole / 2) * apart, depth);
     }
 
     /// <summary>
@@ -97,9 +96,9 @@ class BattleLine(bool isOurs)
         const float apart = 1.7f, deep = 4, nearer = .5f, slant = 1.3f;
         var others = bodies.Count - 1;
         if (place == leader)
-            return new(bodies.Max(body => body == bodies[leader] ? 0 : HalfColumn(body)) + FightFraming.Antlers * bodies[leader].Stature, 0);
+            return new(0, bodies.Max(body => body == bodies[leader] ? 0 : HalfColumn(body)) + FightFraming.Antlers * bodies[leader].Stature);
         var row = place < leader ? place : place - 1;
-        return new(row % 2 * -slant, (row - (others - 1) / 2f) * Math.Min(apart, deep / others) - nearer);
+        return new(nearer - (row - (others - 1) / 2f) * Math.Min(apart, deep / others), row % 2 * -slant);
     }
 
     static float HalfColumn(CharacterRenderer body)
@@ -138,12 +137,14 @@ class BattleLine(bool isOurs)
         bodies.RemoveAt(place);
     }
 
-    /// <summary>In a wide picture the first of a line stands before the second. High hats and hair would hide him there.</summary>
+    /// <summary>High hats and hair would hide faces if their wearers stood in the near rank.</summary>
     void LetSmallStandBefore()
     {
-        for (var i = 1; i < bodies.Count; i += 3)
-            if (Crown(bodies[i]) < Crown(bodies[i - 1]))
+        for (var i = 1; i < bodies.Count; i += 2)
+            if (Height(bodies[i]) > Height(bodies[i - 1]))
                 (bodies[i - 1], bodies[i]) = (bodies[i], bodies[i - 1]);
+
+        static float Height(CharacterRenderer body) => body.Crown * body.Stature;
     }
 
     /// <summary>
@@ -153,64 +154,30 @@ class BattleLine(bool isOurs)
     /// </summary>
     Vector2 InRow(int place)
     {
-        const float farthestApart = 1.4f;
-        var (halfWidth, deep, deepBetween) = ArenaSpawn.Ins ? (2.35f, 1.7f, .2f) : (2.2f, 1.15f, .6f);
+        const float farthestApart = 1.4f, halfWidth = 2.35f, deep = 1.7f, deepBetween = .2f;
         var column = place % 2 == 0 ? place / 2 : bodies.Count - 1 - place / 2;
         var aside = (column - (bodies.Count - 1) / 2f) * Math.Min(2 * halfWidth / (bodies.Count - 1), farthestApart);
         return new(aside, place < 2 ? 0 : column % 2 == 1 ? deep : deepBetween);
     }
 
-    static float Crown(CharacterRenderer body) => body.Crown * body.Stature;
+    /// <summary>The same in a wide picture, in two ranks.</summary>
+    static Vector2 InRanks(int place) => new(place % 2 == 0 ? -Zigzag.Y : Zigzag.Y, Zigzag.X * place);
 
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
-    /// <param name="meets">Whether they are a team that meets its foes on a court: in a high picture in a row, and in a wide one in two ranks, in which they also march.</param>
-    /// <param name="closes">Whether they draw together and nearer to their foes.</param>
-    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool meets = false, bool closes = false)
+    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches)
     {
-        const float nearer = .7f;
         var ahead = foes.Normalized;
-        // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
-        var (beside, behind) = App.Television ? marches ? (-1.4f, 1.75f) : (-1.3f, 1.4f) : (isOurs ? 2.1f : 2.5f, 1.25f);
-        if (closes)
-            (foes, behind) = (foes * nearer, behind * nearer);
-        // In a high picture, who stands alone between two pairs joins the wider one, between whose fighters there is room, and leaves the other.
-        var joining = App.Television ? 0 : isOurs ? -.7f : .9f;
-        // The view of a march is so flat that the second of a line would be hidden behind the first.
-        var slant = marches && App.Television ? .4f : 0;
-        var front = marches && isOurs ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
-        var bowsRight = App.Television ? ahead : new(ahead.Y, -ahead.X);
+        var (across, back) = (new Vector2(ahead.Y, -ahead.X), isOurs ? -ahead : ahead);
+        var front = !marches || !isOurs ? foes.Length : App.Television ? -Zigzag.X * (bodies.Count - 1) / 2 : 0;
         foreach (ref var member in all)
             if (IsIn(member))
             {
                 var place = bodies.IndexOf(member.Body);
-                if (IsBow)
-                {
-                    var leader = App.Television && !marches && bodies.Count > 1 ? bodies.FindIndex(static body => body.IsGiant) : -1;
-                    var spot = leader >= 0 ? BeforeLeader(place, leader) : InBow(place, marches ? BowsDepth.March : BowsDepth.Fight);
-                    member.Home += middle - member.Spot + foes + bowsRight * spot.X + new Vector2(-bowsRight.Y, bowsRight.X) * spot.Y;
-                    continue;
-                }
-                if (meets && App.Television)
-                {
-                    var first = marches ? -Zigzag.X * (bodies.Count - 1) / 2 : foes.Length;
-                    var behindFront = (first + Zigzag.X * place + (place % 2 == 0 || marches ? 0 : NearOnesBack)) * (isOurs ? -1 : 1);
-                    member.Home += middle - member.Spot + ahead * behindFront + new Vector2(ahead.Y, -ahead.X) * (place % 2 == 0 ? -Zigzag.Y : Zigzag.Y);
-                    continue;
-                }
-                if (meets)
-                {
-                    var spot = InRow(place);
-                    member.Home += middle - member.Spot + ahead * (((marches ? 0 : foes.Length) + spot.Y) * (isOurs ? -1 : 1)) + new Vector2(ahead.Y, -ahead.X) * spot.X;
-                    continue;
-                }
-                var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };
-                var away = (front + Row(place) * behind + (place % 3 == 2 ? joining : 0) + along * slant) * (isOurs ? -1 : 1);
-                if (!App.Television && Row(place) / 2 % 2 == 1 == isOurs)
-                    along /= 2; // The rows nearer to the viewer are narrower, so that everybody is seen between them, also between the foes.
-                member.Home += middle - member.Spot + ahead * away + new Vector2(ahead.Y, -ahead.X) * along;
+                var spot = IsBow ? InBow(place, marches) : bodies.Count == 1 ? default : App.Television ? InRanks(place) : InRow(place);
+                member.Home += middle - member.Spot + across * spot.X + back * (front + spot.Y);
             }
-        if (!isOurs && (IsBow || !meets))
+        if (IsBow)
             LetEqualsStay(all);
     }
 
@@ -234,12 +201,10 @@ class BattleLine(bool isOurs)
                 (bodies[i], bodies[j]) = (bodies[j], bodies[i]);
             }
 
-        static float Way(CrowdMember member, Vector2 home) => (home - member.At + member.Lunge).LengthSquared;
+        static float Way(CrowdMember member, Vector2 home) => (home - member.At).LengthSquared;
     }
 
-    static int Row(int place) => place * 2 / 3;
-
-    internal static bool IsGiant(CharacterRenderer body) => body.Stature > CharacterRenderer.FightSize * 1.1f && body.Object.Get<Enemy>();
+    static bool IsGiant(CharacterRenderer body) => body.Stature > CharacterRenderer.FightSize * 1.1f && body.Object.Get<Enemy>();
 
     bool IsIn(CrowdMember member) => member.Body.IsOurs == isOurs;
 

@@ -26,15 +26,15 @@ class BossArc(BattleLine heroes)
     /// The places in a wide picture from the first hero to the last, as the ways from the boss's side. Each has a column of the picture for himself, nearer
     /// to the viewer and farther in turn, with air between those who strike from near and the others.
     /// </summary>
-    static readonly Vector2[] columns = [new(-1.2f, -.8f), new(-2.3f, .9f), new(-3.4f, -.8f), new(-4.8f, .9f), new(-5.9f, -.8f)];
+    static readonly Vector2[] columns = [new(-1.2f, -1), new(-2.5f, 1.1f), new(-3.8f, -1), new(-5.1f, 1.1f), new(-6.4f, -1)];
 
     /// <summary>The places of two heroes and more in a high picture, from the first to the last, as shares of the arc's breadth and depth.</summary>
     static readonly Vector2[][] rows =
     [
         [new(-.8f, .1f), new(.8f, .1f)],
         [new(-.95f, 0), new(.95f, 0), new(0, .75f)],
-        [new(-.95f, 0), new(.95f, 0), new(-.45f, .9f), new(.45f, .9f)],
-        [new(-.95f, 0), new(.95f, 0), new(0, .3f), new(-.75f, 1), new(.75f, 1)],
+        [new(-.95f, 0), new(.95f, 0), new(-.45f, 1), new(.45f, 1)],
+        [new(-.95f, 0), new(.95f, 0), new(0, .3f), new(-.5f, 1.1f), new(.5f, 1.1f)],
     ];
 
     /// <summary>The places of those who fight at his side, as the ways from him, where no hero is.</summary>

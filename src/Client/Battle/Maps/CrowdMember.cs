@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A fighter in a <see cref="Crowd"/>. His places lie on the ground, from side to side and in depth as the viewer sees it.</summary>
-struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at, Vector2 head, Vector2 lunge)
+struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at, Vector2 lunge)
 {
     public readonly CharacterRenderer Body = body;
 
@@ -15,17 +15,11 @@ struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at, Vector2 hea
     public readonly Vector2 Spot = spot;
     public Vector2 At = at;
 
-    /// <summary>The ground under his head, which bends and flies back farther than his feet.</summary>
-    public Vector2 Head = head;
-
-    /// <summary>How far a step of his own or a blow has carried his body for a moment.</summary>
+    /// <summary>How far a step of his own or a blow has carried his body from there for a moment.</summary>
     public readonly Vector2 Lunge = lunge;
 
-    /// <summary>Where he would be seen if nobody were in his way.</summary>
+    /// <summary>Where he is to be seen.</summary>
     public Vector2 Home = spot;
-
-    /// <summary>How far others push him.</summary>
-    public Vector2 Push;
 
     public static int IndexOf(Span<CrowdMember> all, CharacterRenderer body)
     {

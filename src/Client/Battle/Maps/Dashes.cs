@@ -230,7 +230,7 @@ sealed class Dashes(Crowd crowd)
         {
             var way = new Vector2(flank * aside * (body.Stature + target.Stature * target.Breadth), -before * target.Stature);
             var at = foot + way;
-            if (crowd.InPicture(at, new(body, at, at, at, default)) == at)
+            if (crowd.InPicture(at, new(body, at, at, default)) == at)
                 return crowd.InWorld(way) + Vector3.Up * (high * (target.Stature - body.Stature) + over * body.Stature);
         }
         return null;
@@ -286,7 +286,7 @@ sealed class Dashes(Crowd crowd)
         bool IsOpen(Vector3 at)
         {
             var ground = crowd.OnGround(at);
-            return RoomOver(body, at) >= 0 && crowd.IsOpen(ground, new(body, ground, ground, ground, default));
+            return RoomOver(body, at) >= 0 && crowd.IsOpen(ground, new(body, ground, ground, default));
         }
     }
 

@@ -16,9 +16,6 @@ public class DuelRing : Formation
     /// <summary>How far they bow in their swings, as a share of what their clips say. From so near, one would see a helmet and no face.</summary>
     const float Bowing = .5f;
 
-    /// <summary>Half the width of a head with much hair, for a fighter of height 1.</summary>
-    const float HalfHead = .75f;
-
     /// <summary>Two have room for their wings and weapons too.</summary>
     internal override float HalfWidth => App.Television ? .8f : .58f;
 
@@ -28,6 +25,8 @@ public class DuelRing : Formation
     /// <summary>Who grows also spreads his arms.</summary>
     internal override float HalfWidthOf(float growth) => HalfWidth + (App.Television ? 0 : Spread * (growth - 1));
     const float Spread = .46f;
+
+    private protected override bool HasLane => false;
 
     readonly DuelOrbit orbit = new();
 
@@ -45,38 +44,8 @@ public class DuelRing : Formation
         if (HighLightCamera.Leader is var leader && leader)
             Foes.Y = leader.characterRenderer.IsOurs ? Math.Min(Foes.Y, 0) : Math.Max(Foes.Y, 0);
         base.Arrange(all);
-        KeepSides(all);
         foreach (var member in all)
             if (member.Body.characterHealth.isAlive && member.Body.MainRenderer is Figure figure)
                 figure.Bending = Bowing;
-    }
-
-    /// <summary>
-    /// Takes both so far back to their places that their bodies aren't seen as one, when one dashes to the other or is dragged there. They would
-    /// need too long to walk there.
-    /// </summary>
-    void KeepSides(Span<CrowdMember> all)
-    {
-        const float feet = 1.12f, heads = .9f;
-        if (all.Length != 2 || all[0].Body.characterState.union == all[1].Body.characterState.union)
-            return;
-        var first = all[0].Body.IsOurs ? 0 : 1;
-        var (ours, theirs) = (all[first], all[1 - first]);
-        var room = HalfHead * (ours.Size + theirs.Size);
-        var (oursAt, theirsAt) = (ours.At.X - ours.Lunge.X, theirs.At.X - theirs.Lunge.X);
-        var missing = Math.Max(room * feet - (theirsAt - oursAt), room * heads - (theirs.Head.X - ours.Head.X));
-        var (ourWay, theirWay) = (ours.Home.X - oursAt, theirs.Home.X - theirsAt);
-        if (missing <= 0 || theirWay <= ourWay)
-            return;
-        var share = Math.Min(1, missing / (theirWay - ourWay));
-        Carry(ref all[first], ourWay * share);
-        Carry(ref all[1 - first], theirWay * share);
-
-        void Carry(ref CrowdMember member, float way)
-        {
-            member.Body.Aside += Place.Right * way;
-            member.At.X += way;
-            member.Head.X += way;
-        }
     }
 }

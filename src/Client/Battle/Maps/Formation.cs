@@ -12,9 +12,6 @@ public class Formation : Component
     /// </summary>
     public Vector2 Arc;
 
-    /// <summary>Whether waves without a boss are shown as if there were no arc.</summary>
-    public bool OnlyRoundBosses;
-
     /// <summary>
     /// The way from the middle between both sides to the foremost foes, from side to side and in depth, so long that blows are seen. In a high
     /// picture the sides stand one behind the other, and in a wide one beside each other.
@@ -42,21 +39,20 @@ public class Formation : Component
     (Vector2 Line, Vector2 Ahead)? halt;
 
     /// <summary>
-    /// The middle in the world between two teams that meet, and how fast it follows a fight that leaps carry away, in a second. Otherwise all would change
-    /// their places with each leap. The court glides along with it.
+    /// The middle in the world between two sides, and how fast it follows a fight that leaps carry away, in a second. Otherwise all would change their places with
+    /// each leap. The court glides along with it.
     /// </summary>
     Vector3? meeting;
+    const float Following = .7f;
 
     /// <summary>Whether two teams stand in their ranks, in which nobody hides another, with free ground between them.</summary>
     internal bool TeamsMeet => meeting is { } && !theirs.IsBow;
 
-    const float Following = .7f;
-
     /// <summary>The middle of that ground, where two are seen best: a little nearer to the viewer, because heads rise over the ground.</summary>
-    internal Vector3? Lane => (TeamsMeet ? meeting : beforeWave) - Crowd.InWorld(new(0, App.Television ? .9f : .35f));
+    internal Vector3? Lane => meeting - Crowd.InWorld(new(0, App.Television ? .9f : .35f));
 
-    /// <summary>The same between a team and a wave.</summary>
-    Vector3? beforeWave;
+    /// <summary>Whether there is such ground. Two who fight alone need none.</summary>
+    private protected virtual bool HasLane => true;
 
     readonly BossArc arc;
     BossActs? acts;
@@ -72,9 +68,8 @@ public class Formation : Component
 
     internal virtual void Arrange(Span<CrowdMember> all)
     {
-        const float coming = 7, met = 2;
         var marches = MarchMode.IsMarching;
-        (halt, beforeWave) = (null, null);
+        (halt, meeting, var met) = (null, null, meeting);
         var near = ours.Gather(all);
         if (Arc.X > 0 && !marches)
             foreach (ref var member in all)
@@ -86,36 +81,40 @@ public class Formation : Component
                     return;
                 }
         var far = theirs.Gather(all);
-        if ((near ?? far) is not { } middle)
+        if ((near ?? far) is not { } own)
             return;
-        middle = (middle + (far ?? middle)) / 2;
-        if (!marches)
-            middle = BeforeScenery(middle);
-        var meet = ArenaSpawn.Ins && (all.Length > 2 || TeamsMeet);
-        if (meet && !GameManager.ins.NotInBattle && !HasGiant(all))
-        {
-            var wanted = Crowd.InWorld(middle);
-            meeting = meeting is { } was ? Maths.MoveTowards(was, wanted, Following * Time.Delta) : wanted;
-            middle = Crowd.OnGround(meeting.Value);
-        }
-        else if (Crowd.MeetsWave && far is { } && !HasGiant(all))
-            beforeWave = Crowd.InWorld(middle);
-        else if (!HighLightCamera.Leader) // Who has grown for a great skill counts as a giant, and afterwards all come back to the same ground.
-            meeting = null;
-        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, meet || MarchMode.Court, Crowd.FacesGiant);
-        // Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.
-        if (far is { } spots && MarchMode.NextCourt is var court && court)
-        {
-            var (next, foes) = (BeforeScenery((Crowd.OnGround(court.Position) + spots) / 2), Crowd.OnGround(court.Forward) * Foes.Length);
-            if (App.Television && near is { } own) // Both come up to the line on which they will fight.
-                next.Y = Maths.Blend(next.Y, (own.Y + spots.Y) / 2, Maths.Step(coming, met, ((MarchMode)GameManager.ins.gameModeBase).WayLeft));
-            theirs.Form(all, next, foes, marches);
-            halt = (next + foes - foes.Normalized * Air, foes.Normalized);
-        }
+        if (marches)
+            March(all, own, far);
         else
-            theirs.Form(all, middle, Foes, marches, meets: meet);
-        if (meet)
-            Crowd.LayInColumns(all, middle);
+        {
+            var middle = BeforeScenery((own + (far ?? own)) / 2);
+            if (HasLane && !GameManager.ins.NotInBattle && far is { })
+            {
+                var wanted = Crowd.InWorld(middle);
+                meeting = met is { } was ? Maths.MoveTowards(was, wanted, Following * Time.Delta) : wanted;
+                middle = Crowd.OnGround(meeting.Value);
+            }
+            ours.Form(all, middle, Foes, marches);
+            theirs.Form(all, middle, Foes, marches);
+            own = middle;
+        }
+        if (HasLane)
+            Crowd.LayInColumns(all, own);
+    }
+
+    /// <summary>Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.</summary>
+    void March(Span<CrowdMember> all, Vector2 own, Vector2? waiting)
+    {
+        const float coming = 7, met = 2;
+        ours.Form(all, own, Foes, marches: true);
+        var court = MarchMode.NextCourt;
+        if (waiting is not { } spots || !court)
+            return;
+        var (next, foes) = (BeforeScenery((Crowd.OnGround(court!.Position) + spots) / 2), Crowd.OnGround(court.Forward) * Foes.Length);
+        if (App.Television) // Both come up to the line on which they will fight.
+            next.Y = Maths.Blend(next.Y, (own.Y + spots.Y) / 2, Maths.Step(coming, met, ((MarchMode)GameManager.ins.gameModeBase).WayLeft));
+        theirs.Form(all, next, foes, marches: true);
+        halt = (next + foes - foes.Normalized * Air, foes.Normalized);
     }
 
     /// <summary>
@@ -146,14 +145,5 @@ public class Formation : Component
         foreach (ref var member in all)
             if (member.Body.IsOurs) // Who has come past the line, because others push him on, is drawn back to it.
                 member.Home -= ahead * (past + Math.Max(0, Vector2.Dot(Crowd.OnGround(member.Body.Standing) - line, ahead)));
-    }
-
-    /// <summary>Those round a giant keep their places, from which both are seen.</summary>
-    static bool HasGiant(Span<CrowdMember> all)
-    {
-        foreach (var member in all)
-            if (member.Body.IsGiant)
-                return true;
-        return false;
     }
 }

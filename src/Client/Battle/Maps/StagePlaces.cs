@@ -247,7 +247,7 @@ sealed class StagePlaces(Crowd crowd)
         one.IsFirm = body.Stature > CharacterRenderer.FightSize * giant || !body.HasRoom;
         if (isCaster)
             member.Size *= HighLightCamera.GrowthLeft(body);
-        var from = one.IsFirm ? member.Home : crowd.InPicture(member.At - member.Lunge, member);
+        var from = one.IsFirm ? member.Home : crowd.InPicture(member.At, member);
         var free = FightFraming.FreePart;
         free = new((free.X - App.Width / 2f) / App.Height, free.Y / App.Height - .5f, free.Width / App.Height, free.Height / App.Height);
         // The view will come nearer to the caster's feet, and only what is near them now stays in the picture.

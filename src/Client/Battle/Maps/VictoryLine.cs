@@ -27,9 +27,6 @@ static class VictoryLine
     /// <param name="eye">The viewer's place, from side to side and in depth.</param>
     public static void Form(Span<CrowdMember> winners, Vector2 eye)
     {
-        // Who still leaps in is measured from where he will land.
-        foreach (ref var winner in winners)
-            winner.At -= winner.Lunge;
         if (!App.Television && winners.Length < groups.Length && groups[winners.Length] is { } rows)
             FormGroup(winners, eye, rows);
         else
@@ -38,10 +35,7 @@ static class VictoryLine
         foreach (var winner in winners)
             astray += (winner.Home - winner.At) / winners.Length;
         foreach (ref var winner in winners)
-        {
             winner.Home -= astray;
-            winner.At += winner.Lunge;
-        }
     }
 
     /// <summary>Keeps all clear of a giant whom they have beaten, so that he is seen slumped on the ground over their heads.</summary>

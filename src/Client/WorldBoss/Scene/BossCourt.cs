@@ -88,7 +88,7 @@ public class BossCourt : Formation
         if (boss < 0)
             return;
         if (teamRests)
-            raid.Lead(all, all[boss].Home, Crowd);
+            raid.Lead(all, all[boss].Home);
         if (!App.Television && HighLightCamera.Leader is var leader && leader)
             StepForward(all, leader.characterRenderer);
     }

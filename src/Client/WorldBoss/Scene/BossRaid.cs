@@ -23,7 +23,7 @@ sealed class BossRaid
     bool IsOut => !ReferenceEquals(body, null);
 
     /// <param name="boss">Where the boss is shown.</param>
-    public void Lead(Span<CrowdMember> all, Vector2 boss, Crowd crowd)
+    public void Lead(Span<CrowdMember> all, Vector2 boss)
     {
         var looks = RandomStream.Looks;
         var place = IndexOf(all);
@@ -32,7 +32,7 @@ sealed class BossRaid
         {
             var rests = IsOut;
             body = null;
-            place = rests ? -1 : Choose(all, boss, crowd);
+            place = rests ? -1 : Choose(all, boss);
             until = Time.Now + (place < 0 ? looks.Range(atHome.Least, atHome.Most) : looks.Range(away.Least, away.Most));
         }
         if (place >= 0)
@@ -40,7 +40,7 @@ sealed class BossRaid
     }
 
     /// <summary>Finds somebody on the other side than last time who strikes from near, for whom there is room beside the boss.</summary>
-    int Choose(Span<CrowdMember> all, Vector2 boss, Crowd crowd)
+    int Choose(Span<CrowdMember> all, Vector2 boss)
     {
         side = -side;
         var first = RandomStream.Looks.Range(0, all.Length);
@@ -52,13 +52,22 @@ sealed class BossRaid
                 || !member.Body.characterState.IsCurrentState(CharacterFSM.State.Attack) || !member.Body.characterAttack.AttackSlots[0].Shift)
                 continue;
             foreach (var spot in spots)
-                if (spot with { X = spot.X * side } is var step && crowd.IsFree(boss + step, member))
+                if (spot with { X = spot.X * side } is var step && IsFree(all, boss + step, member))
                 {
                     (body, way) = (member.Body, step);
                     return place;
                 }
         }
         return -1;
+    }
+
+    static bool IsFree(Span<CrowdMember> all, Vector2 spot, in CrowdMember member)
+    {
+        const float beside = 1.2f, deep = 2;
+        foreach (var other in all)
+            if (other.Body != member.Body && !other.Body.IsGiant && other.Home - spot is var way && MathF.Abs(way.X) < beside && MathF.Abs(way.Y) < deep)
+                return false;
+        return true;
     }
 
     int IndexOf(Span<CrowdMember> all)
