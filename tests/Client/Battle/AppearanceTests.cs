@@ -54,7 +54,7 @@ public class AppearanceTests : BattleTest
     [Fact]
     public void Who_strikes_lunges_as_far_as_his_target_is_seen()
     {
-        new SceneObject { Tag = "MainCamera" }.Add<Camera>();
+        GameClient.Client.Game.Mode = GameClient.GameMode.Tutorial; // In other fights only the leading blow leaves its place.
         var (striker, target) = (hero.characterRenderer, enemy.characterRenderer);
         float Stride()
         {
@@ -62,10 +62,6 @@ public class AppearanceTests : BattleTest
             return ((Figure)striker.MainRenderer!).Stride;
         }
         var whole = Stride();
-        var friend = Fighter(CharacterUnion.Union_2, (hero.transform.Position + enemy.transform.Position) / 2);
-        Assert.InRange(Stride(), 0, whole - .1f);
-        friend.characterRenderer.Aside = new(0, 0, 9);
-        Assert.Equal(whole, Stride());
         target.Aside = new(-1, 0, 0);
         Assert.InRange(Stride(), .1f, whole - .1f);
         target.Aside = new(-2, 0, 0);

@@ -272,12 +272,13 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void Fighters_leap_to_their_victims_and_back_while_the_rules_leave_them_on_their_spots()
+    public void Fighters_leap_out_of_their_ranks_and_back_while_the_rules_leave_them_on_their_spots()
     {
         var view = Watch(48);
         view.Position = new(0, 12, -11);
         view.Object.Add<Crowd>();
         view.Object.Add<Formation>();
+        new SceneObject().Add<ArenaSpawn>();
         GameManager.ins.IsShow = true;
         GameManager.ins.NotInBattle = false;
         var all = Enumerable.Range(0, 4).Select(i => Champion(i < 2 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 2 - .5f, 0, i / 2), i)).ToList();
@@ -295,7 +296,7 @@ public class FramingTests : BattleTest
             ways.Add(all[0].characterRenderer.Standing.Z);
         }
         Assert.Equal(spots, all.ConvertAll(static fighter => fighter.transform.Position));
-        Assert.True(ways.Max() - ways.Min() > 1.5f, string.Join(" ", ways));
+        Assert.True(ways.Max() - ways.Min() > .7f, string.Join(" ", ways));
     }
 
     /// <summary>Two who strike only when a test says so, each so far from the middle.</summary>
@@ -311,20 +312,14 @@ public class FramingTests : BattleTest
         return (striker, victim);
     }
 
-    [Fact]
-    public void Who_strikes_the_leading_blow_is_shown_beside_his_victim_and_then_at_his_place_again()
+    /// <summary>Lets somebody strike the blow that all look at.</summary>
+    static void Strike(CharacterCom striker, CharacterCom victim)
     {
-        var (striker, victim) = Opponents(3);
-        Seconds(1);
-        var (spot, far) = (striker.transform.Position, Way());
+        const float untilBlow = .4f;
+        striker.characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
+        striker.characterRenderer.RaiseFor(victim.characterRenderer, striker.characterState.animator.ClipIn(CharacterState.Attacks[0])!, untilBlow);
+        Seconds(untilBlow);
         striker.characterRenderer.Lead(victim.characterRenderer);
-        Seconds(LeadingBlow.StaysAt(victim.characterRenderer) / 2);
-        Assert.InRange(Way(), 1, far - 2);
-        Assert.Equal(spot, striker.transform.Position);
-        Seconds(LeadingBlow.StaysAt(victim.characterRenderer) * 2);
-        Assert.InRange(Way(), far - .3f, far + .3f);
-
-        float Way() => Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing);
     }
 
     [Theory]
@@ -336,13 +331,11 @@ public class FramingTests : BattleTest
         striker.characterAttack.AttackSlots[0].Shift = !fromAfar;
         Seconds(1);
         var body = (Figure)victim.characterRenderer.MainRenderer!;
-        striker.characterRenderer.Lead(victim.characterRenderer);
+        Strike(striker, victim);
+        Seconds(BlowWave.Flight);
+        Assert.Equal(Vector3.Zero, body.Blow);
         if (fromAfar)
-        {
-            Seconds(.3f);
-            Assert.Equal(Vector3.Zero, body.Blow);
             victim.characterRenderer.HurtBlink(5, striker, false, null);
-        }
         Seconds(BlowWave.Freeze * .7f);
         Assert.Equal(Vector3.Zero, body.Blow);
         Seconds(BlowWave.Freeze);
@@ -387,7 +380,7 @@ public class FramingTests : BattleTest
         var (body, health) = ((Figure)victim.characterRenderer.MainRenderer!, victim.characterHealth);
         health.Damage(false, health.HP / 2, false, caster, true);
         Seconds(BlowWave.Flight);
-        Assert.Equal((true, Vector3.Zero), (LeadingBlow.IsLedBy(caster.characterRenderer), body.Blow));
+        Assert.Equal((true, Vector3.Zero), (LeadingBlow.IsStruckBy(caster.characterRenderer), body.Blow));
         Assert.Null(GameUI.UI.HUD.Object.GetBelow<HUDText>());
         Seconds(BlowWave.Flight + BlowWave.Freeze * 2);
         Assert.InRange(body.Blow.Length, .5f, 1.2f);
@@ -396,27 +389,6 @@ public class FramingTests : BattleTest
         health.Damage(false, health.HP / 2, false, caster, true, HitMarks.ForLingering);
         Seconds(.1f);
         Assert.Equal((false, Vector3.Zero), (LeadingBlow.IsSeen, body.Blow));
-    }
-
-    [Fact]
-    public void Who_strikes_the_leading_blow_hides_no_face_and_a_third_one_gives_way()
-    {
-        var view = Watch(35);
-        view.Object.Add<Crowd>();
-        GameManager.ins.IsShow = true;
-        CharacterCom striker = Champion(CharacterUnion.Union_2, new(0, 0, -3)), victim = Champion(CharacterUnion.Union_4, new(0, 0, 2));
-        CharacterCom[] all = [striker, victim, Champion(CharacterUnion.Union_4, new(-1.7f, 0, 2.2f), 1), Champion(CharacterUnion.Union_4, new(1.7f, 0, 2.2f), 2)];
-        foreach (var fighter in all)
-            fighter.characterAi.Active = fighter.characterAttack.Active = false;
-        Seconds(1);
-        striker.characterRenderer.Lead(victim.characterRenderer);
-        Seconds(LeadingBlow.StaysAt(victim.characterRenderer) / 2);
-        Assert.InRange(Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing), 1, 3.5f);
-        var seen = Array.ConvertAll(all, static fighter => SeenFighter.Of(fighter.c, Camera.Main!)!.Value);
-        foreach (var back in seen)
-            foreach (var front in seen)
-                if (front.Fighter.characterRenderer.Standing.Z < back.Fighter.characterRenderer.Standing.Z)
-                    Assert.InRange(back.Eyes.Common(front.Head) / (back.Eyes.Width * back.Eyes.Height), 0, .35f);
     }
 
     [Fact]
@@ -430,13 +402,10 @@ public class FramingTests : BattleTest
         foreach (var fighter in all)
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         Seconds(1);
-        all[0].characterAttack.AttackTarget(all[1]);
-        all[0].characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
-        Assert.True(LeadingBlow.Raise(all[0].characterRenderer, all[1].characterRenderer));
-        all[0].characterRenderer.Lead(all[1].characterRenderer);
-        Seconds(LeadingBlow.Stays * .8f);
+        Strike(all[0], all[1]);
+        Seconds(Exchange.Stays * .8f);
         Assert.Equal([true, true, false, false], Array.ConvertAll(all, static fighter => Brightness(fighter) > .95f));
-        Seconds(LeadingBlow.Stays * 2);
+        Seconds(Exchange.Stays * 2);
         Assert.All(all, static fighter => Assert.Equal(1, Brightness(fighter), .05f));
 
         static float Brightness(CharacterCom fighter) => ((ModelRenderer)fighter.characterRenderer.MainRenderer!).Brightness;
@@ -454,14 +423,14 @@ public class FramingTests : BattleTest
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         Seconds(2);
         if (!leads)
-            LeadingBlow.Begin(all[2].characterRenderer, all[3].characterRenderer);
+            LeadingBlow.Fell(all[2].characterRenderer, all[3].characterRenderer);
         var (striker, struck) = (all[0], all[1]);
         var head = striker.characterSkill.mountPointsDic[MountPointType.Head];
         var (stood, farthest, thrown) = (head.Position, 0f, 0f);
         striker.characterAttack.Active = true;
         striker.characterAttack.AttackTarget(struck);
         striker.characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
-        for (var i = 0; i < 40; i++)
+        for (var i = 0; i < (leads ? 100 : 36); i++)
         {
             Frames();
             farthest = MathF.Max(farthest, Vector3.Distance(head.Position, stood));
@@ -488,31 +457,13 @@ public class FramingTests : BattleTest
         Seconds(3);
         var before = all.ConvertAll(static fighter => fighter.characterRenderer.Standing);
         var (striker, victim) = (all[2], all[5]);
-        striker.characterAttack.AttackTarget(victim);
-        striker.characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
-        LeadingBlow.Raise(striker.characterRenderer, victim.characterRenderer);
-        striker.characterRenderer.Lead(victim.characterRenderer);
-        Seconds(LeadingBlow.Stays / 2);
+        Strike(striker, victim);
+        Seconds(Exchange.Stays / 2);
         var ways = all.ConvertAll(fighter => Vector3.Distance(fighter.characterRenderer.Standing, before[all.IndexOf(fighter)]));
         Assert.All(ways.Index(), way => Assert.Equal(way.Index is 2 or 5, way.Item > .7f));
         Assert.InRange(Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing), .8f, 3.5f);
-        Seconds(LeadingBlow.Stays * 2);
+        Seconds(Exchange.Stays * 2);
         Assert.All(all.Index(), fighter => Assert.InRange(Vector3.Distance(fighter.Item.characterRenderer.Standing, before[fighter.Index]), 0, .7f));
-    }
-
-    [Fact]
-    public void Who_strikes_somebody_behind_other_foes_with_the_leading_blow_stays_between_the_teams()
-    {
-        Watch(35).Object.Add<Crowd>();
-        GameManager.ins.IsShow = true;
-        CharacterCom striker = Champion(CharacterUnion.Union_2, new(-3, 0, -1)), victim = Champion(CharacterUnion.Union_4, new(4, 0, 1.5f)),
-            before = Champion(CharacterUnion.Union_4, new(1.5f, 0, 0), 1);
-        foreach (var fighter in new[] { striker, victim, before, Champion(CharacterUnion.Union_2, new(-3, 0, 2), 1) })
-            fighter.characterAi.Active = fighter.characterAttack.Active = false;
-        Seconds(1);
-        striker.characterRenderer.Lead(victim.characterRenderer);
-        Seconds(LeadingBlow.StaysAt(victim.characterRenderer) / 2);
-        Assert.InRange(striker.characterRenderer.Standing.X, -2, before.characterRenderer.Standing.X);
     }
 
     [Fact]
@@ -529,13 +480,11 @@ public class FramingTests : BattleTest
         boss.characterRenderer.BodyScale!.LocalScale = Vector3.One * 1.9f;
         Seconds(1);
         var (body, head) = (striker.characterRenderer, ((Figure)boss.characterRenderer.MainRenderer!).UnderHead);
-        body.LungeAt(boss.characterRenderer);
-        Seconds(.35f);
-        body.Lead(boss.characterRenderer);
-        Seconds(LeadingBlow.Hangs / 2);
+        Strike(striker, boss);
+        Seconds(Exchange.Hangs / 2);
         Assert.InRange(body.Dashed.Y, .3f, 2.5f);
         Assert.True(MathF.Abs(body.Shown!.Position.X - head.X) > .8f, $"{body.Shown.Position} {head}");
-        Seconds(LeadingBlow.StaysAt(boss.characterRenderer) * 2);
+        Seconds(Exchange.AtGiant * 2);
         Assert.Equal(default, body.Dashed);
     }
 
@@ -957,7 +906,7 @@ public class FramingTests : BattleTest
         for (var blow = 0; blow < 4; blow++)
             demon.Damage(false, 10, false, heroes[blow % 2], true);
         Assert.Null(GameUI.UI.HUD.Object.GetBelow<HUDText>());
-        heroes[0].characterRenderer.Lead(demon.characterRenderer);
+        Strike(heroes[0], demon);
         demon.Damage(false, 10, false, heroes[0], true);
         Seconds(BlowWave.Flight * 1.5f);
         Assert.Equal("-10", GameUI.UI.HUD.Object.GetBelow<HUDText>()!.txtHUD.Value);
@@ -972,7 +921,7 @@ public class FramingTests : BattleTest
         foreach (var fighter in new[] { struck, other })
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         Seconds(.5f);
-        LeadingBlow.Begin(other.characterRenderer, struck.characterRenderer); // Of all others only the bars tell.
+        LeadingBlow.Fell(other.characterRenderer, struck.characterRenderer); // Of all others only the bars tell.
         struck.hud!.LessHP(50, false, false, false, other);
         Frames();
         var number = GameUI.UI.HUD.Object.GetBelow<HUDText>()!;

@@ -31,11 +31,21 @@ public class CharacterAttack : CharacterCom
     /// <summary>Whether the last swing of a combo is over and the next combo has not begun.</summary>
     internal bool RestsAfterCombo => LastAttack && AttackCdTimer >= LengthOf(AttackSlots.Count - 1) && characterState.IsCurrentState(CharacterFSM.State.Attack);
 
-    /// <summary>The seconds until the next combo begins, or 0 if none is waited for.</summary>
-    internal float UntilNextCombo => RestsAfterCombo && attackTarget && AttackCd > 0 ? Math.Max(AttackCd - AttackCdTimer, 0) / _attackSpeedMul : 0;
+    /// <summary>Whether the present swing's blow has still to fall.</summary>
+    bool _swings;
 
-    /// <summary>How fast swings are, as a factor of their clips' speed.</summary>
-    internal float Pace => _animationSpeed;
+    /// <summary>The swing with which he strikes next, and the seconds until then. Null if none is certain.</summary>
+    internal (AnimationClip Swing, float Seconds)? NextBlow
+    {
+        get
+        {
+            if (!attackTarget || !_swings && (!RestsAfterCombo || AttackCd <= 0) || !characterState.IsCurrentState(CharacterFSM.State.Attack))
+                return null;
+            var swing = Animator.ClipIn(CharacterState.Attacks[nowAttackCounter]);
+            return swing && swing!.Events.Count > 0
+                ? (swing, swing.Events[0].Time / _animationSpeed + ((_swings ? 0 : AttackCd) - AttackCdTimer) / _attackSpeedMul) : null;
+        }
+    }
 
     /// <summary>The swings that the fighter has begun.</summary>
     public int Swings { get; private set; }
@@ -307,6 +317,7 @@ public class CharacterAttack : CharacterCom
         if (!attackTarget)
             return;
         AttackCdTimer = 0;
+        _swings = true;
         LastAttack = nowAttackCounter == AttackSlots.Count - 1;
         if (nowAttackCounter == 0)
             Animator.Set("attack", true);
@@ -315,8 +326,6 @@ public class CharacterAttack : CharacterCom
             (_shiftTimer, _attackTime) = (0, LengthOf(nowAttackCounter) / Animator.Speed);
             characterRenderer.LungeAt(attackTarget.characterRenderer);
         }
-        else
-            characterRenderer.AimAt(attackTarget.characterRenderer);
         Animator.Fade(CharacterState.Attacks[nowAttackCounter], .08f);
         Animator.Speed = _animationSpeed;
         CurrentSlot.Prepare(null);
@@ -326,6 +335,7 @@ public class CharacterAttack : CharacterCom
     /// <summary>Attack clips call this at the moment of the hit.</summary>
     public void OnAttack()
     {
+        _swings = false;
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             return;
         if (attackTarget && CurrentSlot.skillInfo.user)

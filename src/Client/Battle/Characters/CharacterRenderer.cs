@@ -88,16 +88,15 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>For how many real seconds a duellist does, until what has felled him is seen to land.</summary>
     internal float StandsFor { get; private set; }
 
-    /// <summary>Who stands before him to exchange blows. Both look at each other, whomever else they strike.</summary>
-    internal CharacterRenderer? Rival { get; set; }
+    /// <summary>With whom he exchanges the blow that all watch. Both look at each other, whomever else they strike.</summary>
+    internal CharacterRenderer? Rival => LeadingBlow.Of(this) is { } blow ? blow.Striker == this ? blow.Struck : blow.Striker : null;
 
     /// <summary>Whom he is seen fighting.</summary>
     internal CharacterRenderer? Opponent
     {
         get
         {
-            var rival = LeadingBlow.IsStruckBy(this) ? LeadingBlow.TargetOf(this) : Rival;
-            var target = rival ? rival : characterAttack.attackTarget is var other && other ? other!.characterRenderer : null;
+            var target = Rival is var rival && rival ? rival : characterAttack.attackTarget is var other && other ? other!.characterRenderer : null;
             return target && target!.characterHealth.isAlive ? target : null;
         }
     }
@@ -288,9 +287,8 @@ public partial class CharacterRenderer : CharacterCom
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
         if (!IsGiant)
             figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack ? Composure : 0, Time.Delta / Composing);
-        RaiseEarly();
-        LandHurled();
-        ShowDueHit(figure);
+        SeekTurn();
+        FollowLight(figure);
         figure.IsStiff = !characterHealth.isAlive && !StandsOn;
         figure.IsComposed = LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)
             && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));

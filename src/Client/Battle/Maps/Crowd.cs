@@ -82,7 +82,7 @@ public class Crowd : Component
     internal void KeepNewPlaces() => dashes.Undo();
 
     /// <inheritdoc cref="Dashes.Start"/>
-    internal bool Dash(CharacterRenderer body, CharacterRenderer target, bool isInTime, float untilBlow) => dashes.Start(body, target, camera, isInTime, untilBlow);
+    internal bool Dash(Exchange blow, float seconds) => formation is not DuelRing && dashes.Start(blow, seconds);
 
     protected override void OnLateFrame()
     {
@@ -95,6 +95,7 @@ public class Crowd : Component
             Admit();
         foreach (var member in members)
             Glide(member, HighLightCamera.OnStage || GameManager.ins.IsEnding ? real : Time.Delta); // All go to their places while time is slow.
+        Spotlight.Follow(LeadingBlow.AmongTeams || MeetsWave, GameManager.ins.IsEnding ? float.PositiveInfinity : real);
         if (GameManager.ins.IsEnding)
             dashes.End();
         else
@@ -144,7 +145,6 @@ public class Crowd : Component
         {
             if (!body.MainRenderer)
                 return;
-            body.Rival = null;
             var spot = body.transform.Position;
             var member = new CrowdMember(body, OnGround(spot), OnGround(spot + body.Aside), TeamsMeet ? default : OnGround(body.Standing - spot - body.Aside));
             member.Home.Y += GiantsBack * Math.Max(0, body.Stature / CharacterRenderer.FightSize - 1);

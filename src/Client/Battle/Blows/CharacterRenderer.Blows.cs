@@ -1,0 +1,271 @@
+namespace Game;
+
+/// <summary>How a fighter strikes.</summary>
+public partial class CharacterRenderer
+{
+    /// <summary>The ways in which duellists strike in turn. The first is that of their clips.</summary>
+    static readonly string?[] strikes = [null, "plunge", "sweep"];
+    static int strike;
+
+    /// <summary>Whether his present blow is one of the great ones.</summary>
+    bool strikesHard;
+
+    /// <summary>Whether a blow of his may stand out. Nothing moves a giant, guests leave it to the team, and who still leaps onto the court is first seen landing.</summary>
+    bool MayLead => !IsGiant && !IsGuest && !LeapsFromSide;
+
+    bool MayBeStruck => !Enters && Object.Get<BossGestures>() is not { Acts: true };
+
+    /// <summary>Whether he throws, shoots or conjures instead of striking with his weapon.</summary>
+    internal bool Shoots => !characterAttack.AttackSlots[0].Shift;
+
+    /// <summary>How far from him somebody has to stand so that the point of his weapon meets him, or that one sees what he throws fly there.</summary>
+    internal float Reach => Stature * (Shoots ? App.Television ? 2.3f : 1.8f
+        : MainRenderer is Figure { Look.Hold: "pole" } ? 1.8f : MainRenderer is Figure { Look.Hold: "blade" or "heavy" } ? 1.6f : 1.2f);
+
+    /// <summary>
+    /// Whether one looks at his blows: the leading one, and those of a great skill or a giant. All others strike and are struck all the time, of which only sparks and
+    /// the bars tell. Everybody looks at a giant.
+    /// </summary>
+    internal bool IsSeenStriking(CharacterRenderer target) =>
+        !LeadingBlow.Applies || IsGiant || target.IsGiant || HighLightCamera.Shows(this) || LeadingBlow.Joins(this, target);
+
+    /// <summary>Raises his weapon for his next blow if that falls neither too soon nor too late to be the next one that all look at.</summary>
+    void SeekTurn()
+    {
+        const float latest = 1;
+        if (characterAttack.NextBlow is var (swing, seconds) && seconds / Math.Max(Time.Scale, .1f) is var untilBlow && untilBlow >= Dash.Fastest && untilBlow <= latest)
+            RaiseFor(characterAttack.attackTarget!.characterRenderer, swing, untilBlow);
+    }
+
+    /// <summary>Raises his weapon for a blow and sets off to where all see it, if it is his turn.</summary>
+    internal void RaiseFor(CharacterRenderer target, AnimationClip swing, float untilBlow)
+    {
+        const float stroke = .1f;
+        if (!MayLead || !target.MayBeStruck || LeadingBlow.Raise(this, target, untilBlow) is not { } blow)
+            return;
+        blow.IsNear = GameModeGlory.Ins is { } || Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd && crowd.Dash(blow, untilBlow - stroke);
+        ((Figure)MainRenderer!).WindUp(swing, untilBlow - stroke);
+    }
+
+    /// <summary>Shows his blow, which falls now, if it is the one that stands out.</summary>
+    internal void Lead(CharacterRenderer target)
+    {
+        const float inAir = 32, lunge = 9, rest = .4f;
+        if (!LeadingBlow.Applies && !Shoots && Time.Now >= shownAt + rest)
+        {
+            shownAt = Time.Now;
+            ShowLanding(target);
+        }
+        if (!target.MayBeStruck || LeadingBlow.Strike(this, target) is not { } blow || MainRenderer is not Figure figure)
+            return;
+        suffers = false;
+        figure.Calm = 0;
+        strikesHard = !target.IsGiant;
+        figure.Hold(LeapsTo is { } ? Exchange.Hangs : Exchange.Stays, LeapsTo is { } ? inAir : lunge);
+        if (GameModeGlory.Ins is { } && strikes[strike++ % strikes.Length] is { } way)
+            figure.Act(way, Exchange.Stays);
+        if (Shoots)
+            blow.Throw(0); // Its hit tells when it lands.
+        else if (blow.IsNear)
+            Land(blow);
+        else
+            Hurl(blow);
+    }
+
+    /// <summary>Lets the light of his blow leave the weapon, fly over the heads of his comrades and burst on the other.</summary>
+    void Hurl(Exchange blow)
+    {
+        blow.Light ??= new(Time.RealNow);
+        blow.Throw(BlowWave.Flight);
+        castsUntil = blow.EndsAt;
+        var (wave, struck, beside) = (MainRenderer!.Object.Get<BlowWave>()!, blow.Struck.Chest, blow.Struck.BurstFrom(this));
+        var at = struck.Position + beside;
+        wave.Hurl(struck, beside, RiseOverComrades(wave.Front(at), at));
+    }
+
+    /// <summary>Lets the light of his blow leave and land when it is time.</summary>
+    void FollowLight(Figure figure)
+    {
+        const float drawing = .28f;
+        if (LeadingBlow.TakeDue(this, drawing) is { } due)
+        {
+            figure.WindUp(Swing!, drawing);
+            castsUntil = due.EndsAt;
+        }
+        if (LeadingBlow.Of(this) is not { Light: { } light } blow || blow.Striker != this || blow.HasLanded)
+            return;
+        figure.Calm = 0;
+        if (blow.IsRaised && Time.RealNow >= light.LeavesAt)
+        {
+            LeadingBlow.Begin(blow);
+            figure.FollowThrough(Swing!, BlowWave.Flight + Exchange.Stays);
+            Hurl(blow);
+        }
+        else if (!blow.IsRaised && blow.IsDue)
+            LandLight(blow, light);
+    }
+
+    AnimationClip? Swing => characterState.animator.ClipIn(CharacterState.Attacks[0]);
+
+    void LandLight(Exchange blow, HurledLight light)
+    {
+        if (!blow.Struck.characterHealth.isAlive)
+        {
+            blow.End();
+            RecallBlow();
+            return;
+        }
+        Land(blow, isThrown: true);
+        if (light.Damage > 0 && blow.Struck.characterHealth.hud is var hud && hud)
+            hud.LessHP(light.Damage, light.IsCritical, extra: false, isDie: false, this);
+    }
+
+    /// <summary>
+    /// Lets a heavy hit of a skill stand out like a blow, so that one sees who has dealt it, be it from afar: it flies to its victim after any other blow that is seen.
+    /// The deadly one is seen at once.
+    /// </summary>
+    /// <returns>Whether its number is written then.</returns>
+    internal bool ShowsLater(CharacterRenderer target, float damage, bool isCritical)
+    {
+        const float inDuel = 1; // There one sees each skill.
+        if (damage >= target.characterHealth.HP)
+            return false;
+        if (LeadingBlow.Of(this) is { Light: { } light, HasLanded: false } blow && blow.Striker == this && blow.Struck == target)
+        {
+            blow.Light = light.With(damage, isCritical);
+            return true;
+        }
+        return characterState.IsCurrentState(CharacterFSM.State.Skill) && !IsGiant && HitScale.InHits(target.characterHealth, damage) >= (GameModeGlory.Ins is null ? HitScale.Notable : inDuel)
+            && target.Object.Get<BossGestures>() is not { Acts: true } && MayLead && LeadingBlow.Defer(this, target, damage, isCritical);
+    }
+
+    /// <summary>His blow meets the other. Both stand still in it for a moment, and then it throws the other back.</summary>
+    void Land(Exchange blow, bool isThrown = false)
+    {
+        const float force = 1.15f, pain = .45f, leading = 2; // No other blow bursts on the giant meanwhile.
+        var target = blow.Struck;
+        blow.Land();
+        ShowLanding(target, isThrown);
+        if (isThrown)
+            ((Figure)MainRenderer!).Held = Exchange.Stays;
+        if (target.IsGiant)
+        {
+            target.TakeBurst(leading, Exchange.AtGiant);
+            target.Glint();
+            if (target.Object.Get<BossGestures>() is var demon && demon)
+                demon.LeanFrom(this);
+            else
+                target.Feel("hurt", pain);
+            return;
+        }
+        target.Forget(); // He may just have struck himself.
+        if (GameModeGlory.Ins is { })
+            BurstBehind(target);
+        target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, Exchange.Stays, after: BlowWave.Freeze);
+        ((Figure)target.MainRenderer!).Hold(Exchange.Stays);
+        target.Tire(2);
+    }
+
+    /// <summary>Draws where his blow meets the other's outline. In a duel it leaves the large faces free.</summary>
+    internal void ShowLanding(CharacterRenderer target, bool isThrown = false)
+    {
+        const float atDemon = 1.4f, inDuel = .75f;
+        if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
+        {
+            wave.Land(target.Chest, target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : GameModeGlory.Ins is { } ? inDuel : 1);
+            Shine(target.Standing + target.FlankTowards(this) * 2, ((Figure)MainRenderer).StrokeColor);
+        }
+    }
+
+    /// <summary>Takes away what is still seen of his last blow.</summary>
+    internal void RecallBlow() => MainRenderer!.Object.Get<BlowWave>()?.Recall();
+
+    /// <summary>The last star behind him. It ends when he forgets his pain.</summary>
+    SceneObject? hurtStar;
+
+    /// <summary>A blow between two who fight alone fills the picture: a star in the colour of the striker breaks open behind whom it hurts.</summary>
+    void BurstBehind(CharacterRenderer target)
+    {
+        const float strongest = 2; // What else bursts on him is part of this.
+        if (!star || MainRenderer is not Figure { Look: var look } figure || !look)
+            return;
+        target.TakeBurst(strongest, Exchange.Stays);
+        var effect = target.hurtStar = Pool.SpawnEffect(star, target.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        var follower = effect.Get<SkillFollowTargetMountPointPos>()!;
+        (follower.Target, follower.MpType) = (target, MountPointType.Body);
+        effect.Place.LocalScale = Vector3.One * target.Stature;
+        SkillBaseAssist.Paint(effect, figure.Strokes ?? look.Aura);
+        SkillBaseAssist.BringForward(effect);
+    }
+
+    /// <summary>Lets a blow light up the ground and all who are near.</summary>
+    internal static SceneObject? Shine(Vector3 ground, Color color)
+    {
+        if (!shine || !GameManager.ins.IsShow)
+            return null;
+        var light = Pool.SpawnEffect(shine, ground);
+        light.GetBelow<Flare>()!.Color = color;
+        return light;
+    }
+
+    /// <summary>
+    /// Lets one see which blow has felled a duellist, be it a light one. What is still on its way to him, outlives who has sent it, or comes from
+    /// somebody who still leaps in, is first seen to land.
+    /// </summary>
+    void ShowFelling(CharacterRenderer fallen)
+    {
+        if (fallen == this || GameManager.ins.gameIsOver || !GameManager.ins.IsShow)
+            return;
+        if (HighLightCamera.Shows(fallen))
+            HighLightCamera.ins.StopHighLight(); // His skill ends with him.
+        if ((!characterHealth.isAlive || LeapsFromSide) && Object.ActiveInTree)
+        {
+            var blow = LeadingBlow.New(this, fallen);
+            LeadingBlow.Begin(blow);
+            Hurl(blow);
+        }
+        fallen.StandsFor = LeadingBlow.Of(fallen) is { HasLanded: false, Light: { } } flying && flying.Striker == this ? flying.UntilBlow : 0;
+        fallen.StandsOn = fallen.StandsFor > 0;
+    }
+
+    /// <summary>
+    /// Lets whoever has felled one of a wave or a duellist stand out, however he has done it. Most of them strike from afar and all at once.
+    /// </summary>
+    void LeadToFallen(CharacterRenderer fallen)
+    {
+        const float lean = 12, stays = .7f; // The fallen is soon gone.
+        if (GameModeGlory.Ins is { } ? fallen.StandsOn || GameManager.ins.gameIsOver : !MeetsWave)
+            return;
+        if (!characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
+            return;
+        figure.Calm = 0;
+        figure.Act("sweep", stays);
+        figure.Hold(stays, lean);
+        castsUntil = Time.RealNow + stays;
+        ShowLanding(fallen, isThrown: Shoots && GameModeGlory.Ins is null);
+    }
+
+    static bool MeetsWave => Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is { MeetsWave: true };
+
+    /// <summary>Lets a swing carry his body on until the weapon meets the target. Where only the leading blow is seen, he keeps his place in all others.</summary>
+    internal void LungeAt(CharacterRenderer target)
+    {
+        // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps.
+        const float step = .3f, arm = .74f, farthest = 10;
+        strikesHard = false;
+        if (MainRenderer is not Figure figure)
+            return;
+        var far = target.WayFrom(this).Length - arm * (Stature + target.Stature * target.Breadth);
+        figure.Stride = Math.Clamp(far / (step * Stature), 0, LeadingBlow.Applies ? 1 : farthest * Math.Min(1, Stature / target.Stature));
+    }
+
+    /// <summary>How heavy his blow looks at least. Only the first hit of a great one is heavy.</summary>
+    internal float TakeLeastWeight()
+    {
+        var heavy = LeadingBlow.Applies ? .75f : .85f; // Among many, the deep sound of the heaviest would never end.
+        if (!strikesHard || !characterState.IsCurrentState(CharacterFSM.State.Attack))
+            return 0;
+        strikesHard = false;
+        return heavy;
+    }
+}

@@ -1,0 +1,135 @@
+namespace Game;
+
+/// <summary>What room a fighter has for his blows and for those that throw him, as the viewer sees it.</summary>
+public partial class CharacterRenderer
+{
+    /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
+    internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside + Dashed - other.transform.Position - other.Aside - other.Dashed) with { Y = 0 };
+
+    /// <summary>
+    /// The direction nearest to this one in which he can fly so far without landing on others, as the viewer sees them. It is shorter than 1 where
+    /// there is less room.
+    /// </summary>
+    /// <param name="widest">How many degrees it may differ.</param>
+    internal Vector3 FreeFlight(Vector3 away, float far, float widest = 60)
+    {
+        away = away.Normalized;
+        return MainRenderer && !IsGiant && GameManager.ins.IsShow && Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd
+            ? crowd.FreeFlight(this, away, far, widest) : away;
+    }
+
+    /// <summary>
+    /// The way from the middle of his body to his outline at the side from which another strikes him, as the viewer sees it. There a blow hides neither his
+    /// body nor his face.
+    /// </summary>
+    internal Vector3 FlankTowards(CharacterRenderer striker)
+    {
+        const float half = .3f;
+        var camera = Camera.Main;
+        if (!MainRenderer || !camera)
+            return Vector3.Zero;
+        var right = camera.Place.Right;
+        return right * (half * Stature * Breadth * (Vector3.Dot(striker.LeapsTo ?? striker.WayFrom(this), right) < 0 ? -1 : 1));
+    }
+
+    /// <summary>
+    /// The way from his <see cref="Chest"/> to where another's blow bursts on him. On a great demon that is over the heads of all who stand before him, and below
+    /// his face.
+    /// </summary>
+    Vector3 BurstFrom(CharacterRenderer striker)
+    {
+        const float radius = .08f, step = .06f, highest = .24f, inwards = .55f;
+        var way = FlankTowards(striker);
+        var camera = Camera.Main;
+        if (!camera || striker.LeapsTo is { } || !Object.Get<BossGestures>())
+            return way;
+        way *= inwards;
+        for (var risen = 0f; risen < highest && IsCovered(Chest.Position + way); risen += step)
+            way += Vector3.Up * (step * Stature);
+        return way;
+
+        bool IsCovered(Vector3 spot)
+        {
+            var seen = camera.WorldToViewport(spot);
+            var half = new Vector2(radius * App.Height / App.Width, radius);
+            var burst = new Rect(seen.X - half.X, seen.Y - half.Y, 2 * half.X, 2 * half.Y);
+            foreach (var fighter in CharacterManager.Fighters)
+                if (fighter.characterRenderer.IsOurs == striker.IsOurs && fighter.characterHealth.hud is var hud && hud && hud.FaceIn(camera).Overlaps(burst))
+                    return true;
+            return false;
+        }
+    }
+
+    /// <summary>How high something that he sends on its way has to rise so that a wide picture shows it over all comrades whom its straight way would cross.</summary>
+    internal float RiseOverComrades(Vector3 from, Vector3 to)
+    {
+        const float nearest = .2f, air = .15f, highest = 1.4f;
+        var camera = Camera.Main;
+        if (!camera || !App.Television)
+            return 0;
+        var view = camera!.Place;
+        var (way, needed) = (Vector3.Dot(to - from, view.Right), 0f);
+        foreach (var fighter in CharacterManager.Fighters)
+        {
+            var body = fighter.characterRenderer;
+            var share = Vector3.Dot(body.Standing - from, view.Right) / way;
+            if (body.IsOurs != IsOurs || !(share > nearest && share < 1 - nearest))
+                continue;
+            var crossed = Maths.Blend(from, to, share);
+            if (Over(0) < 0 && Over(body.Crown * body.Stature + air) is > 0 and var missing)
+                needed = Math.Max(needed, missing / (4 * share * (1 - share)));
+
+            float Over(float height) => Vector3.Dot(body.Standing + new Vector3(0, height) - crossed, view.Up) / view.Up.Y;
+        }
+        return Math.Min(needed, highest);
+    }
+
+    /// <summary>How far a hard blow carries the head of a fighter of height 1.</summary>
+    const float Thrown = 1.1f;
+
+    /// <summary>The share of a throw after which his head doesn't touch another's, as the viewer sees them.</summary>
+    float RoomAmongOthers(Vector3 way)
+    {
+        // Half the way between two heads that just touch, and the least share.
+        const float halfHead = .46f, least = .25f;
+        var camera = Camera.Main;
+        if (!camera || IsGiant)
+            return 1;
+        var thrown = Seen(way * (Thrown * Stature), camera);
+        var (far, share) = (thrown.Length, 1f);
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var other in side)
+                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && looks.MainRenderer && !looks.IsGiant)
+                {
+                    var at = Seen(looks.WayFrom(this), camera);
+                    var along = Vector2.Dot(at, thrown.Normalized);
+                    var room = halfHead * (Stature + looks.Stature);
+                    var overlap = room * room + along * along - at.LengthSquared;
+                    if (along > 0 && overlap > 0)
+                        share = Math.Min(share, (along - MathF.Sqrt(overlap)) / far);
+                }
+        return Math.Max(share, least);
+    }
+
+    /// <summary>The share of a throw after which his hair is still in the picture.</summary>
+    float RoomToFly(Vector3 way)
+    {
+        const float halfHead = .75f; // With its hair.
+        var camera = Camera.Main;
+        if (!camera || !characterHealth.hud)
+            return 1;
+        var aside = MathF.Abs(Vector3.Dot(way, camera.Place.Right)) * Thrown * Stature;
+        var over = MathF.Abs(camera.Excess(characterHealth.hud.head.Position + way * (Thrown * Stature), halfHead * Stature));
+        return over > 0 ? Math.Max(1 - over / aside, 0) : 1;
+    }
+
+    /// <summary>
+    /// A way on the ground as the viewer sees it. In depth fighters need more room, the more the lower the view is, or the front one would hide the other.
+    /// </summary>
+    static Vector2 Seen(Vector3 way, Camera camera)
+    {
+        const float lowest = .3f;
+        var right = camera.Place.Right;
+        return new(Vector3.Dot(way, right), Vector3.Dot(way, Vector3.Cross(right, Vector3.Up)) * Math.Max(-camera.Place.Forward.Y, lowest));
+    }
+}

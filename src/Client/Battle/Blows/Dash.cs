@@ -1,0 +1,77 @@
+namespace Game;
+
+/// <summary>The way of one fighter to the spot where all see his exchange, and back to his place. All others take him to be there.</summary>
+sealed class Dash
+{
+    /// <summary>The fewest and the most real seconds of the way there, which ends with the blow, of the way back, and of the way back for somebody's great skill.</summary>
+    internal const float Fastest = .34f;
+    const float Leisurely = .6f, Returning = .5f, ForGreatSkill = .2f;
+
+    /// <summary>How high a way leads over the straight one, as a share of its length, and for a leap at a giant.</summary>
+    const float Hop = .08f, Arc = .9f;
+
+    readonly Exchange blow;
+    readonly Vector3 spot;
+    readonly float going;
+    Vector3 from, to, way;
+    float gone;
+    bool returns;
+
+    public CharacterRenderer Body { get; }
+
+    /// <param name="spot">Where he is to stand in the world, or hang in the air.</param>
+    /// <param name="seconds">The real seconds until he has to be there.</param>
+    public Dash(CharacterRenderer body, Exchange blow, Vector3 spot, float seconds)
+    {
+        (Body, this.blow, this.spot, from) = (body, blow, spot, body.Dashed);
+        going = Math.Clamp(seconds, Fastest / 2, Leisurely);
+        gone = 1 - seconds / going; // He sets off only when it is time.
+    }
+
+    /// <summary>Whether he has a reason to be there. Whom the blow throws back goes home from where he lands, and who has leapt at a giant falls again.</summary>
+    bool Stays => !blow.IsOver && (Body.LeapsTo is null || blow.IsInAir) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken && Body.MainRenderer is Figure { Catching: 0 };
+
+    /// <summary>Takes him on along his way. It begins slowly, and who strikes lands hard.</summary>
+    /// <returns>False when he is back at his place.</returns>
+    public bool Move(float seconds)
+    {
+        if (!returns && !Stays)
+            (returns, from, gone) = (true, way, 0);
+        if (returns)
+            return Return(seconds);
+        gone = Math.Min(1, gone + seconds / going);
+        if (!blow.HasLanded || Body == blow.Striker) // The steps of his own swing have no part in it, but a blow throws him from there.
+            to = spot - Body.Standing;
+        var share = Math.Max(0, gone);
+        share *= share * (1.6f - .6f * share);
+        Place(Maths.Blend(from, to, share) + Vector3.Up * (4 * share * (1 - share) * (to.Y > 0 ? Arc : Hop * (to - from).Length)));
+        return true;
+    }
+
+    bool Return(float seconds)
+    {
+        const float landing = .25f; // The share of the way after which he has fallen to the ground. The rest he steps.
+        gone = Math.Min(1, gone + seconds / (HighLightCamera.IsTaken ? ForGreatSkill : Returning));
+        var (wasInAir, fallen) = (way.Y > 0, Math.Min(gone / landing, 1));
+        Place((from * (1 - Maths.Step(0, 1, gone))) with { Y = from.Y * (1 - fallen * fallen) });
+        if (wasInAir && fallen == 1)
+            Body.RaiseDust();
+        return gone < 1;
+    }
+
+    void Place(Vector3 to)
+    {
+        Body.Dashed = way = to;
+        Body.StandOnGround(to.Y <= 0);
+    }
+
+    /// <summary>Shows him at his place, until he moves on.</summary>
+    public void Undo() => Body.Dashed = default;
+
+    public void End()
+    {
+        Undo();
+        Body.LeapsTo = null;
+        Body.StandOnGround(true);
+    }
+}
