@@ -229,12 +229,13 @@ public partial class CharacterRenderer
     }
 
     /// <summary>
-    /// Lets whoever has felled one of a wave or a duellist stand out, however he has done it. Most of them strike from afar and all at once.
+    /// Lets whoever has felled one of a wave or a duellist stand out, however he has done it. Most of them strike from afar and all at once. Between two teams nobody
+    /// draws the eyes from those who meet there.
     /// </summary>
     void LeadToFallen(CharacterRenderer fallen)
     {
         const float lean = 12, stays = .7f; // The fallen is soon gone.
-        if (GameModeGlory.Ins is { } ? fallen.StandsOn || GameManager.ins.gameIsOver : !MeetsWave)
+        if (GameModeGlory.Ins is { } ? fallen.StandsOn || GameManager.ins.gameIsOver : !MeetsWave && (!LeadingBlow.AmongTeams || LeadingBlow.IsSeen))
             return;
         if (!characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
             return;
@@ -242,7 +243,7 @@ public partial class CharacterRenderer
         figure.Act("sweep", stays);
         figure.Hold(stays, lean);
         castsUntil = Time.RealNow + stays;
-        ShowLanding(fallen, isThrown: Shoots && GameModeGlory.Ins is null);
+        ShowLanding(fallen, isThrown: GameModeGlory.Ins is null && (Shoots || LeadingBlow.AmongTeams));
     }
 
     static bool MeetsWave => Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is { MeetsWave: true };

@@ -84,52 +84,15 @@ public partial class CharacterRenderer
         return Math.Min(needed, highest);
     }
 
-    /// <summary>How far a hard blow carries the head of a fighter of height 1.</summary>
-    const float Thrown = 1.1f;
-
-    /// <summary>The share of a throw after which his head doesn't touch another's, as the viewer sees them.</summary>
-    float RoomAmongOthers(Vector3 way)
-    {
-        // Half the way between two heads that just touch, and the least share.
-        const float halfHead = .46f, least = .25f;
-        var camera = Camera.Main;
-        if (!camera || IsGiant)
-            return 1;
-        var thrown = Seen(way * (Thrown * Stature), camera);
-        var (far, share) = (thrown.Length, 1f);
-        foreach (var side in CharacterManager.allCharacters.Values)
-            foreach (var other in side)
-                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && looks.MainRenderer && !looks.IsGiant)
-                {
-                    var at = Seen(looks.WayFrom(this), camera);
-                    var along = Vector2.Dot(at, thrown.Normalized);
-                    var room = halfHead * (Stature + looks.Stature);
-                    var overlap = room * room + along * along - at.LengthSquared;
-                    if (along > 0 && overlap > 0)
-                        share = Math.Min(share, (along - MathF.Sqrt(overlap)) / far);
-                }
-        return Math.Max(share, least);
-    }
-
     /// <summary>The share of a throw after which his hair is still in the picture.</summary>
     float RoomToFly(Vector3 way)
     {
-        const float halfHead = .75f; // With its hair.
+        const float halfHead = .75f, thrown = 1.1f; // With its hair, and how far a hard blow carries it, for a height of 1.
         var camera = Camera.Main;
         if (!camera || !characterHealth.hud)
             return 1;
-        var aside = MathF.Abs(Vector3.Dot(way, camera.Place.Right)) * Thrown * Stature;
-        var over = MathF.Abs(camera.Excess(characterHealth.hud.head.Position + way * (Thrown * Stature), halfHead * Stature));
+        var aside = MathF.Abs(Vector3.Dot(way, camera.Place.Right)) * thrown * Stature;
+        var over = MathF.Abs(camera.Excess(characterHealth.hud.head.Position + way * (thrown * Stature), halfHead * Stature));
         return over > 0 ? Math.Max(1 - over / aside, 0) : 1;
-    }
-
-    /// <summary>
-    /// A way on the ground as the viewer sees it. In depth fighters need more room, the more the lower the view is, or the front one would hide the other.
-    /// </summary>
-    static Vector2 Seen(Vector3 way, Camera camera)
-    {
-        const float lowest = .3f;
-        var right = camera.Place.Right;
-        return new(Vector3.Dot(way, right), Vector3.Dot(way, Vector3.Cross(right, Vector3.Up)) * Math.Max(-camera.Place.Forward.Y, lowest));
     }
 }

@@ -131,18 +131,16 @@ public partial class CharacterRenderer
     }
 
     /// <summary>Throws him back as far as the picture reaches, unless he has the stage.</summary>
+    /// <param name="away">The direction. If it is shorter than 1, there is less room (<see cref="FreeFlight"/>).</param>
     /// <param name="force">1 for a hard blow.</param>
     /// <param name="stays">For how many real seconds he stays there at least.</param>
-    /// <param name="isAlone">Whether nothing throws back those beside him with him.</param>
     /// <param name="after">For how many real seconds he still stands frozen in the blow.</param>
-    internal void ThrowBack(Vector3 away, float force, float stays = 0, bool isAlone = true, float after = 0)
+    internal void ThrowBack(Vector3 away, float force, float stays = 0, float after = 0)
     {
-        var amongOthers = LeadingBlow.AmongTeams ? 0 : .5f; // He soon comes back from there, but ranks stay clear.
         if (MainRenderer is not Figure figure || HighLightCamera.Shows(this))
             return;
         var way = away.Normalized;
-        var room = isAlone ? Math.Max(RoomAmongOthers(way * force), amongOthers) : 1;
-        (recoil ??= new(figure) { Landed = RaiseDust }).Start(way, force, Math.Min(RoomToFly(way * force), room), stays, after);
+        (recoil ??= new(figure) { Landed = RaiseDust }).Start(way, force, Math.Min(RoomToFly(way * force), away.Length), stays, after);
     }
 
     internal void RaiseDust()

@@ -561,7 +561,7 @@ public class BossGestures : CharacterCom
                 fighter.LetGo();
                 fighter.Feel("hurt", pain);
             }
-            fighter.ThrowBack(IsDuel ? flight : way, force, stays, isAlone: IsDuel);
+            fighter.ThrowBack(IsDuel ? flight : way, force, stays);
             fighter.Shove(flight * (far * force * Driving));
             if (!IsDuel)
                 fighter.LeapUp(seconds, height);
