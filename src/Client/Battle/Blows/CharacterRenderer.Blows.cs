@@ -169,7 +169,7 @@ public partial class CharacterRenderer
     /// <summary>Draws where his blow meets the other's outline. In a duel it leaves the large faces free.</summary>
     internal void ShowLanding(CharacterRenderer target, bool isThrown = false)
     {
-        const float atDemon = 1.4f, inDuel = .75f;
+        const float atDemon = 1.15f, inDuel = .65f;
         if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
         {
             wave.Land(target.Chest, target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : GameModeGlory.Ins is { } ? inDuel : 1);

@@ -11,7 +11,7 @@ sealed class Dash
     const float Hop = .08f, Arc = .9f;
 
     readonly Exchange blow;
-    readonly Vector3 spot;
+    readonly Vector3 spot, ahead;
     readonly float going;
     Vector3 from, to, way;
     float gone;
@@ -20,10 +20,11 @@ sealed class Dash
     public CharacterRenderer Body { get; }
 
     /// <param name="spot">Where he is to stand in the world, or hang in the air.</param>
+    /// <param name="ahead">The direction from one side to the other.</param>
     /// <param name="seconds">The real seconds until he has to be there.</param>
-    public Dash(CharacterRenderer body, Exchange blow, Vector3 spot, float seconds)
+    public Dash(CharacterRenderer body, Exchange blow, Vector3 spot, Vector3 ahead, float seconds)
     {
-        (Body, this.blow, this.spot, from) = (body, blow, spot, body.Dashed);
+        (Body, this.blow, this.spot, this.ahead, from) = (body, blow, spot, ahead, body.Dashed);
         going = Math.Clamp(seconds, Fastest / 2, Leisurely);
         gone = 1 - seconds / going; // He sets off only when it is time.
     }
@@ -44,7 +45,7 @@ sealed class Dash
             to = spot - Body.Standing;
         var share = Math.Max(0, gone);
         share *= share * (1.6f - .6f * share);
-        Place(Maths.Blend(from, to, share) + Vector3.Up * (4 * share * (1 - share) * (to.Y > 0 ? Arc : Hop * (to - from).Length)));
+        Place(from + PartOf(to - from, share) + Vector3.Up * (4 * share * (1 - share) * (to.Y > 0 ? Arc : Hop * (to - from).Length)));
         return true;
     }
 
@@ -53,10 +54,18 @@ sealed class Dash
         const float landing = .25f; // The share of the way after which he has fallen to the ground. The rest he steps.
         gone = Math.Min(1, gone + seconds / (HighLightCamera.IsTaken ? ForGreatSkill : Returning));
         var (wasInAir, fallen) = (way.Y > 0, Math.Min(gone / landing, 1));
-        Place((from * (1 - Maths.Step(0, 1, gone))) with { Y = from.Y * (1 - fallen * fallen) });
+        Place(PartOf(from, 1 - Maths.Step(0, 1, gone)) with { Y = from.Y * (1 - fallen * fallen) });
         if (wasInAir && fallen == 1)
             Body.RaiseDust();
         return gone < 1;
+    }
+
+    /// <summary>He leaves his rank before he turns aside, and comes back the same way, so that he passes nobody who stands in it.</summary>
+    Vector3 PartOf(Vector3 way, float share)
+    {
+        const float each = .7f; // The share of the time that each of both takes.
+        var forwards = ahead * Vector3.Dot(way, ahead);
+        return forwards * Math.Min(share / each, 1) + (way - forwards) * Math.Max((share - 1 + each) / each, 0);
     }
 
     void Place(Vector3 to)

@@ -41,8 +41,9 @@ sealed class Dashes(Crowd crowd)
         var way = crowd.InWorld(new Vector2(isLeft ? -1 : 1, striker.IsOurs ? -slant : slant)).Normalized * (Math.Max(striker.Reach, apart * striker.Stature) / 2);
         if (!App.Television) // They meet as near to both their places as all see them, so that their ways are short and lead past nobody.
             lane += crowd.InWorld(new(Math.Clamp(((from + to).X / 2 - crowd.OnGround(lane).X) * nearer, -farthest, farthest), 0));
-        Add(new(striker, blow, lane + way * (1 + thrown), seconds));
-        Add(new(struck, blow, lane - way * (1 - thrown), seconds));
+        var ahead = crowd.InWorld(App.Television ? new(1, 0) : new(0, 1));
+        Add(new(striker, blow, lane + way * (1 + thrown), ahead, seconds));
+        Add(new(struck, blow, lane - way * (1 - thrown), ahead, seconds));
     }
 
     bool LeapAt(Exchange blow, float seconds)
@@ -54,7 +55,7 @@ sealed class Dashes(Crowd crowd)
             return false;
         striker.LeapsTo = spot - blow.Struck.Standing;
         leaptAt = Time.RealNow;
-        Add(new(striker, blow, spot, seconds));
+        Add(new(striker, blow, spot, (spot - striker.Standing).Normalized, seconds));
         return true;
     }
 
@@ -64,7 +65,7 @@ sealed class Dashes(Crowd crowd)
     /// </summary>
     Vector3? SpotBeside(CharacterRenderer giant, CharacterRenderer body)
     {
-        const float aside = .5f, over = .4f, before = .3f, high = .95f;
+        const float aside = .55f, over = .4f, before = .3f, high = .95f;
         var head = crowd.OnGround(((Figure)giant.MainRenderer!).UnderHead);
         var own = crowd.OnGround(Home(body)).X < head.X ? -1 : 1;
         foreach (var side in (ReadOnlySpan<int>)[own, -own])
