@@ -161,7 +161,7 @@ public partial class CharacterRenderer
         target.Forget(); // He may just have struck himself.
         if (GameModeGlory.Ins is { })
             BurstBehind(target);
-        target.ThrowBack(target.FreeFlight(target.WayFrom(this), force), force, Exchange.Stays, after: BlowWave.Freeze);
+        target.ThrowBack(target.WayFrom(this), force, Exchange.Stays, after: BlowWave.Freeze);
         ((Figure)target.MainRenderer!).Hold(Exchange.Stays);
         target.Tire(2);
     }

@@ -6,17 +6,8 @@ public partial class CharacterRenderer
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
     internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside + Dashed - other.transform.Position - other.Aside - other.Dashed) with { Y = 0 };
 
-    /// <summary>
-    /// The direction nearest to this one in which he can fly so far without landing on others, as the viewer sees them. It is shorter than 1 where
-    /// there is less room.
-    /// </summary>
-    /// <param name="widest">How many degrees it may differ.</param>
-    internal Vector3 FreeFlight(Vector3 away, float far, float widest = 60)
-    {
-        away = away.Normalized;
-        return MainRenderer && !IsGiant && GameManager.ins.IsShow && Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd
-            ? crowd.FreeFlight(this, away, far, widest) : away;
-    }
+    /// <summary>The direction in which a blow throws him.</summary>
+    internal Vector3 FreeFlight(Vector3 away, float far) => away.Normalized;
 
     /// <summary>
     /// The way from the middle of his body to his outline at the side from which another strikes him, as the viewer sees it. There a blow hides neither his

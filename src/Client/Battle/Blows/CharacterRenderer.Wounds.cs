@@ -63,7 +63,7 @@ public partial class CharacterRenderer
     void Reel(CharacterRenderer striker, float weight, bool isRead)
     {
         const float staggers = .35f, stops = .6f, shakes = .8f, wounded = .6f, looksBack = .8f, lightest = .4f;
-        var flight = FreeFlight(WayFrom(striker), 1 + weight);
+        var flight = WayFrom(striker).Normalized;
         var force = (lightest + (1 - lightest) * weight) / (IsGiant ? Stature : 1);
         ThrowBack(flight, isRead ? Math.Max(force, wounded) : force, isRead ? Reeling : 0);
         if (isRead)
@@ -104,9 +104,8 @@ public partial class CharacterRenderer
             return;
         struckAt = Time.Now;
         var away = WayFrom(attacker.characterRenderer).Normalized;
-        var flight = FreeFlight(away, force + way);
-        ThrowBack(flight, force * flight.Length);
-        Shove(flight * way);
+        ThrowBack(away, force);
+        Shove(away * way);
         if (MainRenderer is Figure figure && !IsGiant && !LeadingBlow.Shows(this))
             figure.Act("parry", firmly);
         if (ward)
@@ -127,11 +126,10 @@ public partial class CharacterRenderer
                 figure.Act("evade", seconds);
         }
         var way = Vector3.Cross(WayFrom(attacker).Normalized, Vector3.Up);
-        Shove(FreeFlight(RandomStream.Looks.Value < .5f ? way : -way, far, widest: 180) * far);
+        Shove((RandomStream.Looks.Value < .5f ? way : -way) * far);
     }
 
     /// <summary>Throws him back as far as the picture reaches, unless he has the stage.</summary>
-    /// <param name="away">The direction. If it is shorter than 1, there is less room (<see cref="FreeFlight"/>).</param>
     /// <param name="force">1 for a hard blow.</param>
     /// <param name="stays">For how many real seconds he stays there at least.</param>
     /// <param name="after">For how many real seconds he still stands frozen in the blow.</param>

@@ -71,7 +71,7 @@ sealed class Dashes(Crowd crowd)
         foreach (var side in (ReadOnlySpan<int>)[own, -own])
         {
             var at = head + new Vector2(side * aside * (body.Stature + giant.Stature * giant.Breadth), -before * giant.Stature);
-            if (crowd.InPicture(at, new(body, at, at, at, default)) == at)
+            if (crowd.InPicture(at, new(body, at, at, default)) == at)
                 return crowd.InWorld(at) + Vector3.Up * (high * (giant.Stature - body.Stature) + over * body.Stature);
         }
         return null;
