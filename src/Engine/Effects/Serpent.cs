@@ -71,10 +71,11 @@ public sealed class Serpent : Renderer
             goals.Remove(next);
             points.Add(Seen(next));
         }
-        const float outside = 9;
-        var leaves = (points[^1] - points[^2]).Normalized;
-        points.Add(points[^1] + new Vector2(leaves.X, MathF.Abs(leaves.Y) + 1).Normalized * outside);
-        points.Add(points[^1] + leaves);
+        const float wave = 2.2f, bow = .45f;
+        var (end, leaves) = (points[^1], (points[^1] - points[^2]).Normalized);
+        leaves = new Vector2(leaves.X, MathF.Abs(leaves.Y) + 1).Normalized;
+        for (var i = 1; i <= 5; i++) // In waves. A straight tail would look like a blade.
+            points.Add(end + leaves * (i * wave) + new Vector2(leaves.Y, -leaves.X) * (i % 2 == 0 ? bow : -bow));
         for (var i = 1; i < points.Count - 2; i++)
             for (var step = 1; step <= Steps; step++)
                 Add(Bent(points[i - 1], points[i], points[i + 1], points[i + 2], (float)step / Steps));
