@@ -103,6 +103,30 @@ public class FramingTests : BattleTest
         Assert.Equal(usual, Gap(), .1f);
     }
 
+    [Fact]
+    public void The_caster_of_a_great_skill_steps_before_his_own_side()
+    {
+        var view = Watch(48);
+        view.Position = new(0, 12, -11);
+        view.Object.Add<Crowd>();
+        view.Object.Add<Formation>();
+        var light = Stage(view);
+        var all = Enumerable.Range(0, 8).Select(i => Champion(i < 5 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 5 - 2, 0, i / 5 * 3), i % 5)).ToList();
+        foreach (var fighter in all)
+        {
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+            fighter.characterControl.agent.Radius = 0;
+        }
+        Seconds(3);
+        var caster = all.Take(5).MinBy(static fighter => fighter.characterRenderer.Standing.Z)!;
+        Cast(caster);
+        light.HighLight(caster);
+        Seconds(.5f);
+        var ways = all.ConvertAll(fighter => fighter.characterRenderer.Standing.Z - caster.characterRenderer.Standing.Z);
+        Assert.Equal(5, ways.FindIndex(static way => way > .5f));
+        Assert.Equal(4, ways.Count(static way => way < -.5f));
+    }
+
     static HighLightCamera Stage(Place view)
     {
         var stage = new SceneObject("stage", view) { Active = false };

@@ -222,7 +222,7 @@ public class ScreenEffectTests : BattleTest
     }
 
     [Fact]
-    public void The_land_is_dark_until_the_blow_falls_and_half_dark_until_the_caster_has_ended()
+    public void The_land_is_dark_until_whom_a_great_skill_strikes_has_landed_and_half_dark_for_the_next_one()
     {
         var stage = new SceneObject("stage", OnCamera<QarnScreenColorMulti>().Place) { Active = false };
         var light = stage.Add<HighLightCamera>();
@@ -239,13 +239,15 @@ public class ScreenEffectTests : BattleTest
         Assert.InRange(QarnScreenColorMulti.instance!.Strength, .9f, 1);
         Assert.Equal((1, .8f), (Brightness(caster), Brightness(other)));
         HighLightCamera.LightStruck(struck, caster);
+        Frames();
         Assert.Equal(1, Brightness(struck));
-        Seconds(1.2f);
+        Seconds(.5f);
         Assert.True(HighLightCamera.Leader);
         Assert.False(HighLightCamera.HidesControls);
-        Assert.Equal((.5f, .85f), (QarnScreenColorMulti.instance.Strength, Brightness(other)));
+        Assert.Equal((1, .8f), (QarnScreenColorMulti.instance.Strength, Brightness(other)));
+        Seconds(1);
+        Assert.False(HighLightCamera.IsTaken);
 
-        light.StopHighLight();
         light.HighLight(other);
         Seconds(.3f);
         Assert.False(HighLightCamera.HidesControls);

@@ -27,8 +27,8 @@ public class GreatName : Component
 
     CharacterCom caster = null!;
     List<Rect> controls = [];
+    Vector2 size;
     int count;
-    Vector2 goal;
     float clock;
 
     /// <summary>Writes the name near the fighter who has the stage.</summary>
@@ -38,11 +38,9 @@ public class GreatName : Component
         (this.caster, this.controls) = (caster, controls);
         count = Math.Min(name.Length, Signs.Count);
         var length = count * Step + Beyond;
-        var room = HUDSpace.LayName(Object, caster, new Vector2(length, Breadth) * Size, controls);
+        size = new Vector2(length, Breadth) * Size;
         clock = 0;
-        goal = room.Center;
-        Place.LocalPosition = new(goal.X, goal.Y);
-        Place.LocalScale = Vector3.One * (room.Height / Breadth);
+        Place.LocalScale = Vector3.One * Size;
         var glow = IsOpponent(caster) ? Red : OfOurs(HighLightCamera.Glow);
         Stroke.Color = glow * glow;
         Stroke.Rect.Size = new(length, Breadth);
@@ -68,16 +66,9 @@ public class GreatName : Component
 
     protected override void OnFrame()
     {
-        const int rest = 3;
-        const float leaving = 12, farthest = 200;
         if (Time.Scale == 0)
             return;
         clock += Time.RealDelta;
-        if (Time.Frame % rest == 0)
-            goal = HUDSpace.FollowCaster(Object, controls).Center;
-        var to = new Vector3(goal.X, goal.Y);
-        var isFar = Vector3.Distance(Place.LocalPosition, to) > farthest; // On the way it would cross his face.
-        Place.LocalPosition = isFar ? to : Maths.Blend(Place.LocalPosition, to, leaving * Time.RealDelta);
         Show();
     }
 
@@ -92,6 +83,9 @@ public class GreatName : Component
     void Show()
     {
         const float appearing = 4; // Half faded, the signs would be grey stains.
+        const float following = 8; // It doesn't hop about with him.
+        var at = HUDSpace.LayName(Object, caster, size, controls).Center;
+        Place.LocalPosition = Maths.Blend(Place.LocalPosition, new Vector3(at.X, at.Y), clock == 0 ? 1 : Math.Min(1, following * Time.RealDelta));
         Stroke.FillAmount = Maths.Clamp01(clock / (count * Pace));
         for (var i = 0; i < count; i++)
         {

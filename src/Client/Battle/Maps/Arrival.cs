@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>
 /// The second half of a great skill: it shoots from its caster to each whom it reaches and hurls up each whom it strikes, while the light goes over to them.
 /// </summary>
-sealed class Arrival
+/// <param name="stage">In whose light it is seen.</param>
+sealed class Arrival(StageLight stage)
 {
     /// <summary>Seconds in which the light goes over, for which the land stays dark around them, and after which the last of them has landed.</summary>
     const float GoingOver = .18f, Showing = .75f, Landing = .85f;
@@ -12,9 +13,7 @@ sealed class Arrival
 
     /// <summary>Those of them whom it still flies to, and when it lands.</summary>
     readonly Queue<(CharacterRenderer Body, double At)> awaited = [];
-    readonly List<(SceneObject Effect, int Layer, CharacterRenderer On)> shown = [];
-    double startedAt = double.PositiveInfinity;
-
+    readonly List<(SceneObject Effect, CharacterRenderer On)> shown = [];
     double lastAt;
 
     /// <summary>The colour of the skill.</summary>
@@ -26,8 +25,11 @@ sealed class Arrival
     /// <summary>How much of the light has gone over, from 0 to 1.</summary>
     public float Share { get; private set; }
 
+    /// <summary>When it began, if it has.</summary>
+    public double StartedAt { get; private set; } = double.PositiveInfinity;
+
     /// <summary>Whether it has just begun.</summary>
-    public bool Shows => Time.Now >= startedAt && Time.Now < startedAt + Showing;
+    public bool Shows => Time.Now >= StartedAt && Time.Now < StartedAt + Showing;
 
     public bool Reaches(CharacterRenderer body) => reached.Contains(body);
 
@@ -54,7 +56,7 @@ sealed class Arrival
         reached.Add(body);
         light = glow;
         lastAt = Time.Now;
-        startedAt = Math.Min(startedAt, lastAt);
+        StartedAt = Math.Min(StartedAt, lastAt);
         if (!template)
             return;
         var effect = Pool.SpawnEffect(template!, body.Standing);
@@ -78,8 +80,8 @@ sealed class Arrival
 
     void Show(SceneObject effect, CharacterRenderer on)
     {
-        shown.Add((effect, effect.Layer, on));
-        LayerManager.SetLayerRecursion(effect, LayerManager.ins.highLight);
+        shown.Add((effect, on));
+        stage.Add(effect);
     }
 
     /// <summary>Hurls up somebody whom it strikes, once, as soon as one sees it land.</summary>
@@ -95,7 +97,7 @@ sealed class Arrival
     {
         const float airborne = .4f, height = .45f, pain = 1;
         Share = Maths.MoveTowards(Share, reached.Count > 0 ? 1 : 0, seconds / GoingOver);
-        foreach (var (effect, _, on) in shown)
+        foreach (var (effect, on) in shown)
             if (effect && on)
                 effect.Place.Position = on.Standing; // Its own blow may carry him on.
         while (awaited.TryPeek(out var next) && Time.Now >= next.At)
@@ -111,16 +113,12 @@ sealed class Arrival
         }
     }
 
-    /// <summary>What can still be seen of it gives way to the next great skill.</summary>
     public void End()
     {
-        foreach (var (effect, layer, _) in shown)
-            if (effect)
-                effect.SetLayerBelow(layer);
         shown.Clear();
         reached.Clear();
         hurled.Clear();
         awaited.Clear();
-        (Share, startedAt) = (0, double.PositiveInfinity);
+        (Share, StartedAt) = (0, double.PositiveInfinity);
     }
 }

@@ -68,9 +68,6 @@ public class Crowd : Component
     /// <summary>Where the one who has the stage stands in the picture, however he dashes.</summary>
     internal Vector3? StagePlace => stagePlaces.Leaders;
 
-    /// <inheritdoc cref="StagePlaces.DragonsSide"/>
-    internal int DragonsSide => StagePlace is { } ? stagePlaces.DragonsSide : 0;
-
     /// <summary>Where somebody stands, or will as soon as he has made room for a great skill.</summary>
     internal Vector3 PlaceOf(CharacterRenderer body) => stagePlaces.Of(body) ?? body.Standing;
 
@@ -222,7 +219,7 @@ public class Crowd : Component
         var steps = (body.transform.Position - body.LastSpot) with { Y = 0 };
         body.LastSpot = body.transform.Position;
         var isStaged = !GameManager.ins.IsEnding && stagePlaces.Of(body) is { };
-        body.Aside -= isStaged ? stagePlaces.TakeSteps(member) : steps;
+        body.Aside -= steps;
         var team = body.IsOurs ? MarchMode.TeamPace : null;
         var way = Rests(body) ? default : InWorld(member.Home - member.At);
         var pace = isStaged ? way * stagePlaces.Pace

@@ -1,0 +1,110 @@
+namespace Game;
+
+/// <summary>What opens round the caster of a great skill: light on the ground, the sign of his skill behind him, and a dragon if he has one.</summary>
+sealed class StageScenery
+{
+    /// <summary>How high the middle of the sign is, how far behind the caster it stands, and its radius.</summary>
+    const float SignHeight = 1.2f, Behind = 1.3f, Radius = 2.7f;
+
+    readonly SceneObject shown;
+    readonly List<Particles> lights;
+    readonly Serpent? dragon;
+    readonly CharacterRenderer caster;
+    readonly Field? land = Scenes.Find<Field>();
+
+    /// <summary>The colour of the skill, that of its first light.</summary>
+    public Color Glow { get; }
+
+    /// <summary>What the skill has gathered behind its caster, which may fly or rain down.</summary>
+    public Particles? Things { get; }
+
+    /// <summary>Whether the dragon still rushes over his foes.</summary>
+    public bool Rushes => dragon && dragon!.Rushes;
+
+    public StageScenery(SceneObject template, CharacterRenderer caster, Color? aura)
+    {
+        const float onGround = .4f; // Others stand there too, and those in its colour would vanish.
+        this.caster = caster;
+        shown = template.Clone(caster.Standing, Quaternion.Identity);
+        dragon = shown.GetBelow<Serpent>(hidden: true);
+        lights = shown.GetAllBelow<Particles>();
+        Things = lights.Find(static light => light.Object.Name == "fan");
+        foreach (var light in lights)
+        {
+            if (aura is { } color)
+                Paint(light, color);
+            if (light.Stance == Stance.Lying)
+                light.StartColor = light.StartColor.WithAlpha(light.StartColor.A * onGround);
+        }
+        Glow = lights is [var first, ..] ? first.StartColor.WithAlpha(1) : Color.White;
+        LayerManager.SetLayerRecursion(shown, LayerManager.ins.highLight);
+    }
+
+    /// <summary>Dark particles stay dark, and those of two colours get a light one beside.</summary>
+    static void Paint(Particles light, Color color)
+    {
+        const float lighter = .45f;
+        var old = light.StartColor;
+        light.StartColor = (color * MathF.Max(old.R, MathF.Max(old.G, old.B))).WithAlpha(old.A);
+        if (light.OtherColor is not null)
+            light.OtherColor = Maths.Blend(color, Color.White, lighter).WithAlpha(old.A);
+    }
+
+    /// <param name="isStruck">Whether the blow has fallen. The light has gone over to those whom it strikes, and he would seem to pose in it.</param>
+    public void Advance(Camera camera, bool isStruck)
+    {
+        const float catchingUp = 9; // The share of the way to him in a second, so that his light doesn't jerk with his leaps.
+        shown.Place.Position = Maths.Blend(shown.Place.Position, caster.Standing, Math.Min(1, Time.RealDelta * catchingUp));
+        if (land)
+            land!.Sign = (shown.Place.Position + Vector3.Up * SignHeight + camera.Place.Forward * Behind, Radius);
+        if (isStruck)
+            Fade();
+        if (dragon && !dragon!.Flies)
+            Lead(dragon, camera, isStruck);
+    }
+
+    void Fade()
+    {
+        const float lag = .1f;
+        var left = MathF.Exp(-Time.Delta / lag);
+        foreach (var light in lights)
+        {
+            light.Stop(withChildren: false);
+            foreach (ref var particle in light.Live)
+                particle.Color = particle.Color with { A = (byte)(particle.Color.A * left) };
+        }
+    }
+
+    /// <summary>Lets the dragon look out towards the caster's foes, and drive them all back with the skill.</summary>
+    void Lead(Serpent dragon, Camera camera, bool isStruck)
+    {
+        const float tall = 1.45f, high = 1.65f, first = .3f, next = .1f;
+        dragon.Object.Active = true;
+        (dragon.Size, dragon.Behind, dragon.Side, dragon.Roars) = (tall * caster.Stature * caster.Growth, Behind, caster.IsOurs ? 1 : -1, isStruck);
+        if (!isStruck)
+            return;
+        // It sweeps over their heads from one end of their rank to the other.
+        List<CharacterRenderer> foes = [.. from fighter in CharacterManager.Fighters
+                                           let foe = fighter.characterRenderer
+                                           where foe.IsOurs != caster.IsOurs
+                                           orderby Vector3.Dot(foe.Standing, camera.Place.Right)
+                                           select foe];
+        if (foes.Count == 0)
+            return;
+        for (var i = 0; i < foes.Count; i++)
+        {
+            var foe = foes[i];
+            caster.CallLater(() => foe.WardOff(caster), first + i * next);
+        }
+        dragon.Fly(camera, [Over(foes[0]), Over(foes[^1])]);
+
+        static Vector3 Over(CharacterRenderer body) => body.Standing + Vector3.Up * (high * body.Stature);
+    }
+
+    public void End()
+    {
+        shown.Destroy();
+        if (land)
+            land!.Sign = null;
+    }
+}
