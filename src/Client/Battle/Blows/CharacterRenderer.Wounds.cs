@@ -39,7 +39,7 @@ public partial class CharacterRenderer
             suffers = false; // One first sees the skill land.
             return;
         }
-        if (HighLightCamera.Shows(murderer) && !HighLightCamera.Lands(murderer) && !striker.IsGiant)
+        if (HighLightCamera.IsTaken && !HighLightCamera.Lands(murderer)) // A great skill is seen without other blows.
             return;
         if (LeadingBlow.Of(this) is { HasLanded: false, IsRaised: false, Light: null } shot && shot.Striker == striker)
             striker.Land(shot, isThrown: true);

@@ -552,7 +552,7 @@ public class BossGestures : CharacterCom
     {
         const float least = .65f, far = 1.7f, pain = .8f, stays = .3f, seconds = .4f, height = .45f;
         Landings++;
-        foreach (var (fighter, way) in isEvaded ? [] : Threatened())
+        foreach (var (fighter, way) in isEvaded || HighLightCamera.IsTaken && !HighLightCamera.Shows(this) ? [] : Threatened()) // A great skill is seen without other blows.
         {
             var force = Maths.Blend(1, least, way.Length / Reach);
             var flight = fighter.FreeFlight(Out(way), (1 + far) * force);
