@@ -10,7 +10,7 @@ public sealed class BlowWave : Renderer
     public const float Freeze = .18f;
 
     /// <summary>How fast the stroke then follows its head, and how long the burst stands: until the other has been thrown.</summary>
-    const float Vanishing = .05f, Bursting = .3f;
+    const float Vanishing = .05f, Bursting = .24f;
 
     /// <summary>The share of the picture's height that the burst takes, and its least size for a figure of height 1.</summary>
     const float Broad = .12f, Least = 1.05f;
