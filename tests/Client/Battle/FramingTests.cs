@@ -570,7 +570,7 @@ public class FramingTests : BattleTest
             Assert.All(all, fighter =>
             {
                 var body = fighter.characterRenderer;
-                Assert.Equal(0, Camera.Main!.Excess(body.Standing, ring.HalfWidth * body.Stature * body.Growth), .1f);
+                Assert.Equal(0, Camera.Main!.Excess(body.Standing, ring.HalfWidthOf(1) * body.Stature * body.Growth), .1f);
                 Assert.InRange(body.Standing.X, -3, 3);
             });
         }

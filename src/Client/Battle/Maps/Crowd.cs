@@ -8,9 +8,6 @@ namespace Game;
 /// </summary>
 public class Crowd : Component
 {
-    /// <summary>The same share for winners, who come together.</summary>
-    const float Gathering = 6;
-
     /// <summary>How fast a fighter glides, among those who march together in a high picture, and a boss who leaps to where he comes down.</summary>
     const float Fastest = 8, FastestOnMarch = 5, FastestBoss = 24;
 
@@ -25,6 +22,9 @@ public class Crowd : Component
 
     /// <summary>The share of the way to his place that a fighter goes in a second.</summary>
     public float Returning = 4;
+
+    /// <summary>The same for winners, who come together.</summary>
+    const float Gathering = 6;
 
     readonly List<CrowdMember> members = [];
     readonly StagePlaces stagePlaces;
@@ -75,7 +75,7 @@ public class Crowd : Component
     internal Vector3 WayToPlace(CharacterRenderer body) =>
         CrowdMember.IndexOf(CollectionsMarshal.AsSpan(members), body) is >= 0 and var place ? InWorld(members[place].Home - members[place].At) : default;
 
-    /// <summary>Shows all at their places, however they have dashed.</summary>
+    /// <summary>Shows all at their places again, however they have dashed.</summary>
     internal void KeepNewPlaces() => dashes.Undo();
 
     /// <inheritdoc cref="Dashes.Start"/>
@@ -222,8 +222,9 @@ public class Crowd : Component
         body.Aside -= steps;
         var team = body.IsOurs ? MarchMode.TeamPace : null;
         var way = Rests(body) ? default : InWorld(member.Home - member.At);
+        var fastest = body.Object.Get<BossGestures>() is { IsAway: true } ? FastestBoss : team is { } && !App.Television ? FastestOnMarch : Fastest;
         var pace = isStaged ? way * stagePlaces.Pace
-            : Maths.MoveTowards(Vector3.Zero, way * (FightFraming.ShowsWinners ? Gathering : Returning), body.Object.Get<BossGestures>() is { IsAway: true } ? FastestBoss : team is { } && !App.Television ? FastestOnMarch : Fastest);
+            : Maths.MoveTowards(Vector3.Zero, way * (FightFraming.ShowsWinners ? Gathering : Returning), fastest);
         var shove = body.TakeShove(seconds);
         if (IsRound || formation is BossCourt) // Only great demons drive anybody from his place.
             pace += shove;

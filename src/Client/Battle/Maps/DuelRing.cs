@@ -16,15 +16,11 @@ public class DuelRing : Formation
     /// <summary>How far they bow in their swings, as a share of what their clips say. From so near, one would see a helmet and no face.</summary>
     const float Bowing = .5f;
 
-    /// <summary>Two have room for their wings and weapons too.</summary>
-    internal override float HalfWidth => App.Television ? .8f : .58f;
-
     /// <summary>The room beside each into which blows throw him, so that the view doesn't have to follow them.</summary>
     internal static float Air => App.Television ? 0 : .2f;
 
-    /// <summary>Who grows also spreads his arms.</summary>
-    internal override float HalfWidthOf(float growth) => HalfWidth + (App.Television ? 0 : Spread * (growth - 1));
-    const float Spread = .46f;
+    /// <summary>Half the width that each keeps free, for a height of 1: that of wings and weapons. Who grows also spreads his arms.</summary>
+    internal float HalfWidthOf(float growth) => App.Television ? .8f : .58f + .46f * (growth - 1);
 
     private protected override bool HasLane => false;
 

@@ -18,16 +18,8 @@ public class Formation : Component
     /// </summary>
     public Vector2 Foes = App.Television ? new(1.4f, 0) : new(0, 1.4f);
 
-    /// <summary>
-    /// Half the width that each keeps free of the picture's edges, for a height of 1: that of hair and arms. The rows of two teams take the whole width of a high
-    /// picture, up to the rings round their feet.
-    /// </summary>
-    internal virtual float HalfWidth => TeamsMeet && !App.Television ? OfRing : WithArms;
+    /// <summary>Half the width that each keeps free of the picture's edges, for a height of 1: that of hair and arms.</summary>
     internal const float WithArms = .65f;
-    const float OfRing = .5f;
-
-    /// <summary>The same for somebody who has grown so much for a great skill.</summary>
-    internal virtual float HalfWidthOf(float growth) => HalfWidth;
 
     /// <summary>Whether all its places lie on free ground, also those beside the court.</summary>
     internal virtual bool IsOnFreeGround => false;
