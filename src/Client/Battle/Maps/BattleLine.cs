@@ -204,7 +204,7 @@ class BattleLine(bool isOurs)
         static float Way(CrowdMember member, Vector2 home) => (home - member.At).LengthSquared;
     }
 
-    static bool IsGiant(CharacterRenderer body) => body.Stature > CharacterRenderer.FightSize * 1.1f && body.Object.Get<Enemy>();
+    internal static bool IsGiant(CharacterRenderer body) => body.Stature > CharacterRenderer.FightSize * 1.1f && body.Object.Get<Enemy>();
 
     bool IsIn(CrowdMember member) => member.Body.IsOurs == isOurs;
 
