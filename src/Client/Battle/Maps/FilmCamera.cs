@@ -21,7 +21,7 @@ public class FilmCamera : Singleton<FilmCamera>
 
     Vector3[] shown = [];
     Vector3 from, to;
-    float passed, seconds;
+    float fromPitch, toPitch, passed, seconds;
 
     protected override void OnCreated()
     {
@@ -37,36 +37,44 @@ public class FilmCamera : Singleton<FilmCamera>
     /// <param name="pitch">How far the view looks down, in degrees.</param>
     public void Show(float pitch, params Vector3[] places)
     {
+        Turn(pitch, places);
+        Place.Position = from = to - Place.Forward * Nearing; // Words that begin in this frame move the picture from here.
+        (fromPitch, passed, seconds) = (pitch, 0, NearingTime);
+    }
+
+    /// <summary>The same in one movement from the last picture.</summary>
+    public void Glide(float time, float pitch, params Vector3[] places)
+    {
+        var (position, angles) = (Place.Position, Place.Angles);
+        Turn(pitch, places);
+        (from, fromPitch, passed, seconds) = (position, angles.X, 0, time);
+        (Place.Position, Place.Angles) = (position, angles);
+    }
+
+    void Turn(float pitch, Vector3[] places)
+    {
         framing.Active = crowd.Active = false;
         Place.Angles = new(pitch, 0, 0);
-        shown = places;
+        (shown, toPitch) = (places, pitch);
         to = Fit(0);
-        Place.Position = from = to - Place.Forward * Nearing; // Words that begin in this frame move the picture from here.
-        (passed, seconds) = (0, NearingTime);
     }
 
     /// <summary>Moves the picture up, or farther away, until words have room below it, or back to where it was.</summary>
     /// <param name="height">Their share of the picture's height, or 0.</param>
     public void MakeRoom(float height, float time)
     {
-        (from, to) = (Place.Position, Fit(height));
+        Place.Angles = new(toPitch, 0, 0);
+        (from, to, fromPitch) = (Place.Position, Fit(height), toPitch);
         (passed, seconds) = (0, time);
     }
 
     /// <summary>From where all places are seen.</summary>
     Vector3 Fit(float bottom)
     {
-        var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
-        var across = new FightFraming.Axis(Margin, 1 - Margin, half * App.Width / App.Height);
-        var upright = new FightFraming.Axis(Math.Max(bottom, Margin), Top, half);
+        var picture = new Picture(cam, default, new(Margin, 1 - Margin), new(Math.Max(bottom, Margin), Top));
         foreach (var place in shown)
-        {
-            var seen = Quaternion.Inverse(Place.Rotation) * place;
-            across.Include(seen.X, seen.X, seen.Z);
-            upright.Include(seen.Y, seen.Y, seen.Z);
-        }
-        var back = Math.Max(across.Retreat, upright.Retreat);
-        return Place.Rotation * new Vector3(across.Shift(back, .5f), upright.Shift(back, Lowered), -back);
+            picture.Include(place);
+        return picture.Fit(picture.Retreat, Lowered);
     }
 
     /// <summary>Shows a fighter exactly where a picture wants him.</summary>
@@ -81,6 +89,8 @@ public class FilmCamera : Singleton<FilmCamera>
         if (!IsFilming)
             return;
         passed = Math.Min(passed + Time.RealDelta, seconds);
-        Place.Position = Maths.Blend(from, to, Maths.Step(0, seconds, passed));
+        var share = Maths.Step(0, seconds, passed);
+        Place.Position = Maths.Blend(from, to, share);
+        Place.Angles = new(Maths.Blend(fromPitch, toPitch, share), 0, 0);
     }
 }

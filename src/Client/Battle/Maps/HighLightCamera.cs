@@ -199,7 +199,6 @@ public class HighLightCamera : Component
         if (character.characterRenderer.MainRenderer is Figure figure)
             figure.Defiant = true; // He shows no pain, even if a blow ends his cast.
         character.characterRenderer.Forget();
-        FightFraming.LeanTo(character);
         LeadingBlow.GiveWay();
         Particles.EndLead();
         if (QarnScreenColorMultiHolder.ins)
@@ -232,7 +231,6 @@ public class HighLightCamera : Component
         if (!isLeaving && HasEnded())
         {
             isLeaving = true;
-            FightFraming.LeanTo(null);
         }
         arrival.Advance(Time.Delta);
         scenery?.Advance(_hostCamera, arrival.Share > 0);
@@ -255,7 +253,6 @@ public class HighLightCamera : Component
     {
         if (_currentCharacter is var caster && caster && caster!.characterRenderer.MainRenderer is Figure figure)
             figure.Defiant = caster.characterHealth.isAlive && caster.Object.Get<BossGestures>(); // Great demons never show pain.
-        FightFraming.LeanTo(null);
         scenery?.End();
         light.End();
         arrival.End();

@@ -1,0 +1,211 @@
+namespace Game;
+
+/// <summary>The pictures of a fight's moments.</summary>
+public partial class FightFraming
+{
+    enum Moment { March, Fight, GreatSkill, CloseUp, Presentation, LastBlow, Winners }
+
+    /// <summary>How near the view comes to a single fighter, as a share of its usual distance, and to the last blow.</summary>
+    static readonly float closeUp = App.Television ? .68f : .75f;
+    const float ToLastBlow = .25f;
+
+    /// <summary>The pitch at which somebody is shown alone, and the room for words below him.</summary>
+    static readonly (float Pitch, float Words) alone = App.Television ? (12, -.01f) : (20, .09f);
+
+    /// <summary>How tall a fighter of normal size is at least, and the room over his head for the bar.</summary>
+    const float Height = 1.7f, Headroom = .35f;
+
+    /// <summary>The room to each side of his middle. In a high picture it is what decides how near the view comes.</summary>
+    static float Radius => App.Television ? .7f : .55f;
+
+    /// <summary>How far what a boss wears on his head and back reaches to each side of him when he throws himself about, for a fighter of size 1, and while he stands.</summary>
+    internal const float Antlers = .95f, Wings = .7f;
+
+    Moment FindMoment()
+    {
+        if (HighLightCamera.Leader && !isAlone)
+            closeUntil = Math.Min(closeUntil, Time.RealNow); // Those whom a great skill strikes would be cut off.
+        if (winners.Count > 0)
+            return Moment.Winners;
+        if (isAlone)
+            return Moment.Presentation;
+        if (subject && Time.RealNow < closeUntil && !subject!.characterHealth.isAlive)
+            return Moment.LastBlow;
+        if (subject && Time.RealNow < closeUntil && !keepsOthers)
+            return Moment.CloseUp;
+        return MarchMode.IsMarching || MarchMode.HasBeatenWave ? Moment.March : HighLightCamera.Leader ? Moment.GreatSkill : Moment.Fight;
+    }
+
+    bool IsFighting => moment is Moment.Fight or Moment.GreatSkill;
+
+    float PitchOf(Moment moment) => moment switch
+    {
+        Moment.March => MarchPitch,
+        Moment.Presentation => alone.Pitch,
+        Moment.Winners => App.Television && GiantBehind ? PitchToGiant : toWinners.Pitch,
+        _ => FightPitch - (acts ? acts!.Lowered : 0) - (duel ? duel!.Lowered : 0),
+    };
+
+    float FightPitch => Pitch > 0 ? Pitch : ownPitch;
+    float ownPitch;
+
+    /// <summary>Turns the camera to this moment's pitch and finds its picture.</summary>
+    Shot Compose(Moment before)
+    {
+        // All are given places in the picture that a great skill finds. Only in a duel the view makes room for whom it lets grow.
+        if (moment == Moment.GreatSkill && !duel && shot.Distance > 0)
+            return before == moment ? shot : shot + away;
+        ownPitch = Place.Angles.X;
+        var ground = ownPosition + Place.Forward * (ownPosition.Y / -Place.Forward.Y);
+        Place.Angles = Place.Angles with { X = PitchOf(moment) };
+        if (moment == Moment.March && TeamsMiddle is { } team)
+            return ShotOf(team, March, MarchDistance);
+        var (left, right, bottom, top) = Free;
+        var picture = new Picture(cam, ground, new(left, right), moment switch
+        {
+            Moment.Presentation => new(bottom + alone.Words, App.Television ? Math.Max(top, HUDSpace.Ceiling) : top),
+            Moment.Winners => new(GiantBehind ? BelowWithGiant : BelowWinners, top),
+            _ => new(bottom, top),
+        });
+        if (moment == Moment.Winners)
+            return Shot.From(ApproachWinners(picture), Place);
+        Fill(picture);
+        if (picture.IsEmpty)
+            return Shot.From(ownPosition, Place);
+        var back = Math.Max(picture.Retreat, Closest) * (1 + (acts ? acts!.Wider : 0));
+        var next = Shot.From(picture.Fit(back, Lowered), Place);
+        return before == moment && Rests(picture, next) ? shot : next;
+    }
+
+    /// <summary>How near the view may come. From lower down, too, although it is usually farther off there.</summary>
+    float Closest => ownPosition.Y / MathF.Sin(FightPitch * Maths.ToRadians)
+        * moment switch { Moment.Presentation => 0, Moment.LastBlow => ToLastBlow, Moment.CloseUp => closeUp, _ => Nearest };
+
+    /// <summary>Puts into a picture who belongs to this moment.</summary>
+    void Fill(Picture picture)
+    {
+        if (moment == Moment.Presentation)
+            IncludeWhole(picture, subject!);
+        else if (moment == Moment.CloseUp)
+            Include(picture, subject!.characterRenderer);
+        else
+            foreach (var fighter in CharacterManager.Fighters)
+                if (fighter.characterHealth.hud)
+                    Include(picture, fighter.characterRenderer);
+        if (moment == Moment.LastBlow && subject!.Object.Get<DeathAnimation>() is var fallen && fallen && fallen.Size > 0)
+            IncludeFallen(picture, fallen);
+    }
+
+    /// <summary>
+    /// Whether all still have room in the present picture, and wouldn't be much larger in the next one. Waves fall fast, and the view would only come near to go
+    /// back for the march.
+    /// </summary>
+    bool Rests(Picture picture, Shot next)
+    {
+        const float aside = .2f, lower = .5f;
+        var nearer = MarchMode.Court ? .4f : .1f;
+        return MathF.Abs(next.Pitch - shot.Pitch) < lower && next.Distance > shot.Distance * (1 - nearer)
+            && picture.Missing(shot.Focus - Place.Forward * shot.Distance) < aside;
+    }
+
+    /// <summary>The middle of the heroes as they are seen.</summary>
+    static Vector3? TeamsMiddle
+    {
+        get
+        {
+            var (sum, count) = (Vector3.Zero, 0);
+            foreach (var hero in Hero.HeroList)
+                if (hero && hero.characterHealth.isAlive)
+                    (sum, count) = (sum + hero.transform.Position + hero.characterRenderer.Aside, count + 1);
+            return count > 0 ? sum / count : null;
+        }
+    }
+
+    /// <summary>Shows something on the ground at this share of the picture.</summary>
+    Shot ShotOf(Vector3 place, Vector2 at, float depth)
+    {
+        var half = HalfSlope * depth;
+        var position = place - Place.Rotation * new Vector3((2 * at.X - 1) * half * App.Width / App.Height, (2 * at.Y - 1) * half, depth);
+        return Shot.From(position, Place);
+    }
+
+    /// <summary>Shows somebody at his place among the others, wherever his steps and blows carry him.</summary>
+    void Include(Picture picture, CharacterRenderer body)
+    {
+        var place = body.transform.Position + body.Aside + (crowd && IsFighting ? crowd!.WayToPlace(body) : default);
+        if (body.Object.Get<BossGestures>() is { } giant)
+        {
+            const float leap = .1f;
+            picture.Include(place, Math.Max(Wings, body.HalfWidth) * body.Stature, 0, Radius * body.Size / 2, BesideButtons);
+            picture.IncludeTip(place + new Vector3(0, (giant.Crown + leap) * giant.SteadyStature), HornsCeiling);
+            return;
+        }
+        var growth = duel ? HighLightCamera.GrowthSoon(body) : body.Growth;
+        var size = body.Size * growth;
+        var halfWidth = duel && IsFighting ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * size + DuelRing.Air
+            : Math.Max(Radius, body.IsGiant ? body.HalfWidth : 0) * size;
+        var tall = Math.Max(Height * size, body.Crown * body.Stature * body.Growth);
+        picture.Include(place, halfWidth, tall + (moment == Moment.LastBlow ? 0 : Headroom), Radius * size / 2);
+    }
+
+    /// <summary>Shows somebody alone with all that he holds up.</summary>
+    static void IncludeWhole(Picture picture, CharacterCom fighter)
+    {
+        const float halfWidth = .9f, ring = .4f, staff = 2.1f;
+        var size = fighter.characterRenderer.Stature;
+        var tall = App.Television && fighter.Object.Get<BossGestures>() is var giant && giant ? giant.Crown : staff;
+        picture.Include(fighter.characterRenderer.Standing, halfWidth * size, tall * size, ring * size);
+    }
+
+    static void IncludeFallen(Picture picture, DeathAnimation body)
+    {
+        picture.Include(body.Bed, RestingPlace.Lying.X * body.Size / 2);
+        // He is thrown back with his head first.
+        var looks = body.Character!.characterRenderer;
+        var head = body.Character.characterSkill.mountPointsDic[MountPointType.Head].Position;
+        var reach = (body.Object.Get<BossGestures>() ? Antlers : Radius + Crowd.Wider(looks)) * body.Size * looks.Growth;
+        picture.Include(head, reach);
+    }
+
+    /// <summary>Comes nearer and nearer to those who have won.</summary>
+    Vector3 ApproachWinners(Picture picture)
+    {
+        var (height, depth) = (0f, float.PositiveInfinity);
+        foreach (var winner in winners)
+        {
+            Include(picture, winner.characterRenderer);
+            height = Math.Max(height, winner.characterRenderer.Stature);
+            depth = Math.Min(depth, picture.See(winner.transform.Position + winner.characterRenderer.Aside).Z);
+        }
+        if (BeatenInDuel is var loser && loser)
+            IncludeFallen(picture, loser);
+        var giant = GiantBehind;
+        if (giant)
+            IncludeBehind(picture, giant!);
+        var fitting = Math.Max(picture.Retreat + depth, WinnersDistance * height);
+        var left = Maths.Step(WinnersTime, 0, (float)(Time.RealNow - wonAt));
+        var away = fitting * (1 + WinnersApproach * left) - depth;
+        // The loser of a duel lies at his side. As far as both stay well in the picture, the winner has its middle.
+        const float edge = .2f;
+        var shift = winners.Count == 1 && !giant
+            ? picture.Across.ShiftTo(picture.See(winners[0].characterRenderer.Standing).X, away, edge) : picture.Across.Shift(away, .5f);
+        return picture.From(shift, picture.Upright.Shift(away, 1), away);
+    }
+
+    /// <summary>The view goes round until he is in his place. Only the picture's edge can cut through him, as the controls have gone.</summary>
+    void IncludeBehind(Picture picture, DeathAnimation giant)
+    {
+        var overHorns = App.Television ? .08f : .05f;
+        var (seen, middle) = (picture.See(giant.Bed + new Vector3(0, giant.Room.Y / 2)), 0f);
+        picture.IncludeTip(giant.Bed + new Vector3(0, giant.Room.Y / 2), 1 - overHorns);
+        if (App.Television && winners.Count > 1)
+            middle = seen.X;
+        else
+        {
+            foreach (var winner in winners)
+                middle += picture.See(winner.characterRenderer.Standing).X / winners.Count;
+            middle += besideGiant * MathF.Sin(BesideGiant * Maths.ToRadians) * ((giant.Bed - winners[0].characterRenderer.Standing) with { Y = 0 }).Length;
+        }
+        picture.Across.Include(middle - giant.Room.X / 2, middle + giant.Room.X / 2, seen.Z);
+    }
+}
