@@ -173,13 +173,19 @@ local function showSign(template, name)
     return sign:GetBelow(Engine.Text).Place.Parent
 end
 
+-- Where somebody stands near the viewer, and what a picture of him has to show.
+local function placeNear(member, depth)
+    local place = Vector3(member.side * onTV(1.8, 1), 0, -depth)
+    local left, right = area(place, onTV(0.9, 1.4), 2.4) -- He swings far.
+    return place, left, right
+end
+
 -- Shows one of them near the viewer, and behind him what else is named. The others wait behind the viewer.
 local function showNear(member, depth, ...)
     hideNames()
     sendGuardsAway()
-    local place = Vector3(member.side * onTV(1.8, 1), 0, -depth)
+    local place, left, right = placeNear(member, depth)
     put(member.hero, place, towardsGod(place))
-    local left, right = area(place, onTV(0.9, 1.4), 2.4) -- He swings far.
     Game.FilmCamera.instance:Show(onTV(5, 7), left, right, ...)
 end
 
@@ -215,14 +221,51 @@ local function strike(god, member, place)
     end
 end
 
+-- Calls for each frame with the share of the time that has passed, which begins and ends gently.
+local function over(seconds, change)
+    local passed = 0
+    wait(function()
+        passed = math.min(passed + Engine.Time.Delta, seconds)
+        local way = passed / seconds
+        change(way * way * (3 - 2 * way))
+        return passed == seconds
+    end)
+end
+
+-- Brings somebody near the viewer in one movement, while the others leap aside out of the picture and the god gets to his place.
+local function bringNear(member, depth, god, godPlace)
+    local aside, beyond, seconds = 9, 5, 0.45
+    local place, left, right = placeNear(member, depth)
+    local ways, godFrom = {}, god.transform.Position
+    for _, other in ipairs(TEAM) do
+        local from = other.hero and other.hero.transform.Position
+        if other == member then
+            from = from.Z < -20 and place + Vector3(member.side * beyond, 0, 0) or from -- He waits behind the viewer.
+            ways[other] = { from = from, to = place }
+        elseif other.hero and from.Z > -20 then
+            ways[other] = { from = from, to = from + Vector3(from.X < 0 and -aside or aside, 0, 0) }
+        end
+    end
+    hideNames()
+    Game.FilmCamera.instance:Glide(seconds, onTV(5, 7), left, right, areaOfFace(godPlace))
+    over(seconds, function(share)
+        put(god, Engine.Maths.Blend(godFrom, godPlace, share), turned(180))
+        for other, way in pairs(ways) do
+            local at = Engine.Maths.Blend(way.from, way.to, share)
+            put(other.hero, at + Vector3(0, 3 * share * (1 - share), 0), towardsGod(way.to))
+        end
+    end)
+    sendGuardsAway()
+    put(member.hero, place, towardsGod(place))
+end
+
 -- Each guard has a moment of his own, in which he strikes the god before everybody's eyes.
 local function letGuardsShine(god)
     Game.GameManager.ins:ResumeHoldGame()
     for _, slot in ipairs({ 1, 3, 5, 4 }) do
         local member = TEAM[slot]
         local place = besideGodPlace(member)
-        put(god, place, turned(180))
-        showNear(member, onTV(3.4, 2.4), areaOfFace(place))
+        bringNear(member, onTV(3.4, 2.4), god, place)
         showName(member)
         castGreatSkill(member.hero, god)
         wait(member.after or 0.5)
@@ -234,17 +277,6 @@ local function letGuardsShine(god)
         hideSign()
     end
     hold()
-end
-
--- Calls for each frame with the share of the time that has passed, which begins and ends gently.
-local function over(seconds, change)
-    local passed = 0
-    wait(function()
-        passed = math.min(passed + Engine.Time.Delta, seconds)
-        local way = passed / seconds
-        change(way * way * (3 - 2 * way))
-        return passed == seconds
-    end)
 end
 
 local BLOW, BETWEEN = 1.1, 0.6 -- Seconds from a guard's leap to his landing, and to the next one's leap.
@@ -284,7 +316,7 @@ local function brawl(god, slots, isTogether)
                 hero.characterState.animator:Play("finish", 0)
                 hero.characterRenderer:Feel("fierce", BLOW * SWEPT)
             elseif last < HIT and share >= HIT then
-                burst(fighter.member.hit, fighter.at + Vector3(0, 0.9, 0)).Place.LocalScale = Vector3.One * 1.5
+                burst(fighter.member.hit, Engine.Maths.Blend(fighter.at, place, 0.4) + Vector3(0, 1.2, -1)).Place.LocalScale = Vector3.One * 1.5
                 if i == 1 or not isTogether then -- More would throw him over.
                     god.Object:Get(Game.BossGestures):Stagger()
                 end
@@ -613,7 +645,7 @@ local function bringPhoenix(mode, god)
     put(phoenix, place, turned(180))
     feel("joy", 3)
     wait(0.4)
-    showNear(member, onTV(5, 3.4), areaOfFace(BEFORE_BELL))
+    bringNear(member, onTV(5, 3.4), god, BEFORE_BELL)
     showName(member)
     wait(1.3)
     hideSign()
