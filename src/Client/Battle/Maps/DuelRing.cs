@@ -16,9 +16,6 @@ public class DuelRing : Formation
     /// <summary>How far they bow in their swings, as a share of what their clips say. From so near, one would see a helmet and no face.</summary>
     const float Bowing = .5f;
 
-    /// <summary>The room beside each into which blows throw him, so that the view doesn't have to follow them.</summary>
-    internal static float Air => App.Television ? 0 : .2f;
-
     /// <summary>Half the width that each keeps free, for a height of 1: that of wings and weapons. Who grows also spreads his arms.</summary>
     internal float HalfWidthOf(float growth) => App.Television ? .8f : .58f + .46f * (growth - 1);
 

@@ -140,9 +140,10 @@ public partial class FightFraming
             picture.IncludeTip(place + new Vector3(0, (giant.Crown + leap) * giant.SteadyStature), HornsCeiling);
             return;
         }
+        var beside = App.Television ? 0 : .3f; // Blows throw him there, and the view doesn't have to follow.
         var growth = duel ? HighLightCamera.GrowthSoon(body) : body.Growth;
         var size = body.Size * growth;
-        var halfWidth = duel && IsFighting ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * size + DuelRing.Air
+        var halfWidth = duel && IsFighting ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * size + beside
             : Math.Max(Radius, body.IsGiant ? body.HalfWidth : 0) * size;
         var tall = Math.Max(Height * size, body.Crown * body.Stature * body.Growth);
         picture.Include(place, halfWidth, tall + (moment == Moment.LastBlow ? 0 : Headroom), Radius * size / 2);
