@@ -128,7 +128,7 @@ public partial class CharacterRenderer
             var (root, turn) = figure.NodeAt(0);
             upright = Math.Min(Maths.Clamp01((turn * Vector3.Up).Y), Maths.Clamp01(1 + root.Y / (DeathAnimation.Sunk * figure.Look!.Height)));
         }
-        var wanted = rests || FightFraming.BeatenInDuel is var loser && loser && loser.Character!.characterRenderer == this ? 0 : 1 - upright;
+        var wanted = rests ? 0 : 1 - upright;
         if (dimmed == wanted)
             return;
         dimmed = Maths.MoveTowards(dimmed, wanted, Time.Delta / seconds);

@@ -403,24 +403,25 @@ public partial class CharacterRenderer : CharacterCom
         Feel("joy", seconds);
     }
 
-    /// <summary>Lets him stand in the fight's last blow, or cheer whoever strikes it, until he rejoices.</summary>
+    /// <summary>Lets him stand in the fight's last blow, or watch it with his weapon ready, until he rejoices.</summary>
     internal void ShowLastBlow(bool strikes)
     {
-        const float step = .4f, end = .6f, untilFaceShows = .3f;
+        const float step = .4f, end = .6f, untilFaceShows = .3f, untilJoy = 2;
         GameModeBase.ComeToRest(characterState);
         LetGo();
         RecallBlow(); // All have been given new places.
         if (MainRenderer is Figure figure)
         {
-            (figure.Stride, figure.Shift, figure.Lean) = (step, default, default);
+            (figure.Stride, figure.Shift, figure.Lean) = (strikes ? step : 0, default, default);
             (figure.Held, figure.Blow, figure.Risen, figure.Catching) = (0, default, 0, 0); // He would stay as a blow has just stopped him.
         }
         var animator = characterState.animator;
         animator.Active = false; // He may still want to run or strike.
         animator.Set("run", false);
         animator.Set("attack", false);
-        animator.Play(strikes ? "finish" : "triumph", strikes ? end : RandomStream.Looks.Value);
+        animator.Play(strikes ? "finish" : "stand", strikes ? end : 0);
         animator.Speed = strikes ? 0 : 1;
+        Feel(strikes ? "fierce" : "stern", untilJoy);
         animator.Advance(untilFaceShows);
     }
 
@@ -460,6 +461,7 @@ public partial class CharacterRenderer : CharacterCom
             return;
         var before = transform.Angles.Y + Turn;
         transform.Rotation = Quaternion.Looking(way with { Y = 0 });
+        PlaceShown(); // He is seen beside the spot round which he turns.
         Turn = FightFraming.IsFraming ? Maths.AngleBetween(transform.Angles.Y, before) : 0;
     }
 

@@ -153,27 +153,8 @@ public class Crowd : Component
     {
         VictoryLine.Form(all, eye);
         GoToCourt(all); // They would stand in the gate or under the eaves behind it.
-        if (FightFraming.BeatenInDuel is var loser && loser)
-            StandOver(loser);
-        else if (FightFraming.GiantBehind is var giant && giant)
+        if (FightFraming.GiantBehind is var giant && giant)
             VictoryLine.LeaveGiant(all, OnGround(giant.Bed) - new Vector2(0, giant.Depth / 2), eye);
-    }
-
-    /// <summary>
-    /// Shows the winner of a duel near the fallen, so that both are seen whole: behind him, or beside him if he has fallen farther away. The view of a
-    /// wide picture is so flat that the fallen would hide his legs, and there is room beside him.
-    /// </summary>
-    void StandOver(DeathAnimation loser)
-    {
-        const float behind = 1.4f, beside = 1.3f, before = 1.2f;
-        const float atHisSide = 1.7f, back = .4f;
-        var bed = OnGround(loser.Bed);
-        foreach (ref var winner in CollectionsMarshal.AsSpan(members))
-        {
-            var (size, way) = (winner.Body.Stature, winner.At - bed);
-            winner.Home = bed + (App.Television ? new(MathF.CopySign(atHisSide * size, way.X), back * size)
-                : way.Y > 0 ? new(0, behind * size) : new Vector2(MathF.CopySign(beside * size, way.X), Math.Max(way.Y, -before * size)));
-        }
     }
 
     /// <summary>

@@ -178,8 +178,6 @@ public partial class FightFraming
             height = Math.Max(height, winner.characterRenderer.Stature);
             depth = Math.Min(depth, picture.See(winner.transform.Position + winner.characterRenderer.Aside).Z);
         }
-        if (BeatenInDuel is var loser && loser)
-            IncludeFallen(picture, loser);
         var giant = GiantBehind;
         if (giant)
             IncludeBehind(picture, giant!);

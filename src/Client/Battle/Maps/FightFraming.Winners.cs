@@ -47,8 +47,6 @@ public partial class FightFraming
         instance.winners.AddRange(fighters);
         instance.wonAt = Time.RealNow;
         instance.beaten = DeathAnimation.All.Find(static body => body.Character!.characterRenderer.IsBacklit) is var last && last ? last : DeathAnimation.All.LastOrDefault();
-        if (instance.beaten)
-            instance.beaten!.Character!.characterRenderer.Growth = 1;
         instance.besideGiant = 0;
         instance.roundWinners = instance.RoundWinners(instance.Place.Angles.Y);
         // On the way to their places they would hide one another, so the picture cuts to all standing there.
@@ -71,17 +69,6 @@ public partial class FightFraming
     /// <summary>The way in which winners look at the viewer, once the view has gone round them.</summary>
     internal static Vector3 FromWinnersTo(Camera camera) =>
         Quaternion.FromAngles(0, instance ? instance.roundWinners - toWinners.Round : 0, 0) * -camera.Place.Forward;
-
-    /// <summary>The loser of a duel, behind whom the winner is shown until he has gone.</summary>
-    internal static DeathAnimation? BeatenInDuel =>
-        instance && instance.winners.Count == 1 && instance.beaten is var body && body && body.Object.Active && !body.LeavesWinners && !IsGiant(body)
-            && !instance.winners[0].Object.Get<BossGestures>() ? body : null;
-
-    /// <summary>
-    /// Whether a body lies in the picture of the winners until it fades, as the loser of a duel does. The picture's edge would cut through others,
-    /// because the view comes so near.
-    /// </summary>
-    internal static bool StaysWithWinners(DeathAnimation body) => ReferenceEquals(BeatenInDuel, body);
 
     /// <summary>The giant whom the winners have beaten. He sits behind them as long as they are shown.</summary>
     internal static DeathAnimation? GiantBehind =>

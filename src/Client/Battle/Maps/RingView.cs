@@ -76,7 +76,7 @@ public class RingView : Component
         }
         // Whoever is thrown up to a house fades away there, and the house stays.
         foreach (var fallen in DeathAnimation.All)
-            if (!fallen.IsLeftBehind && !fallen.IsGone && (land.Ring > 0 || fallen == FightFraming.GiantBehind))
+            if (!fallen.HasBeenSeen && (land.Ring > 0 || fallen == FightFraming.GiantBehind))
                 (fallen.Character!.characterRenderer.IsGiant || isPortrait ? land.Fighters : land.Waiting).Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));
     }
 

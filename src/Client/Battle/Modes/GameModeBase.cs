@@ -168,7 +168,7 @@ public class GameModeBase
         const float least = .6f, giant = 2, reach = .6f;
         fallen.characterRenderer.Backlight();
         var camera = Camera.Main;
-        var way = camera ? LastStriker.Show(fallen.characterRenderer, CharacterManager.Ins.Slayer, [.. Winners(isWon)], camera) : null;
+        var way = camera ? LastBlow.Show(fallen.characterRenderer, CharacterManager.Ins.Slayer, [.. Winners(isWon)], camera) : null;
         // Until now a great skill may have left others out of the picture. The flash covers the cut.
         if (camera && Winners(isWon).Any(winner => camera.Excess(winner.characterRenderer.Standing, reach) != 0))
             FightFraming.Cut();
@@ -311,9 +311,6 @@ public class GameModeBase
 
     /// <summary>Whether nothing shakes or slows the picture.</summary>
     public virtual bool IsQuiet => false;
-
-    /// <summary>Whether others fight on so close round the fallen that these have to come to lie at once, also while time is slow.</summary>
-    internal virtual bool FallsAreQuick => false;
 
     /// <summary>Whether the caster of a great skill may have the stage.</summary>
     internal virtual bool HasStage => true;

@@ -40,8 +40,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
     /// <summary>Points the mode's camera at a hero, if the scene has that camera.</summary>
     protected abstract void Watch(Hero? hero, bool islerp);
 
-    internal override bool FallsAreQuick => !gameManager.gameIsOver;
-
     /// <summary>Teams have no great demon, so the last one who falls is the greatest moment of their fight.</summary>
     protected override bool EndsGreatly(bool isWon) => true;
 

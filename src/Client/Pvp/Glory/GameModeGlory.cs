@@ -73,7 +73,7 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         {
             var hero = Party.Spawn(next, ArenaSpawn.Ins.playerSpawn, ((Hero)com).index);
             ourRelief = (com, hero);
-            Relieve(com, hero, enemies.FirstOrDefault());
+            Relieve(hero, enemies.FirstOrDefault());
             herosHpTotal = hero.characterHealth.HP;
         }
     }
@@ -93,19 +93,17 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         var next = GloryEnemy.CreateGloryEnemy(spawn.Position, spawn.Rotation, EnemyDefs[currentEnemyIndex]);
         next.index = enemy.index;
         theirRelief = (enemy, next);
-        Relieve(enemy, next, Hero.CurrentAliveLeader);
+        Relieve(next, Hero.CurrentAliveLeader);
         enemies.Add(next);
         enemiesHpTotal = next.characterHealth.HP;
     }
 
     /// <summary>The next fighter leaps to where the fallen has stood, and the victor's bar counts whom he has beaten.</summary>
-    void Relieve(CharacterCom fallen, CharacterCom next, CharacterCom? victor)
+    void Relieve(CharacterCom next, CharacterCom? victor)
     {
         const float falling = .5f; // He would meet the one who still falls.
         next.characterRenderer.LeapIn(unseen: falling);
         Introduce(next);
-        if (fallen.Object.Get<DeathAnimation>() is var body && body)
-            body.MakeWay();
         if (!victor || !victor.characterHealth.isAlive || !victor.characterHealth.hud)
             return;
         var wins = victor.c == streak.Victor ? streak.Wins + 1 : 1;

@@ -48,9 +48,6 @@ public class GameModeFakeWorldBoss : GameModeBase
     internal override bool IsGreatMoment(CharacterSkillSlot skill) =>
         base.IsGreatMoment(skill) || Boss && skill.Owner == Boss.characterSkill && skill.index > 0;
 
-    /// <summary>The others fight on before the boss, whose great skills would let the fallen stand among them.</summary>
-    internal override bool FallsAreQuick => true;
-
     static TeamInfo Team => Client.Game.GameInfo.Team!;
 
     public override void OnWake()

@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>
+/// The fight's last blow: whoever has struck it stands before the fallen, on his own side, in the end of his stroke. All others watch from their places, until
+/// the winners rejoice. It stands beside the fallen.
+/// </summary>
+class LastBlow : Component
+{
+    /// <summary>How far the two are apart: from side to side and in depth, for fighters of size 1. Between two sides of a high picture, the striker comes from below.</summary>
+    static Vector2 Apart => App.Television || GameModeGlory.Ins is { } ? new(1.5f, .1f) : new(.9f, 1.2f);
+
+    /// <summary>All who watch, who strikes, and where both meet. A skill that they have begun before may still carry or turn them.</summary>
+    readonly List<CharacterRenderer> winners = [];
+    CharacterRenderer striker = null!;
+    Vector3 place, middle;
+
+    /// <returns>How the way from the striker to the fallen is turned in the picture, in degrees from upright, or nothing if nobody has struck.</returns>
+    public static float? Show(CharacterRenderer fallen, CharacterCom? slayer, IReadOnlyList<CharacterCom> winners, Camera camera)
+    {
+        if (winners.Count == 0)
+            return null;
+        var striker = winners.MinBy(winner => slayer && winner.c == slayer!.c ? -1 : winner.characterRenderer.WayFrom(fallen).Length)!.characterRenderer;
+        var (right, ahead, side) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up), 0f);
+        if (camera.Object.Get<Crowd>() is var crowd && crowd)
+            crowd!.KeepNewPlaces();
+        foreach (var winner in winners)
+            side += Vector3.Dot(winner.characterRenderer.WayFrom(fallen), right);
+        var apart = Apart * ((striker.Stature + fallen.Stature * (fallen.IsGiant ? fallen.Breadth : 1)) / 2);
+        var way = right * MathF.CopySign(apart.X, side) - ahead * apart.Y;
+        (fallen.Aside, fallen.Dashed) = (fallen.Aside + fallen.Dashed, default);
+        // Like all blows between two sides, it falls on the free ground in their middle.
+        if (!fallen.IsGiant && camera.Object.Get<Formation>() is var sides && sides && sides!.Lane is { } lane)
+            fallen.Aside += (lane - way / 2 - fallen.Standing) with { Y = 0 };
+        var scene = fallen.Object.Add<LastBlow>();
+        (scene.striker, scene.middle) = (striker, fallen.Standing);
+        scene.place = striker.IsGiant ? striker.transform.Position + striker.Aside : scene.middle + way;
+        foreach (var winner in winners)
+        {
+            winner.characterRenderer.ShowLastBlow(strikes: winner.characterRenderer == striker);
+            winner.characterRenderer.Dashed = default;
+            scene.winners.Add(winner.characterRenderer);
+        }
+        scene.Hold();
+        fallen.TurnTo(striker.WayFrom(fallen));
+        fallen.Turn = 0;
+        striker.ShowLanding(fallen);
+        var (from, to) = (Seen(striker), Seen(fallen));
+        return MathF.Atan2(from.X - to.X, to.Y - from.Y) / Maths.ToRadians;
+
+        Vector3 Seen(CharacterRenderer who) => camera.Place.DirectionToLocal(who.Standing + Vector3.Up * who.Stature - camera.Place.Position);
+    }
+
+    void Hold()
+    {
+        striker.Aside = (place - striker.transform.Position) with { Y = 0 };
+        foreach (var winner in winners)
+        {
+            winner.TurnTo(middle - winner.Standing);
+            winner.Turn = 0;
+        }
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (FightFraming.ShowsWinners || !GameManager.ins.IsEnding)
+            Active = false;
+        else
+            Hold();
+    }
+}
