@@ -730,7 +730,7 @@ public class FramingTests : BattleTest
         last.characterRenderer.Backlight();
         last.Suicide();
         Seconds(.1f);
-        Assert.InRange(Vector3.Distance(last.characterRenderer.Standing, new(1, 0, -2)), 0, 1.2f);
+        Assert.InRange(Vector3.Distance(last.characterRenderer.Standing, new(1, 0, -2)), 0, 1.4f); // He comes to lie behind his feet.
         Seconds(2);
         Assert.InRange(Vector3.Distance(last.characterSkill.mountPointsDic[MountPointType.Body].Position, new(1, 0, -2)), 0, .7f);
     }

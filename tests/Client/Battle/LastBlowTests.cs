@@ -12,9 +12,9 @@ public class LastBlowTests
     [InlineData(2, false)]
     [InlineData(1, true)]
     [InlineData(2, true)]
-    public void Whoever_falls_last_is_near_the_middle_and_all_heroes_are_in_the_picture(int seed, bool television)
+    public void Whoever_falls_last_is_seen_on_his_side_and_all_heroes_are_in_the_picture(int seed, bool television)
     {
-        const float seen = .85f, whole = 3, aside = .3f;
+        const float seen = .85f, whole = 3, aside = .37f;
         App.Television = television;
         using var fight = new CampaignFight((ulong)seed);
         fight.EnterTrial(2023);

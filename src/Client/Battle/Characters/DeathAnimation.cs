@@ -12,8 +12,8 @@ public class DeathAnimation : Component
     /// <summary>When he touches the ground in it.</summary>
     const float Landing = .5f;
 
-    /// <summary>The real seconds after which he begins to fade, and for which he is a black shape before the light of the last blow.</summary>
-    const float Seen = .8f, Black = .2f;
+    /// <summary>The real seconds after which the view may leave him and he begins to fade, and for which he is a black shape before the light of the last blow.</summary>
+    const float Kept = .8f, Seen = 1.15f, Black = .2f;
 
     /// <summary>The angles to the view, in degrees, between which the fallen shows his face and not his soles, and a giant his face past the winners.</summary>
     static readonly (float Least, float Most) across = (60, 100), sitting = (140, 155);
@@ -70,7 +70,7 @@ public class DeathAnimation : Component
     internal bool IsBlack => timer < Black;
 
     /// <summary>Whether the view may leave him.</summary>
-    internal bool HasBeenSeen => timer > Seen && !IsLast;
+    internal bool HasBeenSeen => timer > Kept && !IsLast;
 
     protected override void OnEnabled()
     {
@@ -131,8 +131,13 @@ public class DeathAnimation : Component
             Room = RestingPlace.Lying * new Vector2(1, MathF.Max(body.Breadth, body.HalfWidth * 2 / RestingPlace.Lying.Y)) * Size;
             Depth = Room.Y;
             Bed += Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind) * Size;
-            way = RestingPlace.WayFrom(this, camera);
-            Bed += way;
+            if (IsLast && camera.Object.Get<BossCourt>() is var court && court)
+            {
+                var stand = court!.ToLastStand(Bed); // The boss would hide him. The light hides how he gets there.
+                (body.Aside, Bed, way) = (body.Aside + stand, Bed + stand, default);
+            }
+            else
+                Bed += way = RestingPlace.WayFrom(this, camera);
         }
         All.Add(this);
         if (IsLast)
@@ -171,7 +176,7 @@ public class DeathAnimation : Component
     void Fade(CharacterHealth health)
     {
         const float gone = CharacterHealth.Rest + CharacterHealth.Fading;
-        var isOutshone = FightFraming.ShowsWinners || !IsLast && All.Exists(static fallen => fallen.IsLast);
+        var isOutshone = FightFraming.ShowsWinners || !IsLast && health.dropAfterDeath && All.Exists(static fallen => fallen.IsLast);
         health.LiesOn = comesBack || IsLast && !FightFraming.ShowsWinners;
         if (isOutshone)
             health.FadesAhead = gone;
