@@ -577,18 +577,6 @@ public class FramingTests : BattleTest
         light.StopHighLight();
     }
 
-    /// <summary>There may be another control right below the first.</summary>
-    [Theory]
-    [InlineData(0, 0)]
-    [InlineData(45, 47)]
-    [InlineData(100, 102)]
-    [InlineData(300, null)]
-    public void A_name_stays_below_the_controls(float top, int? way)
-    {
-        List<Rect> controls = [new(-50, 40, 100, 300), new(-50, 0, 100, 30)];
-        Assert.Equal(way, (int?)HUDSpace.WayBelow(controls, new(-20, top - 60, 40, 60)));
-    }
-
     [Fact]
     public void Each_hero_before_a_boss_is_shown_at_a_place_of_his_own()
     {
@@ -827,9 +815,9 @@ public class FramingTests : BattleTest
         CharacterHealth giant = Champion(CharacterUnion.Union_4, default);
         giant.characterRenderer.BodyScale!.LocalScale *= 2.5f;
         Frames();
-        var eyes = HUDSpace.OnLayer(giant.hud!.FeaturesIn(Camera.Main!));
-        var number = HUDSpace.ClearOfFighters(new(eyes.Center.X - 40, eyes.Center.Y - 20, 80, 40), []);
-        Assert.Equal(0, eyes.Common(number));
+        var text = new SceneObject("text").Add<HUDText>();
+        Assert.Equal(0, HUDSpace.OnLayer(giant.hud!.FeaturesIn(Camera.Main!)).Common(HUDSpace.Reserve(text, giant.hud, new(80, 40), 50)!.Value));
+        HUDSpace.Release(text);
     }
 
     [Fact]
@@ -853,26 +841,9 @@ public class FramingTests : BattleTest
             }
 
         var text = new SceneObject("text").Add<HUDText>();
-        var room = HUDSpace.Reserve(text, struck.hud!.target, new(80, 40), [])!.Value;
+        var room = HUDSpace.Reserve(text, struck.hud!, new(80, 40), 50)!.Value;
         Assert.Equal(0, room.Common(seen));
         HUDSpace.Release(text);
-    }
-
-    [Fact]
-    public void A_life_bar_leaves_the_eyes_of_who_stands_behind_and_then_stays()
-    {
-        Watch(34);
-        CharacterHealth behind = Champion(CharacterUnion.Union_2, default);
-        Frames();
-        var eyes = HUDSpace.OnLayer(behind.hud!.FeaturesIn(Camera.Main!));
-        var bar = Resources.Load<SceneObject>("UI/HUD/HeroLife")!.Clone().Get<HUDProgressBase>()!;
-        bar.hud!.Place.Parent!.Object.Active = true;
-        bar.Place.LocalPosition = new(eyes.Center.X, eyes.Center.Y);
-
-        var aside = HUDSpace.PlaceBar(bar, default, []);
-        Assert.InRange(eyes.Common(bar.Room(aside)!.Value), 0, 100);
-        Assert.InRange(aside.Length, 10, 75);
-        Assert.Equal(aside, HUDSpace.PlaceBar(bar, aside, []));
     }
 
     [Fact]
@@ -891,28 +862,27 @@ public class FramingTests : BattleTest
         var above = HUDSpace.LayName(second, caster, new(500, 140), [below with { X = -2000, Width = 4000 }]);
         Assert.InRange(above.Y, figure.Top - 10, figure.Top + 40);
         var text = new SceneObject("text").Add<HUDText>();
-        Assert.False(HUDSpace.Reserve(text, caster.hud!.target, new(160, 50), [])!.Value.Overlaps(above));
-        HUDSpace.Release(text);
+        Assert.Null(HUDSpace.Reserve(text, caster.hud!, new(160, 50), 50));
         HUDSpace.TakeAway(second);
     }
 
     [Fact]
-    public void In_a_crowd_each_number_lies_at_whom_it_belongs_to()
+    public void In_a_crowd_each_number_stands_right_over_whom_it_belongs_to_and_on_no_other()
     {
         Watch(34);
         Vector3[] places = [new(0, 0, 1.4f), new(.9f, 0, .7f), new(-1, 0, .6f), default, new(1, 0, -.8f)];
         var crowd = places.Select((place, number) => Champion(number % 2 == 0 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, place, number)).ToList();
         Frames();
         var texts = crowd.ConvertAll(static _ => new SceneObject("text").Add<HUDText>());
+        List<Rect> rooms = [];
         for (var i = 0; i < crowd.Count; i++)
         {
-            var room = HUDSpace.Reserve(texts[i], crowd[i].hud!.target, new(120, 44), [])!.Value;
-            var ways = crowd.ConvertAll(fighter => Way(room, HUDSpace.FigureOf(fighter.characterRenderer, Camera.Main!)));
-            Assert.InRange(ways[i], -1000, ways.Min() + 12);
+            var room = HUDSpace.Reserve(texts[i], crowd[i].hud!, new(120, 44), 50)!.Value;
+            Assert.Equal(HUDSpace.FigureOf(crowd[i].characterRenderer, Camera.Main!).Center.X, room.Center.X, 40f);
+            Assert.DoesNotContain(rooms, room.Overlaps);
+            rooms.Add(room);
         }
         texts.ForEach(HUDSpace.Release);
-
-        static float Way(Rect a, Rect b) => MathF.Max(MathF.Max(a.X - b.Right, b.X - a.Right), MathF.Max(a.Y - b.Top, b.Y - a.Top));
     }
 
     [Fact]
@@ -937,7 +907,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void A_number_springs_up_at_a_temple_of_the_struck_away_from_others_and_goes_with_him()
+    public void A_number_stands_over_the_face_of_the_struck_and_goes_with_him()
     {
         Watch(34);
         GameUI.UI.HUD.Object.Active = true;
@@ -947,22 +917,17 @@ public class FramingTests : BattleTest
         Seconds(.5f);
         LeadingBlow.Fell(other.characterRenderer, struck.characterRenderer); // Of all others only the bars tell.
         struck.hud!.LessHP(50, false, false, false, other);
-        Frames();
         var number = GameUI.UI.HUD.Object.GetBelow<HUDText>()!;
-        struck.transform.Position = new(1.5f, 0);
-        foreach (var side in new[] { 1, -1 })
+        foreach (var place in new[] { 0, 1.5f })
         {
-            other.transform.Position = struck.transform.Position + new Vector3(side * 1.1f, 0);
+            struck.transform.Position = new(place, 0);
             Seconds(.25f);
-            var (own, neighbour) = (Seen(struck), Seen(other));
-            Assert.True((number.Room.Center.X - own.Eyes.Center.X) * side < 0);
-            Assert.Equal(0, number.Room.Common(own.Eyes) + number.Room.Common(neighbour.Head));
-            Assert.InRange(number.Room.Common(own.Head), 1, float.PositiveInfinity);
+            var head = SeenFighter.Of(struck.c, Camera.Main!)!.Value.Head;
+            Assert.InRange(number.Place.LocalPosition.X, head.X, head.Right);
+            Assert.InRange(number.Place.LocalPosition.Y, head.Top, head.Top + 120);
         }
         Seconds(.6f);
         Assert.Null(GameUI.UI.HUD.Object.GetBelow<HUDText>());
-
-        static SeenFighter Seen(CharacterHealth fighter) => SeenFighter.Of(fighter.c, Camera.Main!)!.Value;
     }
 
     [Theory]

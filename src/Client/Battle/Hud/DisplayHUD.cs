@@ -18,7 +18,7 @@ public class DisplayHUD : Component
     public Place face;
     public HUDProgressBase? mHPProgress;
 
-    /// <summary>The name under the feet of another player's hero, or of one whom the player doesn't know yet.</summary>
+    /// <summary>The name of another player's hero, or of one whom the player doesn't know yet.</summary>
     HUDName? guestName;
     CharacterHealth characterHealth = null!;
     readonly HUDTally loss = new(), gain = new();
@@ -43,7 +43,7 @@ public class DisplayHUD : Component
             mHPProgress.Place.LocalScale = Vector3.One;
             mHPProgress.Place.ToBack();
         }
-        mHPProgress.followTargetCom!.target = target;
+        (mHPProgress.followTargetCom!.target, mHPProgress.followTargetCom.Point) = (target, () => Crown);
         mHPProgress.isNeedHided = isNeedHide;
         mHPProgress.Watch(characterHealth);
         mHPProgress.InitHeroInfo(heroInfo);
@@ -70,6 +70,24 @@ public class DisplayHUD : Component
             mHPProgress.Object.Active = false;
         if (guestName)
             guestName.Object.Active = false;
+    }
+
+    internal CharacterRenderer Body => characterHealth.characterRenderer;
+
+    /// <summary>The point over which his bar and his numbers stay while he nods. It follows him when he leaps or bends down.</summary>
+    internal Vector3 Crown => Body.Standing + raised;
+
+    /// <summary>From the ground under him to the point over his head.</summary>
+    Vector3 raised;
+
+    protected override void OnLateFrame()
+    {
+        const float pace = 2, nods = .3f;
+        if (!characterHealth)
+            return;
+        var now = target.Position - Body.Standing;
+        var way = (raised - now) * (1 - Math.Min(pace * Time.RealDelta, 1));
+        raised = now + way * Math.Min(1, nods / Math.Max(way.Length, nods));
     }
 
     /// <summary>Where the camera sees the fighter's face, in shares of the picture.</summary>
@@ -99,19 +117,34 @@ public class DisplayHUD : Component
             bar.InitName(nickName);
     }
 
-    /// <summary>Shows a name under the fighter's feet until his HUD is hidden.</summary>
+    /// <summary>Shows a name under the fighter's ring until his HUD is hidden.</summary>
     /// <param name="layer">Where the name is drawn if the HUD layer is closed.</param>
-    public void ShowNameBelow(string name, Place? layer = null, float scale = 1)
+    public void ShowNameBelow(string name, Place? layer = null, float scale = 1) => ShowName(name, layer ? layer! : UI.HUD.Place, scale, () => Ring, isOver: false);
+
+    /// <summary>Shows a name over the fighter's head until his HUD is hidden.</summary>
+    internal void ShowNameAbove(string name) => ShowName(name, UI.HUD.Place, 1, () => Crown, isOver: true);
+
+    void ShowName(string name, Place layer, float scale, Func<Vector3> point, bool isOver)
     {
         SceneObject? template = Templates.guestNamePrefab;
-        if (!template || !UI.Ins)
+        if (!template)
             return;
         if (!guestName)
-            guestName = Pool.SpawnHUD(template, layer ? layer : UI.HUD.Place).Get<HUDName>()!;
+            guestName = Pool.SpawnHUD(template, layer).Get<HUDName>()!;
         guestName.Object.Active = true;
         guestName.Place.LocalScale = Vector3.One * scale;
         guestName.Place.ToBack();
-        guestName.Write(name, this, characterHealth.characterRenderer, isAmongControls: layer);
+        guestName.Write(name, Body, point, isOver);
+    }
+
+    /// <summary>The edge of the ring under him that is nearest to the viewer.</summary>
+    Vector3 Ring
+    {
+        get
+        {
+            const float radius = .5f;
+            return Camera.Main is var camera && camera ? Body.Standing - Vector3.Cross(camera.Place.Right, Vector3.Up) * (radius * Body.Size) : Body.Standing;
+        }
     }
 
     /// <summary>Whether a number tells now what a blow has just taken from him.</summary>
@@ -123,7 +156,7 @@ public class DisplayHUD : Component
     /// <summary>Whether no words and numbers float over the fighter.</summary>
     internal bool IsQuiet { get; set; }
 
-    /// <summary>Lets the name under his feet flare up, so that one notices who does something great.</summary>
+    /// <summary>Lets his name flare up, so that one notices who does something great.</summary>
     public void FlareName()
     {
         if (guestName)
@@ -151,7 +184,7 @@ public class DisplayHUD : Component
         else if (IsMyHero())
             Count(loss, Templates.lessAllyHPHUDPrefab, -1, value, murderer);
         else if (critical && HitScale.InHits(characterHealth, value) >= leastCritical)
-            Count(loss, Templates.lessHPCriticalHUD_Prefab, -1, value, murderer, isCritical: true);
+            Count(loss, Templates.lessHPCriticalHUD_Prefab, -1, value, murderer);
         else
             Count(loss, extra ? Templates.lessHPExtraHUDPrefab : Templates.lessHPHUDPrefab, -1, value, murderer, heavy: Templates.heavyHUDPrefab);
     }
@@ -176,50 +209,29 @@ public class DisplayHUD : Component
     /// only the bars tell.
     /// </summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
-    /// <param name="heavy">The look of a number that isn't small, if it has one of its own.</param>
-    void Count(HUDTally tally, SceneObject? template, int sign, float value, CharacterCom? by, bool isCritical = false, SceneObject? heavy = null)
+    /// <param name="heavy">The look of the number of a blow that one sees, if it has one of its own.</param>
+    void Count(HUDTally tally, SceneObject? template, int sign, float value, CharacterCom? by, SceneObject? heavy = null)
     {
-        const float scratch = .25f, least = 1.5f, small = HitScale.Notable, medium = 6, great = 12;
-        const int several = 2, large = HUDSpace.Large, middling = HUDSpace.Middling, little = 42;
+        const float least = 1.5f;
         var isOfStage = HighLightCamera.Lands(by);
-        if (HighLightCamera.IsTaken && !isOfStage)
+        var isSeen = isOfStage || sign < 0 && (LeadingBlow.Joins(by, characterHealth) || by && by!.Object.Get<BossGestures>() is { Lands: true });
+        if (!template || IsQuiet || !HUDText.IsLayerShown || !isSeen && (HighLightCamera.IsTaken || sign < 0 && LeadingBlow.Applies))
             return;
-        var isGreat = isOfStage && sign < 0 && LeadingBlow.AmongTeams;
-        var leads = isGreat || sign < 0 && LeadingBlow.Joins(by, characterHealth);
-        if (sign < 0 && !leads && LeadingBlow.Applies && characterHealth.Object.Get<BossGestures>() && !isOfStage)
-            return;
-        tally.Add(value, isCritical, by ? by.c : null);
+        tally.Add(value, by ? by.c : null);
         tally.IsOfStage = isOfStage;
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
-        var isFelt = leads || sign < 0 && by && by!.Object.Get<BossGestures>() is { Lands: true };
-        var isBeside = sign < 0 && !isFelt && !isOfStage && LeadingBlow.Applies && !(by && by!.characterRenderer.IsGiant);
-        if (isBeside || !template || IsQuiet || hits < least && !isFelt || tally.Sum < 1 || !HUDText.IsLayerShown)
+        if (tally.Sum < 1 || !isSeen && hits < least)
             return;
-        if (isFelt)
-            hits = hits < scratch ? hits : Math.Max(hits * 2, small); // Everybody looks at it.
-        else if (!isOfStage)
-            hits = HitScale.InHits(characterHealth, tally.Greatest, heals: sign > 0);
-        else if (sign < 0 && !IsMyHero() && !HUDSpace.HasLargeNumber(tally, large))
-            hits = Math.Max(hits * 2, medium); // A great skill writes at least one large number.
-        var size = hits < small ? little : hits < medium ? middling : hits < great ? large : 92;
-        if (GameModeGlory.Ins is { } && size >= middling) // Nothing else is to be read there.
-            size = Math.Max(size, large);
-        // What strikes a whole team writes one large number, and small ones beside it. Between two teams, each whom a great skill strikes has his own.
-        var others = HUDSpace.CountOthers(tally);
-        if (isGreat)
-            size = HUDSpace.HasLargeNumber(tally, large) ? middling : large;
-        else if (!leads && hits < great && (others >= several || LeadingBlow.AmongTeams && LeadingBlow.IsSeen))
-            size = little;
-        else if (!leads && HUDSpace.HasLargeNumber(tally, large))
-        {
-            if (hits < medium)
-                return;
-            size = Math.Min(size, middling);
-        }
-        if (heavy && size >= middling)
-            template = heavy;
-        tally.Show(template, target, Text(sign * (long)tally.Sum), size, leads, givesWay: !leads && (hits < small || others >= several && hits < great),
-            after: isOfStage && LeadingBlow.Applies ? Volley.Flight : 0);
+        var size = HUDSpace.HasOthers(tally) ? Small : SizeOf(hits); // What strikes a whole team writes one large number at most.
+        tally.Show(heavy && isSeen ? heavy! : template, target, Text(sign * (long)tally.Sum), size, after: isOfStage && LeadingBlow.Applies ? Volley.Flight : 0);
+    }
+
+    const int Small = 54;
+
+    static int SizeOf(float hits)
+    {
+        const int medium = 64, large = 76;
+        return hits < HitScale.Notable ? Small : hits < HitScale.Notable * 2 ? medium : large;
     }
 
     static string Text(long number)

@@ -35,16 +35,9 @@ public class HUDCharacterProgress : HUDProgressBase
         Plate.Object.Rect!.Size = new(NickNameLabel.PreferredWidth + padding, Plate.Object.Rect.Height);
     }
 
-    protected internal override bool HasName => NickNameLabel.Object.Active;
-
     protected override Rect WithName(Rect bar)
     {
-        if (!HasName && iconCareer)
-        {
-            var left = Math.Min(bar.X, bar.Center.X + iconCareer.Place.LocalPosition.X - iconCareer.Object.Rect!.Width / 2);
-            return bar with { X = left, Width = bar.Right - left };
-        }
-        if (!HasName)
+        if (!NickNameLabel.Object.Active)
             return bar;
         var width = Math.Max(bar.Width, NickNameLabel.PreferredWidth);
         var top = NickNameLabel.Place.LocalPosition.Y + NickNameLabel.Object.Rect!.Height / 2;

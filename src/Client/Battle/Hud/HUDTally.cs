@@ -15,20 +15,12 @@ sealed class HUDTally
 
     public float Sum { get; private set; }
 
-    /// <summary>The largest part of the sum that came at once.</summary>
-    public float Greatest { get; private set; }
-
-    /// <summary>Whether a critical hit is part of the number, which then shows it.</summary>
-    public bool IsCritical { get; private set; }
-
     /// <summary>Adds a hit. That of somebody else begins a new number, or one wouldn't see who has dealt it.</summary>
-    public void Add(float value, bool isCritical, Character? by)
+    public void Add(float value, Character? by)
     {
         if (Time.RealNow - begun > Moment || !ReferenceEquals(by, By))
-            (Sum, Greatest, IsCritical, isWritten, begun, By) = (0, 0, false, false, Time.RealNow, by);
+            (Sum, isWritten, begun, By) = (0, false, Time.RealNow, by);
         Sum += value;
-        Greatest = Math.Max(Greatest, value);
-        IsCritical |= isCritical;
     }
 
     /// <summary>Whether the latest hit came from the one who has the stage.</summary>
@@ -38,23 +30,19 @@ sealed class HUDTally
     public Character? By { get; private set; }
 
     /// <summary>Whether the number of this moment is seen.</summary>
-    public bool IsRead => isWritten && IsShown;
+    public bool IsRead => isWritten && IsSeen;
 
     /// <summary>Whether any number is seen, be it that of the moment before.</summary>
-    public bool IsSeen => IsShown && text!.IsSeen;
+    public bool IsSeen => text && ReferenceEquals(text.Tally, this);
 
-    bool IsShown => text && ReferenceEquals(text.Tally, this);
-
-    /// <summary>Writes the sum. The number before it may be read to its end, unless this is that of the leading blow.</summary>
+    /// <summary>Writes the sum.</summary>
     /// <param name="after">The seconds until one sees the hit land.</param>
-    public void Show(SceneObject template, Place target, string number, int size, bool leads, bool givesWay, float after = 0)
+    public void Show(SceneObject template, Place target, string number, int size, float after)
     {
-        if (isWritten && IsShown && ReferenceEquals(look, template))
+        if (IsRead && ReferenceEquals(look, template))
             text!.CountOn(number, size);
-        else if (isWritten || leads || !IsShown)
-        {
-            (text, look) = (HUDText.Spawn(template, target, number, size, leads, givesWay, this, IsShown ? 0 : after), template);
-            isWritten = IsShown;
-        }
+        else
+            (text, look) = (HUDText.Spawn(template, target, number, size, this, IsSeen ? 0 : after), template);
+        isWritten = IsSeen;
     }
 }

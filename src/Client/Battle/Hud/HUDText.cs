@@ -2,7 +2,10 @@ using GameUI;
 
 namespace Game;
 
-/// <summary>A number or a few words that float over a fighter on the HUD layer, animated by curves and then pooled.</summary>
+/// <summary>
+/// A number or a few words that spring up over a fighter on the HUD layer, animated by curves and then pooled. They stand still over him, however he
+/// nods and strikes.
+/// </summary>
 public class HUDText : Component
 {
     /// <summary>With one the text travels with its target, and the offset curves have no effect.</summary>
@@ -17,11 +20,8 @@ public class HUDText : Component
     /// <summary>The text belongs to a menu scene: it is neither animated nor removed.</summary>
     public bool isMenu;
 
-    /// <summary>The text is left out where it would hide a face or another text, and while there are many others.</summary>
+    /// <summary>The text is left out while there is anything else to read.</summary>
     public bool givesWay;
-
-    /// <summary>The text names a skill.</summary>
-    public bool isSkillName;
 
     /// <summary>The lifetime in seconds; the curves run over it from 0 to 1.</summary>
     public float time = .8f;
@@ -33,53 +33,21 @@ public class HUDText : Component
     /// <summary>Whose number this is. Null for words, and once the text is back in its pool.</summary>
     internal HUDTally? Tally { get; private set; }
 
-    /// <summary>Whether this is the number of the leading blow, which is never left out.</summary>
-    internal bool Leads { get; private set; }
-
-    /// <summary>Whether it isn't hidden to leave something else free.</summary>
-    internal bool IsSeen => groText.Alpha > 0;
-
-    /// <summary>What the text takes on its whole way, and the height of its words over the lower edge of that.</summary>
-    Vector2 size;
-    float middle;
-
-    /// <summary>The head at which the text has sprung up, the point that it keeps to, and the way from there to the middle of its room.</summary>
-    Place? head;
-    CharacterHealth? owner;
-    Vector3 spot;
-    Vector2 way;
-
-    /// <summary>The share of its size that the text has where it stands.</summary>
-    float fit;
-
-    /// <summary>The seconds since it last popped up.</summary>
-    float popped;
+    /// <summary>What the text covers of the layer at the end of its way.</summary>
+    internal Rect Room { get; set; }
 
     protected float timer;
     protected float originX;
     protected float originY;
 
-    /// <summary>Where the text stands at its fighter, and what it takes of the layer.</summary>
-    internal HUDSpace.Spot Spot { get; set; }
-    internal Rect Room { get; set; }
-
-    /// <summary>How far the text may shrink to lie on a body. On television it is read from afar.</summary>
-    internal float LeastFit
-    {
-        get
-        {
-            const float least = .56f, readable = 26;
-            return App.Television ? Math.Clamp(readable / txtHUD.Size, least, 1) : least;
-        }
-    }
+    /// <summary>The fighter with whom the text goes, and the way to its room from where the layer shows him.</summary>
+    DisplayHUD? owner;
+    Vector2 way;
 
     public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
 
     /// <inheritdoc cref="ModHUD.Controls"/>
     internal static List<Rect> Controls => UI.HUD.Controls;
-
-    /// <inheritdoc cref="ModHUD.ControlsOnStage"/>
-    internal static List<Rect> ControlsOnStage => UI.HUD.ControlsOnStage;
 
     /// <summary>Whether a talk covers this part of the layer.</summary>
     internal static bool IsUnderTalk(Rect room) => StoryGuideDialog.Ins is var talk && talk && talk.Covers(UI.HUD.Place, room);
@@ -126,18 +94,18 @@ public class HUDText : Component
     public static void SpawnGreatName(SceneObject hud, CharacterCom caster, string name)
     {
         if (IsLayerShown)
-            Pool.SpawnHUD(hud, UI.HUD.Place).Get<GreatName>()!.Write(name, caster, HighLightCamera.HidesControls ? ControlsOnStage : Controls);
+            Pool.SpawnHUD(hud, UI.HUD.Place).Get<GreatName>()!.Write(name, caster, HighLightCamera.HidesControls ? UI.HUD.ControlsOnStage : Controls);
     }
 
     /// <summary>Shows a number that its tally may count on.</summary>
-    internal static HUDText? Spawn(SceneObject hud, Place target, string number, int size, bool leads, bool givesWay, HUDTally tally, float after)
+    /// <param name="after">The seconds until one sees the hit land.</param>
+    internal static HUDText? Spawn(SceneObject hud, Place target, string number, int size, HUDTally tally, float after)
     {
         var shown = SpawnHUDText(hud);
         if (!shown)
             return null;
-        (shown.Tally, shown.Leads) = (tally, leads);
+        shown.Tally = tally;
         shown.SetSize(size);
-        shown.givesWay = givesWay;
         shown.timer = -after;
         shown.OnHUDTextSpawned(target, number);
         return shown;
@@ -148,10 +116,7 @@ public class HUDText : Component
     {
         txtHUD.Value = number;
         SetSize(Math.Max(size, txtHUD.Size));
-        var before = this.size;
-        Measure();
-        way += Away * (this.size - before) * (fit / 2);
-        popped = 0;
+        timer = Math.Min(timer, 0);
     }
 
     /// <summary>A small number has a thin line round it, or its figures would run together.</summary>
@@ -178,48 +143,10 @@ public class HUDText : Component
         if (followTargetCom)
             followTargetCom.target = target;
         UIFollowTarget.SetToUIPos(target, Place);
-        head = null;
         originX = Place.LocalPosition.X;
         originY = Place.LocalPosition.Y;
         if (isMenu)
             Place.LocalScale = Vector3.One;
-    }
-
-    /// <summary>Keeps its place at its fighter, wherever he dashes or is thrown.</summary>
-    void Follow(Place head)
-    {
-        const float pace = 30, gliding = 14;
-        spot = Maths.Blend(spot, head.Position, Math.Min(pace * Time.RealDelta, 1));
-        var (side, taken) = (Spot, size * fit);
-        if (HUDSpace.Follow(this, head, taken) is { } room)
-        {
-            var wanted = room.Center - Seen(head.Position);
-            way = side == Spot ? Maths.Blend(way, wanted, Math.Min(gliding * Time.RealDelta, 1)) : wanted; // It would glide over his face.
-        }
-        var at = Seen(spot) + way;
-        Room = HUDSpace.Inside(HUDSpace.BesideControls(HUDSpace.OverNames(new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y)), Controls));
-    }
-
-    bool IsOverFallen => head && head.Object.Layer == LayerManager.GetLayerIndex(LayerManager.ins.dead);
-
-    /// <summary>The sides to which the text grows, so that it doesn't grow over the head beside it.</summary>
-    Vector2 Away => Spot switch
-    {
-        HUDSpace.Spot.Over or HUDSpace.Spot.Higher => new(0, 1),
-        HUDSpace.Spot.OverRight => new(1, 1),
-        HUDSpace.Spot.OverLeft => new(-1, 1),
-        HUDSpace.Spot.Right => new(1, 1),
-        HUDSpace.Spot.Left => new(-1, 1),
-        _ => default,
-    };
-
-    static Vector2 Seen(Vector3 spot)
-    {
-        var camera = Camera.Main;
-        if (!camera)
-            return Vector2.Zero;
-        var seen = camera.WorldToViewport(spot);
-        return new((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height);
     }
 
     public void OnHUDTextSpawned(Place target, string text)
@@ -227,7 +154,7 @@ public class HUDText : Component
         OnHUDTextSpawned(target);
         txtHUD.Value = text;
         if (!followTargetCom && !isMenu && !dontHide)
-            GoTo(target);
+            StandOver(target);
     }
 
     public void OnHUDTextSpawned(Place target, string text, Color color)
@@ -236,26 +163,26 @@ public class HUDText : Component
         txtHUD.Color = color;
     }
 
-    /// <summary>Takes a place at the fighter, or leaves if there is none for a text like this.</summary>
-    void GoTo(Place target)
+    Vector2 Taken => new(txtHUD.PreferredWidth, txtHUD.Size);
+
+    /// <summary>Takes its place over the fighter, or leaves if there is none for a text like this.</summary>
+    void StandOver(Place target)
     {
-        Measure();
-        if (HUDSpace.Reserve(this, target, size, Controls) is not { } room)
+        owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.characterHealth.hud!;
+        if (HUDSpace.Reserve(this, owner, Taken, offsetYCurve.At(1)) is { } room)
         {
-            Pool.ReleaseHUD(Object);
-            return;
+            way = room.Center - HUDSpace.PointOnLayer(owner.Crown);
+            GoWith(owner);
         }
-        (head, spot, fit) = (target, target.Position, room.Width / size.X);
-        owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.c.characterHealth;
-        way = room.Center - Seen(spot);
+        else
+            Pool.ReleaseHUD(Object);
     }
 
-    /// <summary>A badge over a number belongs to its rectangle.</summary>
-    void Measure()
+    void GoWith(DisplayHUD owner)
     {
-        const float line = .42f, apart = 16;
-        middle = txtHUD.Size * line;
-        size = new(txtHUD.PreferredWidth + apart, middle + offsetYCurve.At(1) - offsetYCurve.At(0) + Math.Max(Object.Rect!.Height / 2, middle));
+        var (at, size) = (HUDSpace.PointOnLayer(owner.Crown) + way, Taken);
+        Room = HUDSpace.OnOlder(this, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
+        (originX, originY) = (Room.Center.X, Room.Center.Y - offsetYCurve.At(1));
     }
 
     public void FadeIn()
@@ -272,14 +199,13 @@ public class HUDText : Component
             tweText.Play(false);
     }
 
-    protected override void OnEnabled() => timer = popped = 0;
+    protected override void OnEnabled() => timer = 0;
 
     /// <summary>A text that was hidden with its layer is out of date when the layer shows again.</summary>
     protected override void OnDisabled()
     {
         HUDSpace.Release(this);
-        (Tally, Leads) = (null, false);
-        (head, owner) = (null, null);
+        (Tally, owner) = (null, null);
         if (Object.Active && !dontHide)
             CallLater(EndHidden, 0);
     }
@@ -290,7 +216,7 @@ public class HUDText : Component
             Pool.ReleaseHUD(Object);
     }
 
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
         if (isMenu)
             return;
@@ -303,80 +229,19 @@ public class HUDText : Component
     /// <param name="sideways">A factor for the horizontal offset.</param>
     protected void Advance(float sideways)
     {
-        const float hurry = 5, brief = 1.5f;
-        if (head)
-        {
-            Follow(head);
-            if (HighLightCamera.IsTaken && Tally is not { IsOfStage: true })
-            {
-                Pool.ReleaseHUD(Object);
-                return;
-            }
-            if (HighLightCamera.IsFaceUnder(Room) || HUDSpace.HidesThing(Room))
-            {
-                groText.Alpha = 0;
-                return;
-            }
-        }
-        if (timer < 0)
-        {
-            (timer, groText.Alpha) = (timer + Time.Delta, 0);
-            return;
-        }
-        // Beside a large number small ones only disturb.
-        var isMinor = Tally is not null && !Leads && txtHUD.Size < HUDSpace.Large && HUDSpace.HasLargeNumber(Tally, HUDSpace.Large);
-        // The team marches over the ground on which he fell, where the text would seem one of its own.
-        var passed = Tally is null ? Time.Delta : Time.Scale == 0 ? 0 : Time.RealDelta; // A number is read as fast in a slow moment as in a hasty fight.
-        popped += passed;
-        timer += passed * (IsOverFallen && MarchMode.IsMarching ? hurry : isMinor ? hurry / 2 : givesWay ? brief : 1);
-        if (time <= timer || isSkillName && IsOverFallen || head && owner!.HasFaded)
+        timer += Time.Scale == 0 ? 0 : Time.RealDelta; // It is read as fast in a slow moment as in a hasty fight.
+        if (time <= timer || HighLightCamera.IsTaken && Tally is not { IsOfStage: true })
             Pool.ReleaseHUD(Object);
-        else
+        else if (timer >= 0)
             Show(timer / time, sideways);
-    }
-
-    /// <summary>What its words cover in this frame.</summary>
-    internal Rect Drawn
-    {
-        get
-        {
-            if (groText.Alpha == 0)
-                return default;
-            var (scale, at) = (Place.LocalScale.Y, Place.LocalPosition);
-            var taken = new Vector2(txtHUD.PreferredWidth, txtHUD.Size) * scale;
-            return new(at.X - taken.X / 2, at.Y - taken.Y / 2, taken.X, taken.Y);
-        }
-    }
-
-    /// <summary>Moves the text for this frame. It isn't drawn where that leads it out of the picture or too far from its fighter.</summary>
-    internal void Evade(Vector2 way)
-    {
-        Place.LocalPosition += new Vector3(way.X, way.Y);
-        if (way.Length > Math.Max(txtHUD.Size * 2, txtHUD.PreferredWidth) || !HUDSpace.IsFree(Drawn, Controls) || HUDSpace.CrossesOlder(this))
-            groText.Alpha = 0;
-    }
-
-    /// <summary>What it takes while it pops up, away from its fighter.</summary>
-    Rect Grown(float scale)
-    {
-        var (more, away) = (Room.Size * (scale - 1), Away);
-        return new(Room.X - more.X * (1 - away.X) / 2, Room.Y - more.Y * (1 - away.Y) / 2, Room.Width + more.X, Room.Height + more.Y);
     }
 
     void Show(float age, float sideways)
     {
-        const float settled = .3f;
+        if (owner)
+            GoWith(owner!);
         groText.Alpha = alphaCurve.At(age);
-        var at = new Vector2(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
-        var scale = scaleCurve.At(popped < settled * time ? popped / time : age);
-        if (head && scale > 1 && Grown(scale) is var grown && (!HUDSpace.IsFree(grown, Controls) || HUDSpace.IsOnFace(grown, owner!.c)))
-            scale = 1;
-        if (head)
-            at = new Vector2(Room.Center.X + offsetXCurve.At(age) * sideways, Room.Y + fit * (middle + offsetYCurve.At(age) - offsetYCurve.At(0)))
-                + Away * new Vector2(size.X / 2, middle) * (fit * Math.Max(0, scale - 1));
-        Place.LocalScale = Vector3.One * (scale * fit);
-        Place.LocalPosition = new(at.X, at.Y);
-        if (head && HUDSpace.CrossesOlder(this)) // Their fighters may have come together.
-            groText.Alpha = 0;
+        Place.LocalScale = Vector3.One * scaleCurve.At(age);
+        Place.LocalPosition = new(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
     }
 }

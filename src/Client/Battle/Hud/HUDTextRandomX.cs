@@ -24,7 +24,7 @@ public class HUDTextRandomX : HUDText
         originY += Draw(RangeYStart);
     }
 
-    protected override void OnFrame() => Advance(random);
+    protected override void OnLateFrame() => Advance(random);
 
     /// <summary>What is only shown must not draw from the generator of the rules.</summary>
     static float Draw(RangeFloat range) => RandomStream.Looks.Range(range.min, range.max);

@@ -17,8 +17,8 @@ public class UIFollowTarget : Component
     /// <summary>How far beside the target the element stands, in pixels.</summary>
     internal Vector2 Aside { get; set; }
 
-    /// <summary>Called whenever the element has come to its new place.</summary>
-    internal Action? Placed { get; set; }
+    /// <summary>The point over which the element stands, if that isn't just where the target is.</summary>
+    internal Func<Vector3>? Point { get; set; }
 
     Camera? gameCamera, uiCamera;
 
@@ -39,7 +39,7 @@ public class UIFollowTarget : Component
     {
         if (!target || !gameCamera || !uiCamera)
             return;
-        var p = gameCamera.WorldToViewport(target.Position);
+        var p = gameCamera.WorldToViewport(Point?.Invoke() ?? target.Position);
         var follows = !disableIfInvisible || isTargetVisible(p);
         if (goHide)
             goHide.Active = follows;
@@ -47,7 +47,6 @@ public class UIFollowTarget : Component
         {
             Put(Place, uiCamera, p);
             Place.LocalPosition += new Vector3(MathF.Round(Aside.X), MathF.Round(Aside.Y));
-            Placed?.Invoke();
         }
     }
 

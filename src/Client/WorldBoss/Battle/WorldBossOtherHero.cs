@@ -50,7 +50,7 @@ public class WorldBossOtherHero : CharacterCom
         if (characterHealth.hud)
         {
             characterHealth.hud.IsQuiet = true;
-            characterHealth.hud.ShowNameBelow(hudName);
+            characterHealth.hud.ShowNameAbove(hudName);
         }
         NickName = name;
     }
