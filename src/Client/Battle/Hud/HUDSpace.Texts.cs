@@ -15,10 +15,10 @@ static partial class HUDSpace
     public static bool HasOthers(HUDTally tally) => texts.Exists(text => !ReferenceEquals(text.Tally, tally));
 
     /// <summary>
-    /// Returns what a new text will cover at the end of its way: over the fighter's head and life bar, or beside a giant's face. Null if it is
+    /// Returns what a new text will cover on its way up: over the fighter's head and life bar, or beside a giant's face. Null if it is
     /// not to be shown.
     /// </summary>
-    /// <param name="rise">How far above the fighter its middle comes to stand.</param>
+    /// <param name="rise">How far above the fighter the middle of that is.</param>
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)
     {
         if (text.givesWay && !IsSilent)
@@ -39,13 +39,9 @@ static partial class HUDSpace
     internal static Rect OnOlder(HUDText text, Rect room)
     {
         room = Inside(room);
-        foreach (var older in texts)
-        {
-            if (ReferenceEquals(older, text))
-                break;
-            if (older.Room.Overlaps(room))
-                room.Y = older.Room.Top;
-        }
+        for (var i = 0; i < texts.Count && !ReferenceEquals(texts[i], text); i++)
+            if (texts[i].Room.Overlaps(room))
+                (room.Y, i) = (texts[i].Room.Top, -1); // Another one may lie there.
         return room;
     }
 

@@ -33,7 +33,7 @@ public class HUDText : Component
     /// <summary>Whose number this is. Null for words, and once the text is back in its pool.</summary>
     internal HUDTally? Tally { get; private set; }
 
-    /// <summary>What the text covers of the layer at the end of its way.</summary>
+    /// <summary>What the text covers of the layer on its way up.</summary>
     internal Rect Room { get; set; }
 
     protected float timer;
@@ -163,13 +163,15 @@ public class HUDText : Component
         txtHUD.Color = color;
     }
 
-    Vector2 Taken => new(txtHUD.PreferredWidth, txtHUD.Size);
+    /// <summary>What it takes on its whole way up, and how high over the fighter the middle of that is.</summary>
+    Vector2 Taken => new(txtHUD.PreferredWidth, txtHUD.Size + offsetYCurve.At(1) - offsetYCurve.At(0));
+    float Rise => (offsetYCurve.At(0) + offsetYCurve.At(1)) / 2;
 
     /// <summary>Takes its place over the fighter, or leaves if there is none for a text like this.</summary>
     void StandOver(Place target)
     {
         owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.characterHealth.hud!;
-        if (HUDSpace.Reserve(this, owner, Taken, offsetYCurve.At(1)) is { } room)
+        if (HUDSpace.Reserve(this, owner, Taken, Rise) is { } room)
         {
             way = room.Center - HUDSpace.PointOnLayer(owner.Crown);
             GoWith(owner);
@@ -182,7 +184,7 @@ public class HUDText : Component
     {
         var (at, size) = (HUDSpace.PointOnLayer(owner.Crown) + way, Taken);
         Room = HUDSpace.OnOlder(this, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
-        (originX, originY) = (Room.Center.X, Room.Center.Y - offsetYCurve.At(1));
+        (originX, originY) = (Room.Center.X, Room.Center.Y - Rise);
     }
 
     public void FadeIn()
