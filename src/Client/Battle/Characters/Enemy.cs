@@ -46,8 +46,7 @@ public class Enemy : CharacterCom
 
     /// <summary>Lets those who are on their way see who waits for them.</summary>
     /// <param name="turn">How many come before him.</param>
-    /// <param name="wave">How many waves came before his.</param>
-    internal void AwaitHeroes(int turn, int wave)
+    internal void AwaitHeroes(int turn)
     {
         if (enemyDef!.AppearMode == AppearMode.ApproachToHero || characterRenderer.MainRenderer is not Figure body)
             return;
@@ -57,7 +56,7 @@ public class Enemy : CharacterCom
         var figure = shown.Add<Figure>();
         (figure.Look, figure.SharedMaterials, figure.FacesViewer) = (body.Look, body.SharedMaterials, body.FacesViewer);
         likeness = shown.Add<Likeness>();
-        (likeness.Fighter, likeness.Turn, likeness.Wave) = (characterRenderer, turn, wave);
+        (likeness.Fighter, likeness.Turn) = (characterRenderer, turn);
     }
 
     /// <summary>Lets him stand out among his wave, though he is no stronger than the others.</summary>
@@ -201,7 +200,7 @@ public class Enemy : CharacterCom
     {
         const float emerging = .6f;
         var seen = transform.Position + characterRenderer.Aside;
-        if (enemyDef!.BossType == BossType.Normal && likeness && likeness.HasCome)
+        if (enemyDef!.BossType == BossType.Normal && likeness)
         {
             CallLater(ActiveSelf, enemyDef.AppearMode == AppearMode.AppearWithSmoke ? emerging : 0);
             return;

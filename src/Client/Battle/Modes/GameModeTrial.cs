@@ -37,8 +37,6 @@ public class GameModeTrial : MarchMode
     /// </summary>
     internal override float Greatness => TrialInfo.MaxWave > 1 ? MathF.Pow(Math.Min((CurrentWave - 1f) / (TrialInfo.MaxWave - 1), 1), 2) : 1;
 
-    internal override float WayToFight => WayLeft - Destination.AreanCollider.Radius;
-
     /// <summary>They are seen until the result covers them, and nobody fights after it.</summary>
     internal override bool LeavesWinnersItself => true;
 

@@ -13,7 +13,7 @@ public abstract class MarchMode : WaveMode
     protected int destinationID = -1, currentAreaID = -1, lastPoint = -1;
 
     protected Routine? waking;
-    int teamBattlePoint, wavesMet;
+    int teamBattlePoint;
 
     public CampaignGameState State { get; protected set; }
     protected abstract TeamInfo Team { get; }
@@ -35,9 +35,6 @@ public abstract class MarchMode : WaveMode
     /// <summary>How far the first of those who march still has to go.</summary>
     internal float WayLeft =>
         Goal is { } goal && Hero.CurrentAliveLeader is var leader && leader ? Vector3.Distance(leader.transform.Position, goal) : float.PositiveInfinity;
-
-    /// <summary>The same up to where the fight begins.</summary>
-    internal virtual float WayToFight => WayLeft;
 
     /// <summary>Whether the heroes are on their way to the next fight.</summary>
     internal static bool IsMarching => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
@@ -174,9 +171,8 @@ public abstract class MarchMode : WaveMode
             enemy.transform.Rotation = Quaternion.Looking(Destination.Place.Position - enemy.transform.Position); // The enemy faces the spot where the heroes will stand.
             enemy.characterControl.agent.Areas = BattleGround.Courts;
             enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
-            enemy.AwaitHeroes(turn++, wavesMet);
+            enemy.AwaitHeroes(turn++);
         }
-        wavesMet++;
         Announce(EventEnum.GameScene_CreateMonsters, batch, enemies.Select(enemy => enemy.transform).ToArray());
     }
 
