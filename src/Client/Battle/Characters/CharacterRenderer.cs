@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How a fighter looks: the materials of body and weapons, and how the body moves when it is hurt.</summary>
+/// <summary>How a fighter is seen: where and how large, and what his body does in a fight.</summary>
 public partial class CharacterRenderer : CharacterCom
 {
     /// <summary>How much larger than life fighters are shown. Their reach stays the same.</summary>
@@ -23,8 +23,6 @@ public partial class CharacterRenderer : CharacterCom
     const float Line = 1, Thin = .7f, Watching = .7f;
     static readonly Color ink = new(.09f, .06f, .12f);
 
-    /// <summary>The grade whose textures the model wears.</summary>
-    public int TextureIndex;
     public float ShakeFactor = 1;
 
     /// <summary>The node that carries the body. Other components scale and move it.</summary>
@@ -133,20 +131,8 @@ public partial class CharacterRenderer : CharacterCom
     public Place[] Weapons = [];
     public SceneObject[] WeaponParties = [];
     public Renderer? WeaponRenderer, ViceWeaponRenderer, MainRenderer;
-    public List<GradeTexture> characGradeTexture = [], weaponGradeTexture = [];
-
-    /// <summary>The normal and the special look.</summary>
-    public Material[] _weaponMaterials = [], _viceWeaponMaterials = [];
-
-    /// <summary>A material for each slot of <see cref="MainRenderer"/>.</summary>
-    public Material[] _normalMat = [], _playerMat = [], _selectedMat = [], _hurtMat = [], _goldMat = [];
-    public readonly List<Material[]> _skins = [];
-
-    /// <summary>The special looks with a time limit, and when each ends.</summary>
-    readonly List<(double Until, LookPart Part)> passing = [];
 
     Recoil? recoil;
-    Entrance? entrance;
 
     /// <summary>The pace at which a blow or a hop of his own drives him from his place, and the share of it that ends in a second.</summary>
     Vector3 shove;
@@ -178,11 +164,6 @@ public partial class CharacterRenderer : CharacterCom
 
     /// <summary>What the body wore before it flashed.</summary>
     Material[] worn = [];
-
-    /// <summary>The body's last material from a skill.</summary>
-    Material[] special = [];
-
-    enum LookPart { Weapon, ViceWeapon, Body }
 
     /// <summary>Whether he fights for the player, also in another player's team.</summary>
     internal bool IsOurs => characterState.union == CharacterUnion.Union_2;
@@ -228,20 +209,9 @@ public partial class CharacterRenderer : CharacterCom
 
     protected override void OnStarted() => InitTexture();
 
-    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity)
-    {
-        base.OnApplyHeroInfo(heroInfo, applyIntensity);
-        TextureIndex = heroInfo.Data.Data.InitRank;
-    }
-
     protected override void OnFrame()
     {
-        for (var i = 0; i < passing.Count; i++)
-            if (Time.Now >= passing[i].Until)
-            {
-                SetNormal(passing[i].Part);
-                passing.RemoveAt(i--);
-            }
+        EndPassingLooks();
         if (Time.Now >= blinkEnd)
             EndBlink();
         if (Time.Now >= glintEnd)
@@ -304,72 +274,6 @@ public partial class CharacterRenderer : CharacterCom
     bool StandsBack => LeadingBlow.Applies && characterHealth.isAlive && !GameManager.ins.IsEnding && !LeadingBlow.Shows(this) && !HighLightCamera.Shows(this)
         && Time.RealNow >= castsUntil && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
 
-    /// <summary>
-    /// What his face tells of the blows, so that one sees at a glance who strikes and who is struck: only who strikes the leading blow shouts, and pain is seen
-    /// as long as a number tells of it. Giants are struck all the time.
-    /// </summary>
-    string? Struggle => GameManager.ins.IsEnding || HighLightCamera.Shows(this) ? null
-        : LeadingBlow.Holds(this) && !LeadingBlow.IsLedBy(this) ? "hurt"
-        : LeadingBlow.IsStruckBy(this) ? "fierce"
-        : IsInPain ? "hurt" : null;
-
-    /// <summary>Whether a number over him still tells of a blow that he has minded.</summary>
-    internal bool IsInPain => suffers && characterHealth.hud is var hud && hud && hud.ShowsLoss;
-
-    /// <summary>Whether the last number over him tells of a blow that he has minded.</summary>
-    bool suffers;
-
-    /// <summary>
-    /// Everybody looks at the caster of a great skill and then at his victim, at whoever has just struck him hard, at the leading blow, or else at whom he fights.
-    /// </summary>
-    CharacterRenderer? Watched(CharacterRenderer? target)
-    {
-        if (HighLightCamera.Leader is var leader && leader && leader!.characterRenderer is var caster && caster != this)
-            return !HighLightCamera.AwaitsBlow && caster.Opponent is var victim && victim && victim != this ? victim : caster;
-        if (Time.Now < hurtUntil && hurtBy && hurtBy!.characterHealth.isAlive)
-            return hurtBy;
-        return !IsGiant && !LeadingBlow.Shows(this) && LeadingBlow.Middle is var middle && middle && middle != this ? middle : target;
-    }
-
-    void KeepWeaponFrom(Figure figure, CharacterRenderer? target)
-    {
-        const float near = 3;
-        figure.Beside.Clear();
-        if (!characterHealth.isAlive || IsGiant || GameManager.ins.IsEnding)
-            return;
-        foreach (var side in CharacterManager.allCharacters.Values)
-            foreach (var other in side)
-                if (other && other.characterHealth.isAlive && other.characterRenderer is var looks && looks != this && (looks != target || !LeadingBlow.Shows(this))
-                    && looks.WayFrom(this).Length < near && looks.MainRenderer is Figure { Active: true } body)
-                    figure.Beside.Add(body);
-    }
-
-    /// <summary>Where others look who look at him.</summary>
-    internal Place Face => characterHealth.hud is var hud && hud ? hud.face : MainRenderer!.Place;
-
-    public void Feel(string expression, float seconds)
-    {
-        if (MainRenderer is Figure figure && figure)
-            figure.Feel(expression, seconds);
-    }
-
-    /// <inheritdoc cref="Figure.Forget"/>
-    internal void Forget()
-    {
-        suffers = false;
-        if (hurtStar && hurtStar!.Get<SkillFollowTargetMountPointPos>()!.Target == this)
-            Pool.DespawnEffect(hurtStar);
-        if (MainRenderer is Figure figure && figure)
-            figure.Forget();
-    }
-
-    /// <summary>Who heals with a skill does it with a kind smile.</summary>
-    void OnHealing()
-    {
-        if (characterState.IsCurrentState(CharacterFSM.State.Skill))
-            Feel("kind", .8f);
-    }
-
     /// <summary>Enlarges the fighter and draws his outline and the ring under his feet in the colour of his side.</summary>
     public void JoinFight(bool isOurs)
     {
@@ -395,12 +299,13 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>He lowers his weapon and is glad for a moment, unless he runs on.</summary>
     internal void Rejoice(float seconds)
     {
+        const float untilFallenLies = .3f;
         RejoicesUntil = Time.Now + seconds;
         characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
         characterState.animator.Set("attack", false);
         characterState.animator.Fade("ease", .2f);
         Forget();
-        Feel("joy", seconds);
+        CallLater(() => Feel("joy", seconds), untilFallenLies);
     }
 
     /// <summary>Lets him stand in the fight's last blow, or watch it with his weapon ready, until he rejoices.</summary>
@@ -476,57 +381,12 @@ public partial class CharacterRenderer : CharacterCom
         return towards + Math.Clamp(away, -past, past) - away;
     }
 
-    /// <summary>
-    /// Shows him leaping onto the court from his side of a wide picture, or from above in a high one. He fights already, and lands when who has just fallen
-    /// there is gone.
-    /// </summary>
-    /// <param name="unseen">For how many seconds he isn't seen yet.</param>
-    internal void LeapIn(float unseen)
-    {
-        const float seconds = .45f;
-        Enter(unseen + seconds, height: .8f, unseen: unseen);
-    }
-
     /// <summary>Lets him stand bent and out of breath for a moment.</summary>
     /// <param name="strength">1 for a moment, more for longer.</param>
     internal void Tire(float strength = 1)
     {
         if (MainRenderer is Figure figure)
             figure.Weariness = strength;
-    }
-
-    /// <summary>Whether he fights already, but can't be seen.</summary>
-    internal bool IsUnseen => entrance is { IsSeen: false };
-
-    /// <summary>Whether he comes from beyond the picture or from above, and hasn't landed yet.</summary>
-    internal bool LeapsFromSide => entrance is { IsOver: false, IsFromSide: true };
-
-    /// <summary>Whether he is still on his way to where he fights.</summary>
-    internal bool Enters => entrance is { IsOver: false };
-
-    /// <inheritdoc cref="Entrance.Left"/>
-    internal float EntersFor => entrance?.Left ?? 0;
-
-    /// <inheritdoc cref="Entrance.LandBeforeJoy"/>
-    internal void LandBeforeJoy() => entrance?.LandBeforeJoy();
-
-    /// <summary>Whether the picture's edges don't hold him.</summary>
-    internal bool RunsIn => StaysOutside || LeapsFromSide || entrance is { IsOver: false, IsLeap: false };
-
-    /// <summary>Whether he fights beside the picture, or comes from there (<see cref="BossCourt"/>).</summary>
-    internal bool StaysOutside { get; set; }
-
-    internal void RunIn(float seconds) => Enter(seconds, height: 0);
-
-    /// <summary>Shows him leaping up from where he stands.</summary>
-    internal void LeapUp(float seconds, float height) => Enter(seconds, height, isOnSpot: true);
-
-    void Enter(float duration, float height, bool isOnSpot = false, float unseen = 0)
-    {
-        if (!BodyScale || Enters)
-            return;
-        entrance = new(characterHealth, BodyScale, Mark, duration, height, isOnSpot, unseen);
-        entrance.Advance(0);
     }
 
     FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
