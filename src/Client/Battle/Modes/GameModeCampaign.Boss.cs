@@ -1,0 +1,198 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The fight against the stage's boss, and what the picture shows otherwise there than in the idle fight.</summary>
+public partial class GameModeCampaign
+{
+    /// <summary>The counts of the latest boss fight. The player may look at its result after fights elsewhere.</summary>
+    [PerAccount] static DamageStatis? bossFight;
+
+    // Whether the player has asked for the boss, and whether that fight has begun.
+    bool isFightBoss, isFightingBoss;
+
+    /// <summary>Whether a boss fight is requested or under way.</summary>
+    public bool IsFightingBoss { get => isFightBoss; set => isFightBoss = value; }
+
+    bool IsDuel => isFightingBoss && GetAliveHero().Count == 1;
+
+    /// <summary>Abandons the current wave and heads for the boss.</summary>
+    /// <param name="onDone">Never called.</param>
+    public void FightBoss(Action<bool>? onDone, bool isMaze)
+    {
+        if (!isFightBoss)
+        {
+            levelStar = 3;
+            notHurt = true;
+            if (Hero.CurrentAliveLeader)
+                LeaveWave();
+            else
+                LeaveVictors();
+            SpawnHeroes();
+            isFightBoss = true;
+        }
+        Search();
+    }
+
+    /// <summary>Kills the enemies who are awake and removes the others: one still in its smoke would wake behind the heroes and hold them.</summary>
+    void LeaveWave()
+    {
+        var wave = WaveEnemies;
+        WaveEnemies = []; // Their deaths must not end the wave a second time.
+        Party.KillAll(wave);
+        foreach (var enemy in wave)
+            if (enemy.characterHealth.isAlive)
+                Party.Destroy([enemy]);
+            else
+                LastWaveEe.Add(enemy);
+        if (State != CampaignGameState.Fight || gameManager.NotInBattle)
+            return;
+        gameManager.NotInBattle = true;
+        RoundFinsh(true);
+    }
+
+    /// <summary>Gives the newly spawned boss full life and shows it on the screen.</summary>
+    public void DealWithBoss()
+    {
+        var boss = Boss.bossList[^1];
+        boss.characterHealth.SetHPSafe(boss.characterHealth.HPMax);
+        uiInterface?.ShowBossHP(boss.EnmeyCom!.enemyDef!, boss.characterHealth);
+    }
+
+    /// <summary>Only bosses can hurt the heroes. The screen shows their life.</summary>
+    public void DealWithFightBoss(bool isBoss)
+    {
+        foreach (var hero in Hero.HeroList)
+        {
+            if (!hero)
+                continue;
+            hero.characterHealth.isNeverHurt = !isBoss;
+            HideLife(hero);
+        }
+    }
+
+    /// <summary>Gives up a fight against the boss.</summary>
+    public void Fail()
+    {
+        if (!isFightBoss)
+            return;
+        // The boss may still be waking; the defeat counts all the same.
+        gameManager.StopRoutine(waking);
+        isFightingBoss = true;
+        Party.KillAll(Hero.HeroList);
+    }
+
+    /// <summary>Reports the result of the boss fight once its last blow was seen, and goes on behind the page that shows it.</summary>
+    public IEnumerator AfterStoryRoundFinish(bool isWin)
+    {
+        while (gameManager.holdGame)
+            yield return Wait.Frame;
+        yield return Wait.Seconds(gameManager.delayTime);
+        if (isWin && Client.Campaign.IsVipAutoFightBoss)
+        {
+            GoOn(isWin);
+            Client.Game.AutoFightGameWin(levelStar, notHurt, null);
+            yield break;
+        }
+        if (isWin)
+            Client.Game.GameWin(levelStar, notHurt, GameUI.GameUIInterface.TellIfRefused);
+        else
+            Client.Game.GameFail();
+        // A slow line delays the page. Until it covers them, the winners rejoice.
+        const float patience = 6, opening = .6f;
+        for (var end = Time.RealNow + patience; Client.Campaign.IsChallenging && Time.RealNow < end;)
+            yield return Wait.Frame;
+        yield return Wait.Seconds(opening);
+        if (isFightBoss)
+            gameManager.LeaveWinners(); // The player has already challenged the boss again.
+        else
+            GoOn(isWin);
+    }
+
+    void GoOn(bool isWin)
+    {
+        gameManager.LeaveWinners();
+        if (!isWin)
+        {
+            LeaveVictors();
+            SpawnHeroes();
+        }
+        Search();
+        if (isWin)
+            RecoverHero();
+    }
+
+    /// <summary>Clears the field for the next team after a defeat.</summary>
+    void LeaveVictors()
+    {
+        GiveBackColour();
+        gameManager.NotInBattle = true;
+        Party.Destroy(WaveEnemies);
+        WaveEnemies = [];
+    }
+
+    internal override bool LeavesWinnersItself => true;
+
+    /// <summary>The idle fight runs all day.</summary>
+    public override bool IsQuiet => !isFightingBoss;
+
+    internal override bool IsEndless => !isFightBoss;
+
+    /// <summary>Whoever reads a page over the idle fight is not disturbed by its lights, and they end with the wave.</summary>
+    internal override bool HasStage => base.HasStage && (isFightingBoss || GameUI.GameUIInterface.IsFightFree && WaveLeft > 0);
+
+    /// <summary>
+    /// Whoever stands alone before a great demon is shown each of his skills once, and once more when he rages. He may fell him with any skill
+    /// once he is weak. The last of a wave falls to others before a great skill can strike him, and its caster would be shown on an empty court.
+    /// </summary>
+    internal override bool IsGreatMoment(CharacterSkillSlot skill)
+    {
+        const float weak = .5f;
+        if (!isFightingBoss && WaveLeft <= 1)
+            return false;
+        if (IsDuel && skill.Owner is var caster && caster && caster.Object.Get<Boss>())
+            return skill.StagedAt < (caster.Object.Get<BossRage>() is { } rage ? rage.RagesSince : 0);
+        return base.IsGreatMoment(skill) || IsDuel
+            && Boss.bossList.Exists(static boss => boss && boss.characterHealth.isAlive && boss.characterHealth.HP < boss.characterHealth.HPMax * weak);
+    }
+
+    /// <summary>How much life the wave has left, where each of it has come with 1.</summary>
+    float WaveLeft => WaveEnemies.Sum(static enemy => enemy && enemy.characterHealth.isAlive ? enemy.characterHealth.HP / enemy.characterHealth.HPMax : 0);
+
+    internal override float StageRest => IsDuel ? .3f : isFightingBoss ? base.StageRest : 14;
+
+    /// <summary>Once a wave is beaten, the stage goes with the skill, so that the heroes can rejoice.</summary>
+    internal override float StageTime => !isFightingBoss && gameManager.NotInBattle ? 0 : base.StageTime;
+
+    /// <summary>The idle fight is seen for so long that each hero should have his turn.</summary>
+    internal override int StageTurns => isFightingBoss ? 0 : 2;
+
+    /// <summary>Moves the camera closer and steeper until <see cref="ResumeCameraAngle"/>.</summary>
+    public void SetCameraAngle()
+    {
+        var camera = QarnCamera.Instance;
+        if (QarnCameraCacheDatas.Count == 0)
+            QarnCameraCacheDatas.AddRange([camera.Height, camera.RotOffset.X, camera.RotOffset.Y, camera.Distance, camera.FollowOffset]);
+        camera.Height = 7;
+        camera.Distance = 7;
+        camera.FollowOffset = -1;
+        camera.RotOffset = new(52, 0);
+        if (FitGameCameraPixelRect.instance)
+            FitGameCameraPixelRect.instance.EnableFullRect();
+    }
+
+    public void ResumeCameraAngle()
+    {
+        var (camera, saved) = (QarnCamera.Instance, QarnCameraCacheDatas);
+        if (!camera || saved.Count == 0)
+            return;
+        (camera.Height, camera.Distance, camera.FollowOffset) = (saved[0], saved[3], saved[4]);
+        camera.RotOffset = new(saved[1], saved[2]);
+        saved.Clear();
+        camera.IsGuide = true;
+        if (FitGameCameraPixelRect.instance)
+            FitGameCameraPixelRect.instance.DisableFullRect();
+    }
+
+    public void ResumeCaremaMode() => QarnCamera.Instance.IsGuide = false;
+}
