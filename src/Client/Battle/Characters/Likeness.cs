@@ -80,8 +80,7 @@ public class Likeness : Component
     /// <summary>Shows him as he will be seen on the court, opposite the team.</summary>
     void KeepAhead()
     {
-        const float hop = .25f, stride = .42f, narrow = .6f;
-        var deeper = App.Television ? .35f : .55f; // The view of the march is lower, and the rear rank is to be seen over the front one.
+        const float hop = .25f, stride = .42f, deeper = .35f; // The view of the march is lower, and the rear rank is to be seen over the front one.
         var body = Fighter.MainRenderer!.Place;
         (Place.Position, Place.Rotation) = (body.Position, body.Rotation);
         if (!(Camera.Main is var view && view) || Team is not { } team || ServesDemon)
@@ -95,7 +94,8 @@ public class Likeness : Component
         var runs = MarchMode.TeamPace is { Length: > 1 };
         var height = runs ? hop * MathF.Abs(MathF.Sin(MathF.PI * (waited / stride + Turn * .37f))) : 0;
         Place.Position = (team + right * ahead.X + inward * ahead.Y + way + inward * (Vector3.Dot(way, inward) * deeper)) with { Y = body.Position.Y + height };
-        Place.Position -= right * view.Excess(Place.Position, App.Television ? HalfWidth : narrow); // A high picture also goes back for them.
+        if (App.Television) // A high picture goes back until all are in it.
+            Place.Position -= right * view.Excess(Place.Position, HalfWidth);
         Place.Rotation = turn * body.Rotation;
         animator.Set("run", runs);
     }
