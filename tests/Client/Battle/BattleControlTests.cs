@@ -159,12 +159,12 @@ public class BattleControlTests
     }
 
     [Theory]
-    [InlineData(5000, 2500, "x1", .5f)]
+    [InlineData(6000, 3000, "x2", .5f)]
     [InlineData(12000, 8000, "x2", 1)]
     [InlineData(12000, 7000, "x2", .75f)]
-    [InlineData(4000, 40, "x1", .01f)]
-    [InlineData(1069356, 1069356, "x214", 1)]
-    public void The_bar_of_a_boss_counts_segments(float full, float life, string count, float fill)
+    [InlineData(3000, 10, "x1", .01f)]
+    [InlineData(1069356, 1069356, "x3", 1)]
+    public void The_bar_of_a_boss_has_a_segment_for_each_third_of_his_life(float full, float life, string count, float fill)
     {
         using var fight = new CampaignFight();
         var board = Begin(fight);

@@ -11,6 +11,9 @@ public class BossRage : CharacterCom
 
     const float Seconds = 1.2f, Growth = .08f;
 
+    /// <summary>The parts of his life. He rages more with each that he has lost.</summary>
+    internal const int Acts = 3;
+
     /// <summary>The leaves that one of the woods wears: autumn comes over them as he rages.</summary>
     static readonly string[] autumn =
     [
@@ -20,10 +23,10 @@ public class BossRage : CharacterCom
 
     readonly Shader raging = Shader.Find("Models/Raging")!;
     readonly List<SceneObject> fires = [];
-    readonly SceneObject?[] effects = new SceneObject?[2];
+    readonly SceneObject?[] effects = new SceneObject?[Acts - 1];
     BossGestures gestures = null!;
     Figure figure = null!;
-    readonly Look[] raged = new Look[2];
+    readonly Look[] raged = new Look[Acts - 1];
     float heat;
 
     /// <summary>How many thirds of his life he has lost while he lives.</summary>
@@ -33,10 +36,10 @@ public class BossRage : CharacterCom
     internal double RagesSince { get; private set; }
 
     /// <summary>The same with the part of the next third.</summary>
-    internal float Lost => (1 - characterHealth.HP / characterHealth.HPMax) * 3;
+    internal float Lost => (1 - characterHealth.HP / characterHealth.HPMax) * Acts;
 
     /// <summary>The colours in which he and the ground around him glow in each act: those of the first particles of the act's effect.</summary>
-    internal Color[] Lights { get; } = new Color[3];
+    internal Color[] Lights { get; } = new Color[Acts];
 
     protected override void OnStarted()
     {
@@ -86,12 +89,12 @@ public class BossRage : CharacterCom
     {
         if (!characterHealth.isAlive)
             return;
-        var lost = Math.Min((int)Lost, 2);
+        var lost = Math.Min((int)Lost, Acts - 1);
         if (lost > Act)
             Begin(lost);
-        if (heat >= Act / 2f)
+        if (heat >= Act / (Acts - 1f))
             return;
-        heat = Math.Min(heat + Time.Delta / Seconds, Act / 2f);
+        heat = Math.Min(heat + Time.Delta / Seconds, Act / (Acts - 1f));
         gestures.Growth = 1 + Growth * heat;
         Glow(heat);
     }

@@ -24,12 +24,13 @@ public static class BattlePages
             AudioController.Instance.CloseGameSfx();
     }
 
-    /// <summary>Shows a boss alone on a bar.</summary>
+    /// <summary>Shows a boss alone on a bar. Each time that one of its segments is empty, he rages more.</summary>
     public static void ShowBoss(HUDProgressTeam bar, EnemyDef boss, CharacterHealth health)
     {
         bar.Object.Active = false;
         bar.characterHealths.Clear();
         bar.characterHealths.Add(health);
+        bar.hpSub = (int)health.HPMax / BossRage.Acts + 1;
         bar.InitBossIcon(boss);
         bar.Object.Active = true;
     }
