@@ -24,10 +24,13 @@ public partial class CharacterRenderer
 
     /// <summary>
     /// Whether one looks at his blows: the leading one, and those of a great skill or a giant. All others strike and are struck all the time, of which only sparks and
-    /// the bars tell. Everybody looks at a giant.
+    /// the bars tell.
     /// </summary>
     internal bool IsSeenStriking(CharacterRenderer target) =>
-        !LeadingBlow.Applies || IsGiant || target.IsGiant || HighLightCamera.Shows(this) || LeadingBlow.Joins(this, target);
+        !LeadingBlow.Applies || IsWatched || target.IsGiant || HighLightCamera.Shows(this) || LeadingBlow.Joins(this, target);
+
+    /// <summary>Whether all look at his blows: at those of a giant, but of a great demon only at those of his whole body.</summary>
+    internal bool IsWatched => IsGiant && Object.Get<BossGestures>() is not { Lands: false };
 
     /// <summary>Raises his weapon for his next blow if that falls neither too soon nor too late to be the next one that all look at.</summary>
     void SeekTurn()

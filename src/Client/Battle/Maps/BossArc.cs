@@ -19,8 +19,8 @@ class BossArc(BattleLine heroes)
     /// <summary>On which side of the boss he stands now, from -1 to 1, and to which one he runs.</summary>
     float flank = -1, side = -1;
 
-    /// <summary>How often the boss had staggered and missed him when he last ran there.</summary>
-    int staggers, evaded;
+    /// <summary>How often the boss had staggered when he last ran there.</summary>
+    int staggers;
 
     /// <summary>
     /// The places in a wide picture from the first hero to the last, as the ways from the boss's side. Each has a column of the picture for himself, nearer
@@ -138,17 +138,15 @@ class BossArc(BattleLine heroes)
     }
 
     /// <summary>
-    /// Who fights alone springs in and out. After each great skill that makes the boss stagger, and each second time that he leaps at nobody, he runs before
-    /// him to his other side.
+    /// Who fights alone springs in and out. After each great skill that makes the boss stagger, he runs before him to his other side.
     /// </summary>
     Vector2 PlaceOfLone(BossGestures gestures)
     {
         const float turn = 3.2f, closest = .8f, crossing = 4, bow = .5f;
-        const int rest = 1;
-        if (!HighLightCamera.Leader && (gestures.Staggers != staggers || gestures.Evaded >= evaded + rest))
-            (side, staggers, evaded) = (-side, gestures.Staggers, gestures.Evaded);
+        if (!HighLightCamera.Leader && gestures.Staggers != staggers)
+            (side, staggers) = (-side, gestures.Staggers);
         flank = Maths.MoveTowards(flank, side, crossing * Time.Delta);
-        var charge = gestures.IsOpen ? 1 : MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau), 3);
+        var charge = MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau), 3);
         return new Vector2(flank * alone.X, alone.Y) * Maths.Blend(1, closest, charge) - new Vector2(0, bow * (1 - flank * flank));
     }
 }

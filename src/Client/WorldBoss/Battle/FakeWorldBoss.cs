@@ -108,20 +108,19 @@ public class FakeWorldBoss : CharacterCom
     }
 
     /// <summary>
-    /// On each floor he shows that all blows have only made him stronger: he staggers, draws in all light, and breaks out of it in another form. Floors that
-    /// pass quickly share one show, and it waits until nobody else has the stage.
+    /// On each floor he shows that all blows have only made him stronger: he draws in all light, and breaks out of it in another form. Floors that pass quickly
+    /// share one show, and it waits until nobody else has the stage.
     /// </summary>
     void Rise()
     {
-        const float staggering = .3f, rest = staggering + BossGestures.Roaring + ChangeOfForm.Settling;
-        if (Time.Now - roseAt < rest || !gameMode.gameManager.IsShow || HighLightCamera.IsTaken)
+        var seconds = BossMove.Transform.Lasts;
+        if (Time.Now - roseAt < seconds + ChangeOfForm.Settling || !gameMode.gameManager.IsShow || HighLightCamera.IsTaken)
             return;
         roseAt = Time.Now;
-        gestures.Stagger();
-        CallLater(gestures.Transform, staggering);
-        CallLater(BreakOut, staggering + BossGestures.Roaring);
+        gestures.Transform();
+        CallLater(BreakOut, seconds);
         if (aura)
-            form.Begin(staggering + BossGestures.Roaring, aura.Gather(DamageInfo.Floor, characterRenderer.Standing));
+            form.Begin(seconds, aura.Gather(DamageInfo.Floor, characterRenderer.Standing));
     }
 
     void BreakOut()

@@ -1,0 +1,101 @@
+namespace Game;
+
+/// <summary>What a great demon's blows do to the ground and to his opponents: it glows where he will land, and there it breaks and hurls them off.</summary>
+sealed class BossLanding
+{
+    readonly BossGestures demon;
+    readonly CharacterRenderer looks;
+    readonly Dictionary<BossMove, SceneObject?> effects;
+
+    /// <summary>What runs to whom he strikes, if those of his realm have that.</summary>
+    readonly SceneObject? strike;
+
+    /// <summary>What seizes each opponent when the world boss comes down: he has more arms than one sees.</summary>
+    readonly SceneObject? arm;
+
+    /// <summary>What glows where he will land, and how far it has spread, from 0 to 1.</summary>
+    readonly SceneObject? glow;
+    float spread;
+
+    public BossLanding(BossGestures demon)
+    {
+        (this.demon, looks) = (demon, demon.characterRenderer);
+        effects = BossMove.All.ToDictionary(static move => move, move => demon.Own(move.Effect));
+        strike = demon.Own("strike");
+        arm = demon.Object.Get<FakeWorldBoss>() ? UResources.Load<SceneObject>("effect/seize") : null;
+        glow = demon.Own("warning") is var warning && warning ? warning.Clone(looks.Shown) : null;
+        Warn(null);
+    }
+
+    CharacterRenderer? Victim => demon.characterAttack.attackTarget is var victim && victim ? victim.characterRenderer : null;
+
+    /// <summary>Lets the ground glow where he will land, the farther the nearer it is, or only under the one at whom he aims a blow.</summary>
+    public void Warn(BossMove? move)
+    {
+        const float least = .35f, seconds = .7f, underVictim = .3f;
+        if (!glow)
+            return;
+        glow.Active = move is { };
+        spread = move is { } ? Math.Min(spread + Time.Delta / seconds, 1) : 0;
+        var victim = move is { IsAtOne: true } ? Victim : null;
+        glow.Place.LocalScale = Vector3.One * (victim ? underVictim : least + (1 - least) * spread);
+        glow.Place.Position = (victim ? victim!.Standing : looks.Standing + ToLanding) with { Y = looks.Shown!.Position.Y };
+    }
+
+    Vector3 ToLanding => Camera.Main is var camera && camera
+        ? camera.Place.Right * demon.WayToLanding.X + Vector3.Cross(camera.Place.Right, Vector3.Up) * demon.WayToLanding.Y : default;
+
+    public void Land(BossMove move)
+    {
+        const float ahead = .7f;
+        if (!move.IsAtOne)
+        {
+            Break(move, looks.Standing);
+            foreach (var opponent in Opponents)
+                Hurl(opponent, move);
+            return;
+        }
+        Break(move, looks.Standing + looks.Shown!.Forward * (ahead * looks.Stature));
+        var victim = Victim;
+        if (!victim)
+            return;
+        Hurl(victim!, move);
+        Spawn(strike, looks.Standing, Quaternion.Looking(victim!.WayFrom(looks)));
+    }
+
+    /// <summary>The ground breaks. What grows out of it stands behind and beside the fighters.</summary>
+    public void Break(BossMove move, Vector3 at)
+    {
+        const float light = .45f;
+        Spawn(effects[move], at, FromViewer);
+        if (GameManager.ins.IsShow)
+            CharacterRenderer.ShakeView(move.IsAtOne ? light : 1);
+    }
+
+    static void Spawn(SceneObject? effect, Vector3 at, Quaternion turned)
+    {
+        if (effect && GameManager.ins.IsShow)
+            Pool.SpawnEffect(effect, at, turned);
+    }
+
+    static Quaternion FromViewer => Camera.Main is var camera && camera ? Quaternion.Looking(Vector3.Cross(camera.Place.Right, Vector3.Up)) : Quaternion.Identity;
+
+    IEnumerable<CharacterRenderer> Opponents => CharacterManager.allCharacters.Where(side => side.Key != demon.characterState.union)
+        .SelectMany(static side => side.Value).Where(static fighter => fighter && fighter.characterHealth.isAlive).Select(static fighter => fighter.characterRenderer);
+
+    /// <summary>He is thrown up and back, and comes back to his place.</summary>
+    void Hurl(CharacterRenderer body, BossMove move)
+    {
+        const float force = .9f, driven = .6f, stays = .3f, seconds = .4f, height = .5f, pain = .7f;
+        if (HighLightCamera.IsTaken && !HighLightCamera.Shows(looks)) // A great skill is seen without other blows.
+            return;
+        if (move != BossMove.Transform)
+            Spawn(arm, body.Standing with { Y = body.transform.Position.Y }, FromViewer);
+        body.LetGo();
+        var way = body.WayFrom(looks).Normalized;
+        body.ThrowBack(way, force, stays);
+        body.Shove(way * driven);
+        body.LeapUp(seconds, height);
+        body.Feel("hurt", pain);
+    }
+}

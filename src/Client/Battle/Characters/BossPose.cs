@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>How a great demon looks in what he does. His feet stay where they are: he towers over those around him, and would cover them if he stepped as his clips do.</summary>
+sealed class BossPose
+{
+    /// <summary>Degrees by which he leans back before a blow, and away from who strikes him hard.</summary>
+    const float Back = 20, Away = 16;
+
+    readonly BossGestures demon;
+    readonly CharacterRenderer looks;
+    readonly Figure figure;
+    readonly Place body;
+    readonly Vector3 size;
+
+    /// <summary>Where a blow has thrown his head and chest, and until when they stay there.</summary>
+    Vector3 recoil;
+    double recoilsUntil = double.NegativeInfinity;
+
+    public BossPose(BossGestures demon, Figure figure)
+    {
+        (this.demon, this.figure, looks) = (demon, figure, demon.characterRenderer);
+        body = looks.BodyScale!;
+        size = body.LocalScale;
+    }
+
+    /// <summary>Seconds since a blow has let go of him. Below 0 he still leans away from it.</summary>
+    public float SinceRecoil => (float)(Time.RealNow - recoilsUntil);
+
+    /// <summary>How much larger he is when he stands still.</summary>
+    public float Steadiness => size.Y * demon.Growth / body.LocalScale.Y;
+
+    /// <summary>He leans back at once and stops there for a moment.</summary>
+    public void Recoil(Vector3 way, float seconds, float strength = 1)
+    {
+        (recoil, recoilsUntil) = (way.Normalized * strength, Time.RealNow + seconds);
+        figure.Hold(seconds / 2);
+    }
+
+    /// <param name="reared">How far he has reared up.</param>
+    /// <param name="thrown">How far he has come from there to where he lands.</param>
+    public void Show(BossMove move, bool rises, float reared, float thrown, float sinceBlow)
+    {
+        const float squashed = .08f, landing = .35f, stretched = .1f, step = .01f, returning = 5, upright = .2f;
+        if (SinceRecoil > 0)
+            recoil *= MathF.Exp(-Time.Delta * returning);
+        figure.Jerk = recoil;
+        (figure.Stride, figure.Bending) = (0, upright);
+        var leap = rises && move.Height > 0 ? 4 * thrown * (1 - thrown) : 0;
+        var tall = 1 + stretched * (leap + reared) - (rises || move.Height == 0 ? 0 : squashed * Maths.Step(landing, 0, sinceBlow));
+        var over = ToVictim * (move.Over * thrown * thrown);
+        var away = looks.Shown!.DirectionToLocal(recoil) * Away;
+        var own = 1 - recoil.Length;
+        figure.Shift = new(over.Y * step, BelowControls(move.Height * leap), over.X * step); // A tilt of one degree takes his feet so far with it.
+        figure.Lean = new((over.X - Back * reared) * own + away.Z, 0, -over.Y * own - away.X);
+        body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * demon.Growth;
+    }
+
+    /// <summary>The direction to whom he strikes, to his front and his right.</summary>
+    Vector2 ToVictim
+    {
+        get
+        {
+            var victim = demon.characterAttack.attackTarget;
+            var way = victim ? looks.Shown!.DirectionToLocal(victim!.characterRenderer.WayFrom(looks)).Normalized : Vector3.Forward;
+            return new(way.Z, way.X);
+        }
+    }
+
+    /// <summary>Lowers a leap, also that of his clip, so that his head stays below the controls.</summary>
+    float BelowControls(float leap)
+    {
+        var camera = Camera.Main;
+        if (!camera)
+            return leap;
+        var room = camera.HeightBelow(FightFraming.HornsCeiling, looks.Standing) / (looks.Stature * looks.Growth) - demon.Crown;
+        return Math.Min(leap, Math.Max(0, room) - Math.Max(0, figure.Pose.Offsets[0].Y));
+    }
+
+    public void Rest()
+    {
+        figure.Calm = 0;
+        figure.Shift = figure.Lean = figure.Jerk = Vector3.Zero;
+        figure.Bending = 1;
+        body.LocalScale = size * demon.Growth;
+    }
+}
