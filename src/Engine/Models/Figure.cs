@@ -172,7 +172,7 @@ public class Figure : ModelRenderer
         const float usual = .22f, farther = 1.5f, crouch = .05f;
         act.Sample(swing, swing.Trail?.From ?? usual);
         (act.Angles[0].Y, act.Angles[head], act.Angles[chest].Y) = (0, Vector3.Zero, act.Angles[chest].Y * farther);
-        act.Offsets[0].Y -= crouch;
+        act.Offsets[0].Y = -crouch; // Nobody waits in the air, even if he will strike from there.
         actsUntil = Time.RealNow + seconds;
     }
 
