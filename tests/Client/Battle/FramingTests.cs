@@ -886,7 +886,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void The_number_of_the_leading_blow_at_a_great_demon_tells_only_what_it_has_taken_itself_as_soon_as_it_lands()
+    public void The_number_of_the_leading_blow_at_a_great_demon_tells_also_what_unseen_ones_have_taken_from_him()
     {
         Watch(34);
         GameUI.UI.HUD.Object.Active = true;
@@ -903,7 +903,7 @@ public class FramingTests : BattleTest
         Strike(heroes[0], demon);
         demon.Damage(false, 10, false, heroes[0], true);
         Seconds(BlowWave.Flight * 1.5f);
-        Assert.Equal("-10", GameUI.UI.HUD.Object.GetBelow<HUDText>()!.txtHUD.Value);
+        Assert.Equal("-50", GameUI.UI.HUD.Object.GetBelow<HUDText>()!.txtHUD.Value);
     }
 
     [Fact]

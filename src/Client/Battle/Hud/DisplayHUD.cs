@@ -23,6 +23,9 @@ public class DisplayHUD : Component
     CharacterHealth characterHealth = null!;
     readonly HUDTally loss = new(), gain = new();
 
+    /// <summary>What he has lost since the last number. At a great demon the next one tells all of it, or his life would sink for no visible reason.</summary>
+    float untold;
+
     double saidAt = double.NegativeInfinity;
 
     static GameObjectManager Templates => GameObjectManager.Ins;
@@ -178,10 +181,15 @@ public class DisplayHUD : Component
     {
         const float leastCritical = .8f;
         if (float.IsInfinity(value) || isDie && !critical && !extra)
+        {
             ShowOneHitKill();
-        else if (!isBlow && LeadingBlow.Applies)
             return;
-        else if (IsMyHero())
+        }
+        if (!murderer || !murderer!.characterRenderer.IsGuest)
+            untold += value;
+        if (!isBlow && LeadingBlow.Applies)
+            return;
+        if (IsMyHero())
             Count(loss, Templates.lessAllyHPHUDPrefab, -1, value, murderer);
         else if (critical && HitScale.InHits(characterHealth, value) >= leastCritical)
             Count(loss, Templates.lessHPCriticalHUD_Prefab, -1, value, murderer);
@@ -206,7 +214,7 @@ public class DisplayHUD : Component
 
     /// <summary>
     /// Adds to the number of this moment. Numbers tell of what one sees: the leading blow, what a great demon does, and whoever has the stage. Of all other blows
-    /// only the bars tell.
+    /// only the bars tell, and at a great demon the next number.
     /// </summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
     /// <param name="heavy">The look of the number of a blow that one sees, if it has one of its own.</param>
@@ -217,6 +225,8 @@ public class DisplayHUD : Component
         var isSeen = isOfStage || sign < 0 && (LeadingBlow.Joins(by, characterHealth) || by && by!.Object.Get<BossGestures>() is { Lands: true });
         if (!template || IsQuiet || !HUDText.IsLayerShown || !isSeen && (HighLightCamera.IsTaken || sign < 0 && LeadingBlow.Applies))
             return;
+        if (sign < 0 && characterHealth.Object.Get<BossGestures>())
+            (value, untold) = (untold, 0);
         tally.Add(value, by ? by.c : null);
         tally.IsOfStage = isOfStage;
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
