@@ -176,7 +176,7 @@ end
 -- Where somebody stands near the viewer, and what a picture of him has to show.
 local function placeNear(member, depth)
     local place = Vector3(member.side * onTV(1.8, 1), 0, -depth)
-    local left, right = area(place, onTV(0.9, 1.4), 2.4) -- He swings far.
+    local left, right = area(place - Vector3(0, 0.7, 0), onTV(1.4, 2), 3.1) -- He grows and swings far.
     return place, left, right
 end
 
@@ -251,8 +251,9 @@ local function bringNear(member, depth, god, godPlace)
     over(seconds, function(share)
         put(god, Engine.Maths.Blend(godFrom, godPlace, share), turned(180))
         for other, way in pairs(ways) do
-            local at = Engine.Maths.Blend(way.from, way.to, share)
-            put(other.hero, at + Vector3(0, 3 * share * (1 - share), 0), towardsGod(way.to))
+            local done = other == member and share or math.min(4 * share, 1) -- One doesn't see the others half at the edge.
+            local at = Engine.Maths.Blend(way.from, way.to, done)
+            put(other.hero, at + Vector3(0, 3 * done * (1 - done), 0), towardsGod(way.to))
         end
     end)
     sendGuardsAway()
