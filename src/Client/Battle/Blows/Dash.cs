@@ -12,8 +12,9 @@ sealed class Dash
 
     readonly Exchange blow;
     readonly Vector3 spot, ahead;
+    readonly Vector3? aisle;
     readonly float going;
-    Vector3 from, to, way;
+    Vector3 from, to, way, toAisle;
     float gone;
     bool returns;
 
@@ -22,9 +23,10 @@ sealed class Dash
     /// <param name="spot">Where he is to stand in the world, or hang in the air.</param>
     /// <param name="ahead">The direction from one side to the other.</param>
     /// <param name="seconds">The real seconds until he has to be there.</param>
-    public Dash(CharacterRenderer body, Exchange blow, Vector3 spot, Vector3 ahead, float seconds)
+    /// <param name="aisle">Where he passes those who stand before him in his rank.</param>
+    public Dash(CharacterRenderer body, Exchange blow, Vector3 spot, Vector3 ahead, float seconds, Vector3? aisle = null)
     {
-        (Body, this.blow, this.spot, this.ahead, from) = (body, blow, spot, ahead, body.Dashed);
+        (Body, this.blow, this.spot, this.ahead, this.aisle, from) = (body, blow, spot, ahead, aisle, body.Dashed);
         going = Math.Clamp(seconds, Fastest / 2, Leisurely);
         gone = 1 - seconds / going; // He sets off only when it is time.
     }
@@ -43,6 +45,8 @@ sealed class Dash
         gone = Math.Min(1, gone + seconds / going);
         if (!blow.HasLanded || Body == blow.Striker) // The steps of his own swing have no part in it, but a blow throws him from there.
             to = spot - Body.Standing;
+        if (aisle is { } free && !blow.HasLanded)
+            toAisle = Aside(free - Body.Standing - from) with { Y = 0 };
         var share = Math.Max(0, gone);
         share *= share * (1.6f - .6f * share);
         Place(from + PartOf(to - from, share) + Vector3.Up * (4 * share * (1 - share) * (to.Y > 0 ? Arc : Hop * (to - from).Length)));
@@ -60,13 +64,22 @@ sealed class Dash
         return gone < 1;
     }
 
-    /// <summary>He leaves his rank before he turns aside, and comes back the same way, so that he passes nobody who stands in it.</summary>
+    /// <summary>
+    /// He leaves his rank before he turns aside, and comes back the same way, so that he passes nobody who stands in it. Who has others before him goes along the
+    /// aisle.
+    /// </summary>
     Vector3 PartOf(Vector3 way, float share)
     {
         const float each = .7f; // The share of the time that each of both takes.
-        var forwards = ahead * Vector3.Dot(way, ahead);
-        return forwards * Math.Min(share / each, 1) + (way - forwards) * Math.Max((share - 1 + each) / each, 0);
+        const float aside = .3f, off = .15f; // The share in which he reaches the aisle or leaves it, and after which he goes on.
+        var sideways = Aside(way);
+        if (aisle is null)
+            return (way - sideways) * Math.Min(share / each, 1) + sideways * Math.Max((share - 1 + each) / each, 0);
+        var left = Maths.Step(1 - aside, 1, share);
+        return (way - sideways) * Maths.Step(off, 1 - off, share) + toAisle * (Maths.Step(0, aside, share) - left) + sideways * left;
     }
+
+    Vector3 Aside(Vector3 way) => way - ahead * Vector3.Dot(way, ahead);
 
     void Place(Vector3 to)
     {

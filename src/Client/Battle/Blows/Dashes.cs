@@ -33,17 +33,19 @@ sealed class Dashes(Crowd crowd)
         const float thrown = .3f; // The blow throws the other away from the middle.
         const float nearer = .6f, farthest = .8f;
         const float apart = 1.6f; // They bend towards each other, and both heads are seen whole.
+        var farthestApart = App.Television && crowd.TeamsMeet ? 1.75f : float.PositiveInfinity; // The foremost of both teams stand near.
         // In a high picture each stands a little nearer to his own team.
         var slant = App.Television ? 0 : .35f;
         var (striker, struck) = (blow.Striker, blow.Struck);
         var (from, to) = (crowd.OnGround(Home(striker)), crowd.OnGround(Home(struck)));
         var isLeft = App.Television ? striker.IsOurs : from.X < to.X;
-        var way = crowd.InWorld(new Vector2(isLeft ? -1 : 1, striker.IsOurs ? -slant : slant)).Normalized * (Math.Max(striker.Reach, apart * striker.Stature) / 2);
+        var way = crowd.InWorld(new Vector2(isLeft ? -1 : 1, striker.IsOurs ? -slant : slant)).Normalized
+            * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) / 2);
         if (!App.Television) // They meet as near to both their places as all see them, so that their ways are short and lead past nobody.
             lane += crowd.InWorld(new(Math.Clamp(((from + to).X / 2 - crowd.OnGround(lane).X) * nearer, -farthest, farthest), 0));
         var ahead = crowd.InWorld(App.Television ? new(1, 0) : new(0, 1));
-        Add(new(striker, blow, lane + way * (1 + thrown), ahead, seconds));
-        Add(new(struck, blow, lane - way * (1 - thrown), ahead, seconds));
+        Add(new(striker, blow, lane + way * (1 + thrown), ahead, seconds, crowd.AisleFor(striker)));
+        Add(new(struck, blow, lane - way * (1 - thrown), ahead, seconds, crowd.AisleFor(struck)));
     }
 
     bool LeapAt(Exchange blow, float seconds)

@@ -16,7 +16,10 @@ class BattleLine(bool isOurs)
     /// A team in a wide picture stands in two ranks, one seen over the other: how much farther behind each stands than the one before him, who is in the other
     /// rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth.
     /// </summary>
-    static Vector2 Zigzag => ArenaSpawn.Ins ? new(.75f, 1.5f) : new(1, 1.5f);
+    static Vector2 Zigzag => ArenaSpawn.Ins ? new(.68f, 2.5f) : new(1, 1.5f);
+
+    /// <summary>How much farther back the near rank of two teams stands, beside the controls below the middle.</summary>
+    static float NearOnesBack => ArenaSpawn.Ins ? .5f : 0;
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     static (float Fight, float March) BowsDepth => App.Television ? (2.2f, 2.4f) : (2.5f, 1.6f);
@@ -161,7 +164,8 @@ class BattleLine(bool isOurs)
     }
 
     /// <summary>The same in a wide picture, in two ranks.</summary>
-    static Vector2 InRanks(int place) => new(place % 2 == 0 ? -Zigzag.Y : Zigzag.Y, Zigzag.X * place);
+    static Vector2 InRanks(int place) =>
+        place % 2 == 0 ? new(-Zigzag.Y, Zigzag.X * place) : new(Zigzag.Y, Zigzag.X * place + NearOnesBack);
 
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>

@@ -58,6 +58,20 @@ public class Crowd : Component
     /// <summary>The middle of the free ground between two sides, or nothing while there is none.</summary>
     internal Vector3? Lane => formation && StagePlace is null ? formation!.Lane : null;
 
+    /// <summary>Where somebody passes the comrades who stand before him in his rank, or nothing if he has a free way to the middle.</summary>
+    internal Vector3? AisleFor(CharacterRenderer body)
+    {
+        const float rank = 1;
+        var all = CollectionsMarshal.AsSpan(members);
+        if (!formation || formation!.Aisle is not { } aisle || CrowdMember.IndexOf(all, body) is var index && index < 0)
+            return null;
+        var home = all[index].Home;
+        foreach (var other in all)
+            if (other.Body.IsOurs == body.IsOurs && MathF.Abs(other.Home.Y - home.Y) < rank && (body.IsOurs ? other.Home.X > home.X : other.Home.X < home.X))
+                return aisle;
+        return null;
+    }
+
     /// <summary>
     /// Whether nobody is to stand behind the controls at the picture's sides. Duellists stand far apart, and a high picture has its controls above and below.
     /// </summary>

@@ -65,7 +65,7 @@ public partial class FightFraming
         {
             Moment.Presentation => new(bottom + alone.Words, App.Television ? Math.Max(top, HUDSpace.Ceiling) : top),
             Moment.Winners => new(GiantBehind ? BelowWithGiant : BelowWinners, top),
-            _ => new(bottom, top),
+            _ => new(Sides > 0 ? Math.Min(Sides, bottom) : bottom, top),
         });
         if (moment == Moment.Winners)
             return Shot.From(ApproachWinners(picture), Place);

@@ -12,6 +12,9 @@ public partial class FightFraming : Singleton<FightFraming>
     public float Bottom = .25f;
     public float Top = .75f;
 
+    /// <summary>Its lower edge for those who fight, if the foremost stand beside the controls below the middle; 0 is the same one.</summary>
+    public float Sides;
+
     /// <summary>Up to which share of the picture's height a boss's horns may reach where there are no controls over him; 0 keeps them below all controls.</summary>
     public float Horns;
 

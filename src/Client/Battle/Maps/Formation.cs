@@ -41,7 +41,10 @@ public class Formation : Component
     internal bool TeamsMeet => meeting is { } && !theirs.IsBow;
 
     /// <summary>The middle of that ground, where two are seen best: a little nearer to the viewer, because heads rise over the ground.</summary>
-    internal Vector3? Lane => meeting - Crowd.InWorld(new(0, App.Television ? .9f : .35f));
+    internal Vector3? Lane => meeting - Crowd.InWorld(new(0, !App.Television ? .35f : TeamsMeet ? 1.3f : .9f));
+
+    /// <summary>Between the two ranks in which each of two teams stands in a wide picture: there one passes without hiding anybody.</summary>
+    internal Vector3? Aisle => App.Television && TeamsMeet ? meeting - Crowd.InWorld(new(0, .3f)) : null;
 
     /// <summary>Whether there is such ground. Two who fight alone need none.</summary>
     private protected virtual bool HasLane => true;
