@@ -12,7 +12,7 @@ static partial class HUDSpace
     public static bool Says(string words) => texts.Exists(text => text.txtHUD.Value == words);
 
     /// <summary>Whether anything can be read beside the number of this tally.</summary>
-    public static bool HasOthers(HUDTally tally) => texts.Exists(text => !ReferenceEquals(text.Tally, tally));
+    public static bool HasOthers(HUDTally tally) => texts.Count > (tally.IsSeen ? 1 : 0);
 
     /// <summary>
     /// Returns what a new text will cover on its way up: over the fighter's head and life bar, or beside a giant's face. Null if it is
@@ -23,8 +23,6 @@ static partial class HUDSpace
     {
         if (text.givesWay && !IsSilent)
             return null;
-        if (text.Tally is { } tally && texts.Find(other => ReferenceEquals(other.Tally, tally)) is var former && former)
-            Pool.ReleaseHUD(former.Object); // Two numbers at one fighter would seem to be for one blow.
         var at = owner.Body.IsGiant ? BesideFace(owner, size, text.Tally?.By)
             : PointOnLayer(owner.Crown) + new Vector2(0, rise + (owner.mHPProgress is var bar && bar ? bar.Top : 0));
         var room = OnOlder(text, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));

@@ -42,7 +42,14 @@ sealed class HUDTally
         if (IsRead && ReferenceEquals(look, template))
             text!.CountOn(number, size);
         else
-            (text, look) = (HUDText.Spawn(template, target, number, size, this, IsSeen ? 0 : after), template);
+        {
+            if (IsSeen) // Two numbers at one fighter would seem to be for one blow.
+            {
+                Pool.ReleaseHUD(text!.Object);
+                after = 0;
+            }
+            (text, look) = (HUDText.Spawn(template, target, number, size, this, after), template);
+        }
         isWritten = IsSeen;
     }
 }
