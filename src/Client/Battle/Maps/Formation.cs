@@ -41,10 +41,13 @@ public class Formation : Component
     internal bool TeamsMeet => meeting is { } && !theirs.IsBow;
 
     /// <summary>The middle of that ground, where two are seen best: a little nearer to the viewer, because heads rise over the ground.</summary>
-    internal Vector3? Lane => meeting - Crowd.InWorld(new(0, !App.Television ? .35f : TeamsMeet ? 1.3f : .9f));
+    internal Vector3? Lane => meeting + Crowd.InWorld(moved - new Vector2(0, !App.Television ? .35f : TeamsMeet ? 1.3f : .9f));
 
     /// <summary>Between the two ranks in which each of two teams stands in a wide picture: there one passes without hiding anybody.</summary>
     internal Vector3? Aisle => App.Television && TeamsMeet ? meeting - Crowd.InWorld(new(0, .3f)) : null;
+
+    /// <summary>How far all places have been moved onto the court.</summary>
+    Vector2 moved;
 
     /// <summary>Whether there is such ground. Two who fight alone need none.</summary>
     private protected virtual bool HasLane => true;
@@ -128,6 +131,7 @@ public class Formation : Component
     /// <param name="moved">How far those who wait have been moved from their places.</param>
     internal void Halt(Span<CrowdMember> all, Vector2 moved)
     {
+        this.moved = moved;
         if (halt is not var (line, ahead))
             return;
         line += moved;
