@@ -1,14 +1,19 @@
 namespace Game;
 
 /// <summary>
-/// Where all in a <see cref="Crowd"/> are shown while one of them has the stage. He steps before his own side, so that his skill passes no comrade, whoever
+/// Where all in a <see cref="Crowd"/> are shown while one of them has the stage. He steps onto the open ground between both sides, where he hides nobody, whoever
 /// would then hide him or be hidden takes the place that he has left, or the nearest free one, and all others stay where they are.
 /// </summary>
 sealed class StagePlaces(Crowd crowd)
 {
-    /// <summary>How far before the foremost of his side the caster steps, and how far before the foremost foe he stops.</summary>
-    static readonly float step = App.Television ? 1.2f : .9f;
-    const float BeforeFoes = 1.6f;
+    /// <summary>
+    /// Where the caster stands between the foremost of his side (0) and the foremost foe (1). In a wide picture he draws back from there to gather his strength, and
+    /// in a high one his head rises over the ground before the foes.
+    /// </summary>
+    static readonly float between = App.Television ? .57f : .42f;
+
+    /// <summary>How far before his side he stands without foes, and before them at least.</summary>
+    const float BeforeOwn = 1.2f, BeforeFoes = 1;
 
     /// <summary>How much nearer to the viewer he stands than the middle of all. A wide picture shows the farther ranks over his head.</summary>
     static readonly float lower = App.Television ? .5f : 0;
@@ -78,7 +83,7 @@ sealed class StagePlaces(Crowd crowd)
         ref var caster = ref all[leading];
         var left = caster.Home;
         if (!IsFirm(caster) && !crowd.IsRound) // He would hide a great demon, before whom each has a place from which he is seen.
-            caster.Home = BeforeHisSide(all, caster);
+            caster.Home = BetweenSides(all, caster);
         places[caster.Body] = InWorld(caster, caster.Home);
         caster.Size *= HighLightCamera.GrowthLeft(caster.Body);
         var taken = new List<Seen>();
@@ -100,19 +105,23 @@ sealed class StagePlaces(Crowd crowd)
 
     static bool IsFirm(in CrowdMember member) => BattleLine.IsGiant(member.Body) || member.Body.Object.Get<BossGestures>() || !member.Body.HasRoom;
 
-    /// <summary>The middle of the ground before the caster's side, from where he reaches all.</summary>
-    static Vector2 BeforeHisSide(Span<CrowdMember> all, in CrowdMember caster)
+    /// <summary>The middle of the open ground between both sides, from where he reaches all.</summary>
+    static Vector2 BetweenSides(Span<CrowdMember> all, in CrowdMember caster)
     {
         var forward = Forward(caster);
         var (own, foes, middle) = (float.NegativeInfinity, float.PositiveInfinity, Vector2.Zero);
         foreach (var member in all)
         {
             var along = Vector2.Dot(member.Home, forward);
-            (own, foes) = member.Body.IsOurs == caster.Body.IsOurs ? (Math.Max(own, along), foes) : (own, Math.Min(foes, along));
+            if (member.Body.IsOurs != caster.Body.IsOurs)
+                foes = Math.Min(foes, along);
+            else if (member.Body != caster.Body)
+                own = Math.Max(own, along);
             middle += member.Home / all.Length;
         }
         middle.Y -= lower;
-        return middle + forward * (Math.Min(own + step, foes - BeforeFoes) - Vector2.Dot(middle, forward));
+        var place = float.IsInfinity(own) ? Vector2.Dot(caster.Home, forward) : float.IsInfinity(foes) ? own + BeforeOwn : Maths.Blend(own, foes, between);
+        return middle + forward * (Math.Min(place, foes - BeforeFoes) - Vector2.Dot(middle, forward));
     }
 
     static Vector2 Forward(in CrowdMember member) => member.Body.IsOurs ? ahead : -ahead;
