@@ -37,6 +37,10 @@ class BossArc(BattleLine heroes)
         [new(-.95f, 0), new(.95f, 0), new(0, .3f), new(-.5f, 1.1f), new(.5f, 1.1f)],
     ];
 
+    /// <summary>In a high picture, who has the stage stands in the middle, and the others round him, from the first to the last.</summary>
+    static readonly Vector2 onStage = new(0, .4f);
+    static readonly Vector2[] roundStage = [new(-.95f, 0), new(.95f, 0), new(-.85f, 1.1f), new(.85f, 1.1f)];
+
     /// <summary>The places of those who fight at his side, as the ways from him, where no hero is.</summary>
     static readonly Vector2[] beside = App.Television
         ? [new(2.3f, .1f), new(2.5f, 2.4f), new(3.9f, 1.2f), new(-1.6f, 3.2f)]
@@ -52,17 +56,18 @@ class BossArc(BattleLine heroes)
     public void Form(Span<CrowdMember> all, ref CrowdMember boss, Vector2 reach)
     {
         const float share = .7f, nearest = 1.2f;
-        const float inLight = .78f; // The picture's edge would cut off the light round him.
         var middle = boss.Home;
         var gestures = boss.Body.Object.Get<BossGestures>()!;
         var way = Vector2.Zero;
+        var caster = -1;
+        for (var i = 0; i < heroes.Count; i++)
+            if (HighLightCamera.Shows(heroes.Member(all, i).Body))
+                caster = i;
         for (var i = 0; i < heroes.Count; i++)
         {
             ref var hero = ref heroes.Member(all, i);
             var spot = hero.Home - middle;
-            var shown = heroes.Count == 1 ? PlaceOfLone(gestures) : App.Television ? InColumn(i, gestures) : Place(i, reach);
-            if (!App.Television && HighLightCamera.Shows(hero.Body))
-                shown.X *= inLight;
+            var shown = heroes.Count == 1 ? PlaceOfLone(gestures) : App.Television ? InColumn(i, gestures) : Place(i, caster, reach);
             way += (spot - shown) * (share / heroes.Count);
             hero.Home = middle + shown;
         }
@@ -130,11 +135,20 @@ class BossArc(BattleLine heroes)
     }
 
     /// <summary>The way from the boss to a hero's place in a high picture.</summary>
-    Vector2 Place(int hero, Vector2 reach)
+    /// <param name="caster">Which of them has the stage, or -1.</param>
+    Vector2 Place(int hero, int caster, Vector2 reach)
     {
         var row = rows[Math.Min(heroes.Count - 2, rows.Length - 1)];
-        var place = row[Math.Min(hero, row.Length - 1)];
+        var place = caster < 0 ? row[Math.Min(hero, row.Length - 1)] : hero == caster ? onStage : RoundStage(hero, caster);
         return new(place.X * reach.X, -Maths.Blend(Before, reach.Y, place.Y));
+    }
+
+    /// <summary>Whoever stood in the middle takes the place of the one who comes there.</summary>
+    Vector2 RoundStage(int hero, int caster)
+    {
+        var middle = heroes.Count % 2 == 1 ? 2 : heroes.Count;
+        var place = hero == middle ? caster : hero;
+        return roundStage[Math.Min(place > middle ? place - 1 : place, roundStage.Length - 1)];
     }
 
     /// <summary>
