@@ -155,9 +155,6 @@ public partial class CharacterRenderer
             shove = way * ShoveEnds;
     }
 
-    /// <summary>How far he will still be driven.</summary>
-    internal Vector3 ShoveLeft => shove / ShoveEnds;
-
     /// <summary>The pace at which he is driven from his place now.</summary>
     internal Vector3 TakeShove(float seconds)
     {

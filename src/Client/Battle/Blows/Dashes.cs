@@ -12,9 +12,6 @@ sealed class Dashes(Crowd crowd)
     readonly List<Dash> all = [];
     double leaptAt = double.NegativeInfinity;
 
-    /// <summary>Whether anybody is away from his place now.</summary>
-    public bool IsAnySeen => all.Count > 0;
-
     /// <param name="seconds">The real seconds until the blow is struck.</param>
     /// <returns>Whether the weapon then meets the other. Otherwise he strikes from his place.</returns>
     public bool Start(Exchange blow, float seconds)
@@ -73,7 +70,7 @@ sealed class Dashes(Crowd crowd)
         foreach (var side in (ReadOnlySpan<int>)[own, -own])
         {
             var at = head + new Vector2(side * aside * (body.Stature + giant.Stature * giant.Breadth), -before * giant.Stature);
-            if (crowd.InPicture(at, new(body, at, at, default)) == at)
+            if (crowd.InPicture(at, new(body, at, at)) == at)
                 return crowd.InWorld(at) + Vector3.Up * (high * (giant.Stature - body.Stature) + over * body.Stature);
         }
         return null;

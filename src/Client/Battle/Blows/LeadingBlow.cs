@@ -58,7 +58,6 @@ static class LeadingBlow
     /// <summary>Whether somebody strikes the blow that is seen now, or is about to strike the next one.</summary>
     public static bool IsStruckBy(CharacterRenderer body) => Of(body) is { } blow && blow.Striker == body;
     public static bool IsLedBy(CharacterRenderer body) => Now is { } seen && seen.Striker == body;
-    public static bool Awaits(CharacterRenderer body) => Next is { } coming && coming.Striker == body;
 
     /// <summary>Whether a hit that falls now is that of the blow that one sees.</summary>
     public static bool Joins(CharacterCom? by, CharacterCom on) => by && Now is { } seen && seen.Joins(by!.characterRenderer, on.characterRenderer);

@@ -31,9 +31,6 @@ public partial class CharacterRenderer
     /// <inheritdoc cref="Entrance.LandBeforeJoy"/>
     internal void LandBeforeJoy() => entrance?.LandBeforeJoy();
 
-    /// <summary>Whether the picture's edges don't hold him.</summary>
-    internal bool RunsIn => StaysOutside || LeapsFromSide || entrance is { IsOver: false, IsLeap: false };
-
     /// <summary>Whether he fights beside the picture, or comes from there (<see cref="BossCourt"/>).</summary>
     internal bool StaysOutside { get; set; }
 

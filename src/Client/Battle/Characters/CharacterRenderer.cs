@@ -74,9 +74,6 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>Whether others leave room for him where he is seen. A newcomer has none yet.</summary>
     internal bool HasRoom { get; set; }
 
-    /// <summary>The way to his place among the others, from which the picture's edges keep him or a great demon has driven him.</summary>
-    internal Vector3 Missed { get; set; }
-
     /// <summary>Until when he looks at the viewer and rejoices.</summary>
     internal double RejoicesUntil { get; private set; } = double.NegativeInfinity;
 

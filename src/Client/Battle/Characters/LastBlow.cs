@@ -22,7 +22,7 @@ class LastBlow : Component
         var striker = winners.MinBy(winner => slayer && winner.c == slayer!.c ? -1 : winner.characterRenderer.WayFrom(fallen).Length)!.characterRenderer;
         var (right, ahead, side) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up), 0f);
         if (camera.Object.Get<Crowd>() is var crowd && crowd)
-            crowd!.KeepNewPlaces();
+            crowd!.ShowPlaces();
         foreach (var winner in winners)
             side += Vector3.Dot(winner.characterRenderer.WayFrom(fallen), right);
         var apart = Apart * ((striker.Stature + fallen.Stature * (fallen.IsGiant ? fallen.Breadth : 1)) / 2);

@@ -49,9 +49,6 @@ public class HUDText : Component
     /// <inheritdoc cref="ModHUD.Controls"/>
     internal static List<Rect> Controls => UI.HUD.Controls;
 
-    /// <summary>Whether a talk covers this part of the layer.</summary>
-    internal static bool IsUnderTalk(Rect room) => StoryGuideDialog.Ins is var talk && talk && talk.Covers(UI.HUD.Place, room);
-
     /// <summary>Returns null while the HUD layer is hidden.</summary>
     public static HUDText? SpawnHUDText(SceneObject hud)
     {

@@ -90,7 +90,7 @@ public class Crowd : Component
         CrowdMember.IndexOf(CollectionsMarshal.AsSpan(members), body) is >= 0 and var place ? InWorld(members[place].Home - members[place].At) : default;
 
     /// <summary>Shows all at their places again, however they have dashed.</summary>
-    internal void KeepNewPlaces() => dashes.Undo();
+    internal void ShowPlaces() => dashes.Undo();
 
     /// <inheritdoc cref="Dashes.Start"/>
     internal bool Dash(Exchange blow, float seconds) => formation is not DuelRing && dashes.Start(blow, seconds);
@@ -157,7 +157,7 @@ public class Crowd : Component
             if (!body.MainRenderer)
                 return;
             var spot = body.transform.Position;
-            var member = new CrowdMember(body, OnGround(spot), OnGround(spot + body.Aside), TeamsMeet ? default : OnGround(body.Standing - spot - body.Aside));
+            var member = new CrowdMember(body, OnGround(spot), OnGround(spot + body.Aside));
             member.Home.Y += GiantsBack * Math.Max(0, body.Stature / CharacterRenderer.FightSize - 1);
             members.Add(member);
         }
@@ -225,7 +225,6 @@ public class Crowd : Component
             pace += shove;
         body.Aside += (pace + (team ?? default)) * seconds;
         body.Leap(team is { } ? default : pace, seconds);
-        body.Missed = IsRound ? InWorld(member.Home - member.At) : default;
     }
 
     /// <summary>Whether he stays where he is. After a fight all do until they go on, only those who cheer are seen whole.</summary>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A fighter in a <see cref="Crowd"/>. His places lie on the ground, from side to side and in depth as the viewer sees it.</summary>
-struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at, Vector2 lunge)
+struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at)
 {
     public readonly CharacterRenderer Body = body;
 
@@ -14,9 +14,6 @@ struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at, Vector2 lun
     /// <summary>Where he stands, and where he is seen.</summary>
     public readonly Vector2 Spot = spot;
     public Vector2 At = at;
-
-    /// <summary>How far a step of his own or a blow has carried his body from there for a moment.</summary>
-    public readonly Vector2 Lunge = lunge;
 
     /// <summary>Where he is to be seen.</summary>
     public Vector2 Home = spot;

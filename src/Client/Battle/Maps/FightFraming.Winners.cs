@@ -5,7 +5,6 @@ public partial class FightFraming
 {
     /// <summary>How steeply the view looks down on winners, how far it goes round them, in degrees, and its lag.</summary>
     static readonly (float Pitch, float Round) toWinners = App.Television ? (20, 14) : (27, 4);
-    const float WinnersLag = .22f;
 
     /// <summary>How far it goes round them in a high picture to show the giant behind them whom they have beaten.</summary>
     const float RoundToGiant = 38;
@@ -75,26 +74,6 @@ public partial class FightFraming
         instance && instance.winners.Count > 0 && instance.beaten is var body && body && body.Object.Active && IsGiant(body) ? body : null;
 
     static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
-
-    /// <summary>Whether a single hero has felled him.</summary>
-    static bool IsFelledAlone(DeathAnimation body) => body.Object.Get<BossGestures>() is var giant && giant && giant.IsDuel;
-
-    /// <summary>How far winners would stand out over the picture's edges while they come together and the view turns to them.</summary>
-    Vector3 LostWinners()
-    {
-        const float halfWidth = .7f, ring = .35f, crown = 1.6f;
-        var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
-        var (across, upright) = (new Axis(0, 1, half * App.Width / App.Height), new Axis(0, 1, half));
-        foreach (var winner in winners)
-        {
-            var (body, size) = (winner.characterRenderer, winner.characterRenderer.Stature);
-            var seen = Place.DirectionToLocal(body.Standing - Place.Position);
-            across.Include(seen.X - halfWidth * size, seen.X + halfWidth * size, seen.Z);
-            upright.Include(seen.Y - ring * size, seen.Y + crown * size, seen.Z);
-        }
-        var back = Math.Max(0, Math.Max(across.Retreat, upright.Retreat));
-        return new(across.ShiftTo(0, back), upright.ShiftTo(0, back), -back);
-    }
 
     /// <param name="yaw">From where the view would go round them.</param>
     float RoundWinners(float yaw)

@@ -98,17 +98,6 @@ public partial class FightFraming : Singleton<FightFraming>
 
     public static bool IsPresenting => instance && instance.isAlone;
 
-    /// <summary>Whether only some fighters are shown, or the view comes back from them. The others stay where they are, out of the picture.</summary>
-    internal static bool LeavesOthersOut
-    {
-        get
-        {
-            const float comingBack = .8f;
-            return instance && (instance.winners.Count > 0
-                || instance.subject && !instance.keepsOthers && Time.RealNow < instance.closeUntil + comingBack);
-        }
-    }
-
     /// <summary>Goes back to so many times its distance at once, and from there closes in again.</summary>
     public static void StepBack(float farther)
     {

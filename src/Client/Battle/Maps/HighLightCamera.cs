@@ -136,10 +136,6 @@ public class HighLightCamera : Component
 
     static bool IsOfStage(SkillBase? skill) => !skill || ins.skill is not { clientInfo: { } staged } || ReferenceEquals(skill!.skillInfo.ClientInfo, staged);
 
-    /// <summary>Whether a room on the HUD layer lies over the face of the one who has the stage. Numbers wait until he has left it.</summary>
-    public static bool IsFaceUnder(Rect room) =>
-        OnStage is var caster && caster && caster!.characterHealth.hud is var hud && hud && HUDSpace.OnLayer(hud.FaceIn(ins._hostCamera)).Overlaps(room);
-
     /// <summary>How much larger the one who has the stage will become than he is.</summary>
     internal static float GrowthLeft(CharacterRenderer caster) => AwaitsBlow ? ins.growth.Largest(caster) / caster.Growth : 1;
 
