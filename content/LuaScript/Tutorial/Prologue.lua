@@ -714,9 +714,9 @@ end
 
 -- They stand together under the cracked bell, and behind it dawns the day.
 local function lineUp()
-    TEAM[2].hero.transform.LocalScale = Vector3.One * onTV(1.15, 1.4) -- On television she would hide the bell.
+    TEAM[2].hero.transform.LocalScale = Vector3.One * onTV(1.15, 1.25) -- She would hide the bell or her neighbours.
     for i, slot in ipairs({ 3, 1, 2, 5, 4 }) do -- The mountain's hammer reaches far to the left.
-        local x = (i - 3) * onTV(1.4, 1.1)
+        local x = (i - 3) * onTV(1.4, 1.25)
         put(TEAM[slot].hero, Vector3(x, 0, 0.2 * x * x - 1), turned(180 + 12 * x))
     end
     burst("dawn", BELL)

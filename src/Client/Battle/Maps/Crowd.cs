@@ -106,7 +106,7 @@ public class Crowd : Component
             Admit();
         foreach (var member in members)
             Glide(member, HighLightCamera.OnStage || GameManager.ins.IsEnding ? real : Time.Delta); // All go to their places while time is slow.
-        Spotlight.Follow(LeadingBlow.AmongTeams || MeetsWave, GameManager.ins.IsEnding ? float.PositiveInfinity : real);
+        Spotlight.Follow(LeadingBlow.AmongTeams || MeetsWave || formation is BossCourt, GameManager.ins.IsEnding ? float.PositiveInfinity : real);
         if (GameManager.ins.IsEnding)
             dashes.End();
         else

@@ -26,6 +26,7 @@ public class BossCourt : Formation
     internal int HeroesLeft => heroes.Count(static hero => hero != null);
 
     GameModeWorldBossCamera? view;
+    Camera camera = null!;
     readonly BossRaid raid = new();
 
     /// <summary>The pace below which somebody rests.</summary>
@@ -34,7 +35,7 @@ public class BossCourt : Formation
     /// <summary>Whether somebody is a hero of another player.</summary>
     internal static bool IsGuest(CharacterRenderer body) => body.characterState.union == CharacterUnion.Union_4;
 
-    protected override void OnCreated() => view = Object.Get<GameModeWorldBossCamera>();
+    protected override void OnCreated() => (view, camera) = (Object.Get<GameModeWorldBossCamera>(), Object.Get<Camera>()!);
 
     /// <summary>The terrace is free far beyond its paving, where other players' heroes stand.</summary>
     internal override bool IsOnFreeGround => true;
@@ -89,7 +90,11 @@ public class BossCourt : Formation
             return;
         if (teamRests)
             raid.Lead(all, all[boss].Home);
-        if (!App.Television && HighLightCamera.Leader is var leader && leader)
+        if (HighLightCamera.Leader is var leader && !leader)
+            return;
+        if (App.Television)
+            StepInside(all, leader.characterRenderer);
+        else
             StepForward(all, leader.characterRenderer);
     }
 
@@ -108,6 +113,19 @@ public class BossCourt : Formation
     {
         var right = Place.Right;
         return (WorldBossRoadLine.Ins.CameraTarget.Position + right * LastStand.X + Vector3.Cross(right, Vector3.Up) * LastStand.Y - from) with { Y = 0 };
+    }
+
+    /// <summary>Lets a whole side of the team come so far from the picture's edge that one sees all the light round the one of them who has the stage.</summary>
+    void StepInside(Span<CrowdMember> all, CharacterRenderer leader)
+    {
+        const float light = 2.25f;
+        if (CrowdMember.IndexOf(all, leader) is not (>= 0 and var place) || !leader.IsOurs)
+            return;
+        var middle = Middle.X;
+        var (isRight, over) = (all[place].Home.X > middle, camera.Excess(Crowd.InWorld(all[place].Home), light));
+        foreach (ref var member in all)
+            if (member.Body.IsOurs && member.Home.X > middle == isRight)
+                member.Home.X -= over;
     }
 
     /// <summary>
