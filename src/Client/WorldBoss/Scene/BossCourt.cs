@@ -144,7 +144,18 @@ public class BossCourt : Formation
                     (left, right) = way.X < 0 ? (Math.Min(left, way.Y), right) : (left, Math.Min(right, way.Y));
             if (left < 0 && right < 0)
                 member.Home.Y += Math.Min(left, right) - before;
+            else
+                MakeRoomBehind(all, member);
         }
+    }
+
+    /// <summary>Sends heroes back over whom the caster rises from the front row, so that their faces are seen beside his.</summary>
+    static void MakeRoomBehind(Span<CrowdMember> all, in CrowdMember leader)
+    {
+        const float beside = 2.2f, back = 2;
+        foreach (ref var other in all)
+            if (other.Body != leader.Body && other.Body.IsOurs && other.Home.Y > leader.Home.Y && MathF.Abs(other.Home.X - leader.Home.X) < beside)
+                other.Home.Y += back;
     }
 
     /// <summary>
