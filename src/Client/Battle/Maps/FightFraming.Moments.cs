@@ -50,7 +50,7 @@ public partial class FightFraming
     float ownPitch;
 
     /// <summary>Turns the camera to this moment's pitch and finds its picture.</summary>
-    Shot Compose(Moment before)
+    Shot Compose(Moment before, bool isCut)
     {
         // All are given places in the picture that a great skill finds. Only in a duel the view makes room for whom it lets grow.
         if (moment == Moment.GreatSkill && !duel && shot.Distance > 0)
@@ -74,7 +74,7 @@ public partial class FightFraming
             return Shot.From(ownPosition, Place);
         var back = Math.Max(picture.Retreat, Closest) * (1 + (acts ? acts!.Wider : 0));
         var next = Shot.From(picture.Fit(back, Lowered), Place);
-        return before == moment && Rests(picture, next) ? shot : next;
+        return before == moment && !isCut && Rests(picture, next) ? shot : next;
     }
 
     /// <summary>How near the view may come. From lower down, too, although it is usually farther off there.</summary>

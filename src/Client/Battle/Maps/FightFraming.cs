@@ -170,7 +170,7 @@ public partial class FightFraming : Singleton<FightFraming>
         const float farther = .2f; // From there it closes in on who is presented.
         var before = moment;
         moment = FindMoment();
-        var next = Compose(before);
+        var next = Compose(before, isCut: !wasFraming);
         if (!wasFraming)
             (shot, away, awaySpeed) = (next, isAlone ? new(default, next.Distance * farther, 0) : default, default);
         else if (moment == before && moment is Moment.March or Moment.Winners)
