@@ -89,10 +89,14 @@ public partial class CharacterRenderer
     /// <summary>Lets the light of his blow leave and land when it is time.</summary>
     void FollowLight(Figure figure)
     {
-        const float drawing = .28f;
-        if (LeadingBlow.TakeDue(this, drawing) is { } due)
+        const float drawing = .28f, coming = .55f;
+        var crowd = Camera.Main is var camera && camera ? camera.Object.Get<Crowd>() : null;
+        var meets = App.Television && crowd && crowd!.TeamsMeet; // From his place he would be hidden by comrades.
+        if (LeadingBlow.TakeDue(this, meets ? coming : drawing) is { } due)
         {
-            figure.WindUp(Swing!, drawing);
+            if (meets)
+                crowd!.Dash(due, coming);
+            figure.WindUp(Swing!, meets ? coming : drawing);
             castsUntil = due.EndsAt;
         }
         if (LeadingBlow.Of(this) is not { Light: { } light } blow || blow.Striker != this || blow.HasLanded)

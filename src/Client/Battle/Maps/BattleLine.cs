@@ -19,7 +19,7 @@ class BattleLine(bool isOurs)
     static Vector2 Zigzag => ArenaSpawn.Ins ? new(.68f, 2.5f) : new(1, 1.5f);
 
     /// <summary>How much farther back the near rank of two teams stands, beside the controls below the middle.</summary>
-    static float NearOnesBack => ArenaSpawn.Ins ? .5f : 0;
+    static float NearOnesBack => ArenaSpawn.Ins ? .65f : 0;
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     static (float Fight, float March) BowsDepth => App.Television ? (2.2f, 2.4f) : (2.5f, 1.6f);
