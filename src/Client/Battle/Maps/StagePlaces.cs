@@ -16,7 +16,7 @@ sealed class StagePlaces(Crowd crowd)
     const float BeforeOwn = 1.2f, BeforeFoes = 1;
 
     /// <summary>How much nearer to the viewer he stands than the middle of all. A wide picture shows the farther ranks over his head.</summary>
-    static readonly float lower = App.Television ? .5f : 0;
+    float Lower => !App.Television ? 0 : crowd.TeamsMeet ? 1.4f : .5f;
 
     /// <summary>The real seconds in which all are at their places, and the share of the way there that is left after one is e to minus the pace.</summary>
     const float Going = .25f, Swiftly = 22, Returning = 8;
@@ -106,7 +106,7 @@ sealed class StagePlaces(Crowd crowd)
     static bool IsFirm(in CrowdMember member) => BattleLine.IsGiant(member.Body) || member.Body.Object.Get<BossGestures>() || !member.Body.HasRoom;
 
     /// <summary>The middle of the open ground between both sides, from where he reaches all.</summary>
-    static Vector2 BetweenSides(Span<CrowdMember> all, in CrowdMember caster)
+    Vector2 BetweenSides(Span<CrowdMember> all, in CrowdMember caster)
     {
         var forward = Forward(caster);
         var (own, foes, middle) = (float.NegativeInfinity, float.PositiveInfinity, Vector2.Zero);
@@ -119,7 +119,7 @@ sealed class StagePlaces(Crowd crowd)
                 own = Math.Max(own, along);
             middle += member.Home / all.Length;
         }
-        middle.Y -= lower;
+        middle.Y -= Lower;
         var place = float.IsInfinity(own) ? Vector2.Dot(caster.Home, forward) : float.IsInfinity(foes) ? own + BeforeOwn : Maths.Blend(own, foes, between);
         return middle + forward * (Math.Min(place, foes - BeforeFoes) - Vector2.Dot(middle, forward));
     }
