@@ -16,7 +16,7 @@ sealed class StagePlaces(Crowd crowd)
     const float BeforeOwn = 1.2f, BeforeFoes = 1;
 
     /// <summary>How much nearer to the viewer he stands than the middle of all. A wide picture shows the farther ranks over his head.</summary>
-    float Lower => !App.Television ? 0 : crowd.TeamsMeet ? 1.4f : .5f;
+    float Lower => !App.Television ? 0 : crowd.TeamsMeet ? 1.1f : .5f;
 
     /// <summary>The real seconds in which all are at their places, and the share of the way there that is left after one is e to minus the pace.</summary>
     const float Going = .25f, Swiftly = 22, Returning = 8;
