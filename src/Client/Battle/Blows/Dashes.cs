@@ -28,8 +28,9 @@ sealed class Dashes(Crowd crowd)
     void MeetIn(Vector3 lane, Exchange blow, float seconds)
     {
         const float thrown = .3f; // The blow throws the other away from the middle.
-        const float nearer = .6f, farthest = .8f;
-        const float apart = 1.6f; // They bend towards each other, and both heads are seen whole.
+        const float nearer = .6f;
+        // They bend towards each other, and both heads are seen whole.
+        var (apart, farthest) = !App.Television && crowd.TeamsMeet ? (2, .5f) : (1.6f, .8f);
         var farthestApart = App.Television && crowd.TeamsMeet ? 1.75f : float.PositiveInfinity; // The foremost of both teams stand near.
         // In a high picture each stands a little nearer to his own team.
         var slant = App.Television ? 0 : .35f;
