@@ -46,9 +46,13 @@ public partial class CharacterRenderer
         const float stroke = .1f;
         if (!MayLead || !target.MayBeStruck || LeadingBlow.Raise(this, target, untilBlow) is not { } blow)
             return;
-        blow.IsNear = GameModeGlory.Ins is { } || Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd && crowd.Dash(blow, untilBlow - stroke);
+        blow.IsNear = GameModeGlory.Ins is { } || StepsOut(blow, untilBlow - stroke);
         ((Figure)MainRenderer!).WindUp(swing, untilBlow - stroke);
     }
+
+    /// <inheritdoc cref="Dashes.Start"/>
+    static bool StepsOut(Exchange blow, float seconds) =>
+        Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd && crowd.Dash(blow, seconds);
 
     /// <summary>Shows his blow, which falls now, if it is the one that stands out.</summary>
     internal void Lead(CharacterRenderer target)
@@ -86,17 +90,15 @@ public partial class CharacterRenderer
         wave.Hurl(struck, beside, RiseOverComrades(wave.Front(at), at));
     }
 
-    /// <summary>Lets the light of his blow leave and land when it is time.</summary>
+    /// <summary>Lets his heavy hit fall, or its light leave and land, when it is time.</summary>
     void FollowLight(Figure figure)
     {
-        const float drawing = .28f, coming = .55f;
-        var crowd = Camera.Main is var camera && camera ? camera.Object.Get<Crowd>() : null;
-        var meets = App.Television && crowd && crowd!.TeamsMeet; // From his place he would be hidden by comrades.
-        if (LeadingBlow.TakeDue(this, meets ? coming : drawing) is { } due)
+        var stepsOut = LeadingBlow.AmongTeams || MeetsWave && !App.Television; // Against waves, the ranks stand behind that ground in a wide picture.
+        var drawing = stepsOut ? .55f : .28f;
+        if (LeadingBlow.TakeDue(this, drawing) is { } due)
         {
-            if (meets)
-                crowd!.Dash(due, coming);
-            figure.WindUp(Swing!, meets ? coming : drawing);
+            due.IsNear = stepsOut && !due.Struck.IsGiant && StepsOut(due, drawing);
+            figure.WindUp(Swing!, drawing);
             castsUntil = due.EndsAt;
         }
         if (LeadingBlow.Of(this) is not { Light: { } light } blow || blow.Striker != this || blow.HasLanded)
@@ -106,7 +108,10 @@ public partial class CharacterRenderer
         {
             LeadingBlow.Begin(blow);
             figure.FollowThrough(Swing!, BlowWave.Flight + Exchange.Stays);
-            Hurl(blow);
+            if (blow.IsNear && !Shoots)
+                LandLight(blow, light);
+            else
+                Hurl(blow);
         }
         else if (!blow.IsRaised && blow.IsDue)
             LandLight(blow, light);
@@ -122,13 +127,13 @@ public partial class CharacterRenderer
             RecallBlow();
             return;
         }
-        Land(blow, isThrown: true);
+        Land(blow, isThrown: !blow.IsNear || Shoots);
         if (light.Damage > 0 && blow.Struck.characterHealth.hud is var hud && hud)
             hud.LessHP(light.Damage, light.IsCritical, extra: false, isDie: false, this);
     }
 
     /// <summary>
-    /// Lets a heavy hit of a skill stand out like a blow, so that one sees who has dealt it, be it from afar: it flies to its victim after any other blow that is seen.
+    /// Lets a heavy hit of a skill stand out like a blow, so that one sees who has dealt it: he steps out and deals it after any other blow that is seen.
     /// The deadly one is seen at once.
     /// </summary>
     /// <returns>Whether its number is written then.</returns>

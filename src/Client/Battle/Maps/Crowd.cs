@@ -56,7 +56,7 @@ public class Crowd : Component
     internal bool TeamsMeet => formation && formation!.TeamsMeet;
 
     /// <summary>The middle of the free ground between two sides, or nothing while there is none.</summary>
-    internal Vector3? Lane => formation && StagePlace is null ? formation!.Lane : null;
+    internal Vector3? Lane => formation ? formation!.Lane : null;
 
     /// <summary>Where somebody passes the comrades who stand before him in his rank, or nothing if he has a free way to the middle.</summary>
     internal Vector3? AisleFor(CharacterRenderer body)
@@ -78,9 +78,6 @@ public class Crowd : Component
     internal bool ClearsSides => App.Television && HasPlaces && formation is not DuelRing;
 
     bool HasPlaces => formation && formation!.Active;
-
-    /// <summary>Where the one who has the stage stands in the picture, however he dashes.</summary>
-    internal Vector3? StagePlace => stagePlaces.Leaders;
 
     /// <summary>Where somebody stands, or will as soon as he has made room for a great skill.</summary>
     internal Vector3 PlaceOf(CharacterRenderer body) => stagePlaces.Of(body) ?? body.Standing;

@@ -51,9 +51,6 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>The share of the way to their places that all go in a real second.</summary>
     public float Pace => Time.RealNow < since + Going ? Swiftly : Returning;
 
-    /// <summary>The place of the one who has the stage.</summary>
-    public Vector3? Leaders => leader ? Of(leader!) : null;
-
     /// <summary>The place of one of them, if all have been given places.</summary>
     public Vector3? Of(CharacterRenderer one) => places.TryGetValue(one, out var place) ? place : null;
 
