@@ -86,8 +86,12 @@ public class Crowd : Component
     internal Vector3 WayToPlace(CharacterRenderer body) =>
         CrowdMember.IndexOf(CollectionsMarshal.AsSpan(members), body) is >= 0 and var place ? InWorld(members[place].Home - members[place].At) : default;
 
-    /// <summary>Shows all at their places again, however they have dashed.</summary>
-    internal void ShowPlaces() => dashes.Undo();
+    /// <summary>Shows all at their places again, however they have dashed or made room for a great skill.</summary>
+    internal void ShowPlaces()
+    {
+        dashes.Undo();
+        stagePlaces.Clear();
+    }
 
     /// <inheritdoc cref="Dashes.Start"/>
     internal bool Dash(Exchange blow, float seconds) => formation is not DuelRing && dashes.Start(blow, seconds);

@@ -31,7 +31,8 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>The way from the player's side to the other.</summary>
     static readonly Vector2 ahead = App.Television ? new(1, 0) : new(0, 1);
 
-    readonly Dictionary<CharacterRenderer, Vector3> places = [];
+    /// <summary>The places that they have now, and those in their ranks.</summary>
+    readonly Dictionary<CharacterRenderer, Vector3> places = [], ranks = [];
     CharacterRenderer? leader;
     double since;
 
@@ -62,6 +63,7 @@ sealed class StagePlaces(Crowd crowd)
         {
             (leader, since) = (now, Time.RealNow);
             places.Clear();
+            ranks.Clear();
         }
         if (!now || CrowdMember.IndexOf(all, now!) is var index && index < 0)
             return;
@@ -75,8 +77,19 @@ sealed class StagePlaces(Crowd crowd)
             member.Home = crowd.OnGround(places[member.Body]);
     }
 
+    /// <summary>Shows all in their ranks at once, because the fight ends with this skill.</summary>
+    public void Clear()
+    {
+        foreach (var (body, rank) in ranks)
+            if (body)
+                body.Aside = (rank - body.transform.Position) with { Y = 0 };
+        ranks.Clear();
+    }
+
     void Choose(Span<CrowdMember> all, int leading, Camera camera)
     {
+        foreach (var member in all)
+            ranks[member.Body] = InWorld(member, member.Home);
         ref var caster = ref all[leading];
         var left = caster.Home;
         if (!IsFirm(caster) && !crowd.IsRound) // He would hide a great demon, before whom each has a place from which he is seen.
