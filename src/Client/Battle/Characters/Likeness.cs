@@ -10,7 +10,7 @@ public class Likeness : Component
     const float First = .5f, Pace = .12f, Springing = .22f, Smallest = .2f;
 
     /// <summary>The way from the middle of the team to that of the wave, to the right and into the picture.</summary>
-    static readonly Vector2 ahead = App.Television ? new(6, .4f) : new(0, 5);
+    static readonly Vector2 ahead = App.Television ? new(6, .4f) : new(0, 6.2f);
 
     /// <summary>How near the heroes are to their goal when outline and ring begin to mark him, and when they do so fully. From afar they would make stickers of all who wait.</summary>
     const float Unmarked = 5, Marked = 2;
@@ -83,7 +83,7 @@ public class Likeness : Component
         const float hop = .25f, stride = .42f, deeper = .35f; // The view of the march is lower, and the rear rank is to be seen over the front one.
         var body = Fighter.MainRenderer!.Place;
         (Place.Position, Place.Rotation) = (body.Position, body.Rotation);
-        if (!(Camera.Main is var view && view) || Team is not { } team || ServesDemon)
+        if (!(Camera.Main is var view && view) || Team is not { } team || ServesDemon || GameManager.ins.gameModeBase is not MarchMode { Goal: not null } march)
             return;
         var middle = Vector3.Zero;
         foreach (var waiting in All)
@@ -92,7 +92,7 @@ public class Likeness : Component
         var turn = Quaternion.FromAngles(0, Maths.AngleBetween(MarchMode.NextCourt!.Angles.Y, view.Place.Angles.Y + (App.Television ? 90 : 0)), 0);
         var way = turn * (body.Position - middle);
         var runs = MarchMode.TeamPace is { Length: > 1 };
-        var height = runs ? hop * MathF.Abs(MathF.Sin(MathF.PI * (waited / stride + Turn * .37f))) : 0;
+        var height = runs ? hop * Maths.Step(Marked, Unmarked, march.WayLeft) * MathF.Abs(MathF.Sin(MathF.PI * (waited / stride + Turn * .37f))) : 0; // Where they will fight, they keep to the ground.
         Place.Position = (team + right * ahead.X + inward * ahead.Y + way + inward * (Vector3.Dot(way, inward) * deeper)) with { Y = body.Position.Y + height };
         if (App.Television) // A high picture goes back until all are in it.
             Place.Position -= right * view.Excess(Place.Position, HalfWidth);

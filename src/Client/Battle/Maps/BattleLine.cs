@@ -160,7 +160,7 @@ class BattleLine(bool isOurs)
         if (ArenaSpawn.Ins && isOurs)
             return AroundMiddle(place);
         const float farthestApart = 1.4f;
-        var (halfWidth, deep, deepBetween) = ArenaSpawn.Ins ? (2.35f, 1.7f, .2f) : (2.35f, 1.15f, .6f);
+        var (halfWidth, deep, deepBetween) = ArenaSpawn.Ins ? (2.35f, 1.7f, .2f) : (2.5f, 1.15f, .6f);
         var column = place % 2 == 0 ? place / 2 : bodies.Count - 1 - place / 2;
         var aside = (column - (bodies.Count - 1) / 2f) * Math.Min(2 * halfWidth / (bodies.Count - 1), farthestApart);
         return new(aside, place < 2 ? 0 : column % 2 == 1 ? deep : deepBetween);
