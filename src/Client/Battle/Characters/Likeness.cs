@@ -10,7 +10,7 @@ public class Likeness : Component
     const float First = .5f, Pace = .12f, Springing = .22f, Smallest = .2f;
 
     /// <summary>The way from the middle of the team to that of the wave, to the right and into the picture.</summary>
-    static readonly Vector2 ahead = App.Television ? new(6, .4f) : new(0, 6.2f);
+    static readonly Vector2 ahead = App.Television ? new(5.7f, .4f) : new(0, 6.2f);
 
     /// <summary>How near the heroes are to their goal when outline and ring begin to mark him, and when they do so fully. From afar they would make stickers of all who wait.</summary>
     const float Unmarked = 5, Marked = 2;

@@ -24,6 +24,13 @@ class BattleLine(bool isOurs)
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     static (float Fight, float March) BowsDepth => App.Television ? (2.2f, 2.4f) : (2.5f, 1.6f);
 
+    /// <summary>Who has which place of <see cref="Pips"/>, and of how many. Whoever is left of a side stays where he is until the next march.</summary>
+    readonly List<int> pips = [];
+    int formed;
+
+    /// <summary>Whether a team and a wave meet in a wide picture.</summary>
+    static bool HasPips => App.Television && MarchMode.Court;
+
     public bool IsBow => isInRear.Count > 0;
 
     public int Count => bodies.Count;
@@ -44,8 +51,13 @@ class BattleLine(bool isOurs)
             }
         if (bodies.Count > count && !isOurs && bodies.Exists(static body => body.Object.Get<Enemy>()))
             FormBow();
-        else if (bodies.Count > count && App.Television)
+        if (bodies.Count > count && App.Television)
             LetSmallStandBefore();
+        if (bodies.Count > count || MarchMode.IsMarching && formed != bodies.Count)
+        {
+            pips.Clear();
+            pips.AddRange(Enumerable.Range(0, formed = bodies.Count));
+        }
         return bodies.Count > 0 ? sum / bodies.Count : null;
     }
 
@@ -53,7 +65,8 @@ class BattleLine(bool isOurs)
     void FormBow()
     {
         var middle = (bodies.Count - 1) / 2;
-        var places = Enumerable.Range(0, bodies.Count).OrderBy(place => place == middle ? 0 : IsBehind(place) ? 1 : 2).ToArray();
+        var places = (App.Television ? Pips.ForTall(bodies.Count)
+            : Enumerable.Range(0, bodies.Count).OrderBy(place => place == middle ? 0 : IsBehind(place) ? 1 : 2)).ToArray();
         var ranked = bodies.OrderByDescending(static body => body.Object.Get<Enemy>()?.enemyDef?.BossType ?? BossType.Normal).ThenByDescending(static body => body.Stature).ToArray();
         isInRear.Clear();
         for (var i = 0; i < ranked.Length; i++)
@@ -69,11 +82,13 @@ class BattleLine(bool isOurs)
     /// Where somebody of a wave stands, from side to side and behind its foremost place. Each has as much of the picture's width for himself as his body takes, so
     /// that all are seen whole from far and near, whatever their size.
     /// </summary>
-    Vector2 InBow(int place, bool marches)
+    Vector2 InBow(int place, bool marches, float rows)
     {
-        var leader = App.Television && !marches && bodies.Count > 1 ? bodies.FindIndex(static body => body.IsGiant) : -1;
+        var leader = App.Television && bodies.Count > 1 ? bodies.FindIndex(static body => body.IsGiant) : -1;
         if (leader >= 0)
             return BeforeLeader(place, leader);
+        if (App.Television)
+            return Pips.Of(pips[place], formed, rows);
         var rear = marches ? BowsDepth.March : BowsDepth.Fight;
         var (before, whole) = (0f, 0f);
         for (var i = 0; i < bodies.Count; i++)
@@ -87,7 +102,7 @@ class BattleLine(bool isOurs)
         var apart = isPair ? 1.6f : bodies.Exists(static body => body.IsGiant) ? .85f : .76f;
         // A giant needs no ground between him and those beside him, over whom he is seen anyway. It would only keep the view of a high picture away.
         var depth = bodies[place].IsGiant && !App.Television ? 0 : bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
-        return App.Television ? new(rear / 2 - depth, before - HalfColumn(bodies[0])) : new((before - whole / 2) * apart, depth);
+        return new((before - whole / 2) * apart, depth);
     }
 
     /// <summary>
@@ -132,9 +147,10 @@ class BattleLine(bool isOurs)
     /// <summary>Those behind him on his side or in his rank close up, and all keep their order.</summary>
     void Leave(int place)
     {
+        pips.RemoveAt(place);
         if (IsBow)
             isInRear.RemoveAt(place);
-        else
+        else if (!HasPips)
             for (; place + 2 < bodies.Count; place += 2)
                 bodies[place] = bodies[place + 2];
         bodies.RemoveAt(place);
@@ -184,16 +200,18 @@ class BattleLine(bool isOurs)
 
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
-    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches)
+    /// <param name="rows">How far the outer rows of <see cref="Pips"/> lie from the middle one.</param>
+    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, float rows, bool marches)
     {
         var ahead = foes.Normalized;
         var (across, back) = (new Vector2(ahead.Y, -ahead.X), isOurs ? -ahead : ahead);
-        var front = !marches || !isOurs ? foes.Length : App.Television ? -Zigzag.X * (bodies.Count - 1) / 2 : 0;
+        var front = !marches || !isOurs ? foes.Length : App.Television ? -Pips.Depth(formed) / 2 : 0;
         foreach (ref var member in all)
             if (IsIn(member))
             {
                 var place = bodies.IndexOf(member.Body);
-                var spot = IsBow ? InBow(place, marches) : bodies.Count == 1 ? default : App.Television ? InRanks(place) : InRow(place);
+                var spot = IsBow ? InBow(place, marches, rows) : bodies.Count == 1 && !HasPips ? default
+                    : HasPips ? Pips.Of(pips[place], formed, rows) : App.Television ? InRanks(place) : InRow(place);
                 member.Home += middle - member.Spot + across * spot.X + back * (front + spot.Y);
             }
         if (IsBow)

@@ -53,7 +53,7 @@ public partial class FightFraming
     Shot Compose(Moment before, bool isCut)
     {
         // All are given places in the picture that a great skill finds. Only in a duel the view makes room for whom it lets grow.
-        if (moment == Moment.GreatSkill && !duel && shot.Distance > 0)
+        if (moment == Moment.GreatSkill && before != Moment.March && !duel && shot.Distance > 0)
             return before == moment ? shot : shot + away;
         ownPitch = Place.Angles.X;
         var ground = ownPosition + Place.Forward * (ownPosition.Y / -Place.Forward.Y);

@@ -18,6 +18,9 @@ public class Formation : Component
     /// </summary>
     public Vector2 Foes = App.Television ? new(1.4f, 0) : new(0, 1.4f);
 
+    /// <summary>How far the outer rows of a team and a wave lie from the middle one in a wide picture. A flatter view needs more.</summary>
+    public float Rows = 1.7f;
+
     /// <summary>Half the width that each keeps free of the picture's edges, for a height of 1: that of hair and arms.</summary>
     internal const float WithArms = .65f;
 
@@ -92,8 +95,8 @@ public class Formation : Component
                 meeting = met is { } was ? Maths.MoveTowards(was, wanted, Following * Time.Delta) : wanted;
                 middle = Crowd.OnGround(meeting.Value);
             }
-            ours.Form(all, middle, Foes, marches);
-            theirs.Form(all, middle, Foes, marches);
+            ours.Form(all, middle, Foes, Rows, marches);
+            theirs.Form(all, middle, Foes, Rows, marches);
             own = middle;
         }
         if (HasLane)
@@ -104,14 +107,14 @@ public class Formation : Component
     void March(Span<CrowdMember> all, Vector2 own, Vector2? waiting)
     {
         const float coming = 7, met = 2;
-        ours.Form(all, own, Foes, marches: true);
+        ours.Form(all, own, Foes, Rows, marches: true);
         var court = MarchMode.NextCourt;
         if (waiting is not { } spots || !court)
             return;
         var (next, foes) = (BeforeScenery((Crowd.OnGround(court!.Position) + spots) / 2), Crowd.OnGround(court.Forward) * Foes.Length);
         if (App.Television) // Both come up to the line on which they will fight.
             next.Y = Maths.Blend(next.Y, (own.Y + spots.Y) / 2, Maths.Step(coming, met, ((MarchMode)GameManager.ins.gameModeBase).WayLeft));
-        theirs.Form(all, next, foes, marches: true);
+        theirs.Form(all, next, foes, Rows, marches: true);
         halt = (next + foes - foes.Normalized * Air, foes.Normalized);
     }
 
