@@ -78,7 +78,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void The_caster_of_a_great_skill_turns_to_the_viewer_and_whoever_stands_before_him_makes_room()
+    public void The_caster_of_a_great_skill_turns_to_the_viewer_and_hides_nobody()
     {
         var view = Watch(37);
         view.Object.Add<Crowd>();
@@ -88,6 +88,11 @@ public class FramingTests : BattleTest
         Seconds(1);
         float Gap() => MathF.Abs(Vector3.Dot(caster.hud!.target.Position - before.hud!.target.Position, view.Right));
         float FaceAway() => MathF.Abs(Maths.AngleBetween(view.Angles.Y + 180, caster.characterRenderer.MainRenderer!.Place.Angles.Y));
+        float FacesApart()
+        {
+            var way = caster.hud!.target.Position - before.hud!.target.Position;
+            return new Vector2(Vector3.Dot(way, view.Right), Vector3.Dot(way, view.Up)).Length;
+        }
         var usual = Gap();
         Cast(caster);
         caster.transform.Angles = view.Angles with { X = 0 };
@@ -96,7 +101,7 @@ public class FramingTests : BattleTest
         light.HighLight(caster);
         Assert.Equal(0, veil.Strength);
         Seconds(.4f);
-        Assert.InRange(Gap(), usual + .1f, usual + 3);
+        Assert.InRange(FacesApart(), 1.1f, 3);
         Assert.InRange(FaceAway(), 0, 61);
         light.StopHighLight();
         Seconds(4);

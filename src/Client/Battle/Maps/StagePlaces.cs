@@ -8,9 +8,9 @@ sealed class StagePlaces(Crowd crowd)
 {
     /// <summary>
     /// Where the caster stands between the foremost of his side (0) and the foremost foe (1). In a wide picture he draws back from there to gather his strength, and
-    /// in a high one his head rises over the ground before the foes.
+    /// in a high one his head rises over the ground behind him, where the foes stand.
     /// </summary>
-    static readonly float between = App.Television ? .57f : .42f;
+    static float Between(CharacterRenderer caster) => App.Television ? .57f : caster.IsOurs ? .42f : .53f;
 
     /// <summary>How far before his side he stands without foes, and before them at least.</summary>
     const float BeforeOwn = 1.2f, BeforeFoes = 1;
@@ -40,12 +40,15 @@ sealed class StagePlaces(Crowd crowd)
     readonly record struct Seen(Rect Room, float Depth)
     {
         /// <summary>Whether one hides much of the other, whose legs don't count.</summary>
-        public bool IsInWayOf(Seen other)
+        public bool IsInWayOf(Seen other) => HiddenWith(other) > .15f;
+
+        /// <summary>The share of the one behind that the other hides.</summary>
+        public float HiddenWith(Seen other)
         {
-            const float legs = .35f, bearable = .15f;
+            const float legs = .35f;
             var (front, back) = Depth < other.Depth ? (Room, other.Room) : (other.Room, Room);
             back = back with { Y = back.Y + legs * back.Height, Height = (1 - legs) * back.Height };
-            return front.Common(back) > bearable * back.Width * back.Height;
+            return back.Width > 0 ? front.Common(back) / (back.Width * back.Height) : 0;
         }
     }
 
@@ -102,7 +105,8 @@ sealed class StagePlaces(Crowd crowd)
         var stage = taken[leading];
         var sign = IsFirm(caster) ? default : new Seen(new(stage.Room.Center.X - name.X / 2, stage.Room.Y - name.Y, name.X, name.Y), 0);
         taken.Add(sign);
-        for (var i = 0; i < all.Length; i++)
+        // Whoever is hidden most has the shortest way, to the place that has become free.
+        foreach (var i in Enumerable.Range(0, all.Length).OrderByDescending(i => taken[i].HiddenWith(stage) + taken[i].HiddenWith(sign)).ToArray())
             if (i != leading && !IsFirm(all[i]) && (taken[i].IsInWayOf(stage) || taken[i].IsInWayOf(sign)))
             {
                 taken[i] = default;
@@ -124,13 +128,13 @@ sealed class StagePlaces(Crowd crowd)
         {
             var along = Vector2.Dot(member.Home, forward);
             if (member.Body.IsOurs != caster.Body.IsOurs)
-                foes = Math.Min(foes, along);
+                foes = Math.Min(foes, along - (BattleLine.IsGiant(member.Body) ? member.Body.HalfWidth * member.Size : 0));
             else if (member.Body != caster.Body)
                 own = Math.Max(own, along);
             middle += member.Home / all.Length;
         }
         middle.Y -= Lower;
-        var place = float.IsInfinity(own) ? Vector2.Dot(caster.Home, forward) : float.IsInfinity(foes) ? own + BeforeOwn : Maths.Blend(own, foes, between);
+        var place = float.IsInfinity(own) ? Vector2.Dot(caster.Home, forward) : float.IsInfinity(foes) ? own + BeforeOwn : Maths.Blend(own, foes, Between(caster.Body));
         return middle + forward * (Math.Min(place, foes - BeforeFoes) - Vector2.Dot(middle, forward));
     }
 
