@@ -19,14 +19,14 @@ public class BossActs : Component
     const float Hearth = 3.8f, Afterglow = .25f;
 
     /// <summary>
-    /// How far the view goes round the boss and how much lower it looks, in degrees, how far off the heroes stand, the strength of the
-    /// light of his rage, and the storm.
+    /// How far the view goes round the boss and how much lower it looks, in degrees, the strength of the light of his rage,
+    /// and the storm.
     /// </summary>
-    static readonly (float Round, float Lowered, float Reach, float Glow, float Storm)[] acts =
+    static readonly (float Round, float Lowered, float Glow, float Storm)[] acts =
     [
-        (App.Television ? 0 : 24, 0, 1, 0, .3f), // In a high picture, what stands at the back of the court would be right behind him.
-        (App.Television ? -14 : 10, 5, .95f, .5f, .5f),
-        (App.Television ? 12 : 28, 6, .9f, .7f, 1),
+        (App.Television ? 0 : 24, 0, 0, .3f), // In a high picture, what stands at the back of the court would be right behind him.
+        (App.Television ? -14 : 10, 5, .5f, .5f),
+        (App.Television ? 12 : 28, 6, .7f, 1),
     ];
 
     /// <summary>How far the light in the joints of the court has spread from his feet in the last act, and how strong it is.</summary>
@@ -81,12 +81,6 @@ public class BossActs : Component
 
     /// <summary>Degrees by which it looks less steeply down. From low, it would have to go far back for one who flies away as he falls.</summary>
     internal float Lowered => !isOn ? 0 : App.Television && GoesRound && !IsDuel ? BeforeTeam + (wrath != Wrath.None ? BeforeGreat : 0) : acts[act].Lowered;
-
-    /// <summary>
-    /// How near the heroes stand to the boss, from side to side and in depth, as a share of their first distance. The nearer they are, the larger
-    /// the view shows all.
-    /// </summary>
-    internal float Reach => acts[act].Reach;
 
     protected override void OnStarted() => land = Place.Parent!.Object.GetBelow<Field>();
 

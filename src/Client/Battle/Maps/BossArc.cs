@@ -26,15 +26,18 @@ class BossArc(BattleLine heroes)
     /// The places in a wide picture from the first hero to the last, as the ways from the boss's side. Each has a column of the picture for himself, nearer
     /// to the viewer and farther in turn, with air between those who strike from near and the others.
     /// </summary>
-    static readonly Vector2[] columns = [new(-1.2f, -1), new(-2.5f, 1.1f), new(-3.8f, -1), new(-5.1f, 1.1f), new(-6.4f, -1)];
+    static readonly Vector2[] columns = [new(-1.2f, -1.3f), new(-2.5f, 2.1f), new(-3.8f, -1.3f), new(-5.1f, 2.1f), new(-6.4f, -1.3f)];
 
-    /// <summary>The places of two heroes and more in a high picture, from the first to the last, as shares of the arc's breadth and depth.</summary>
+    /// <summary>
+    /// The places of two heroes and more in a high picture, from the first to the last, as shares of the arc's breadth and depth. There, too, each has a column for
+    /// himself.
+    /// </summary>
     static readonly Vector2[][] rows =
     [
         [new(-.8f, .1f), new(.8f, .1f)],
         [new(-.95f, 0), new(.95f, 0), new(0, .75f)],
         [new(-.95f, 0), new(.95f, 0), new(-.45f, 1), new(.45f, 1)],
-        [new(-.95f, 0), new(.95f, 0), new(0, .3f), new(-.5f, 1.1f), new(.5f, 1.1f)],
+        [new(-1, 0), new(1, 0), new(0, .25f), new(-.5f, 1.1f), new(.5f, 1.1f)],
     ];
 
     /// <summary>In a high picture, who has the stage stands in the middle, and the others round him, from the first to the last.</summary>

@@ -56,7 +56,6 @@ public class Formation : Component
     private protected virtual bool HasLane => true;
 
     readonly BossArc arc;
-    BossActs? acts;
     private protected Crowd Crowd { get; private set; } = null!;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
 
@@ -65,7 +64,7 @@ public class Formation : Component
 
     public Formation() => arc = new(ours);
 
-    protected override void OnStarted() => (acts, Crowd) = (Object.Get<BossActs>(), Object.Get<Crowd>()!);
+    protected override void OnStarted() => Crowd = Object.Get<Crowd>()!;
 
     internal virtual void Arrange(Span<CrowdMember> all)
     {
@@ -76,7 +75,7 @@ public class Formation : Component
             foreach (ref var member in all)
                 if (member.Body.Object.Get<BossGestures>())
                 {
-                    arc.Form(all, ref member, Arc * (acts ? acts.Reach : 1));
+                    arc.Form(all, ref member, Arc);
                     if (App.Television)
                         Crowd.LayInColumns(all, member.Home);
                     return;
