@@ -23,8 +23,10 @@ class LastBlow : Component
         var (right, ahead, side) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up), 0f);
         if (camera.Object.Get<Crowd>() is var crowd && crowd)
             crowd!.ShowPlaces();
+        var isDemon = winners.Count > 1 && fallen.Object.Get<BossGestures>();
         foreach (var winner in winners)
-            side += Vector3.Dot(winner.characterRenderer.WayFrom(fallen), right);
+            if (!isDemon || winner.characterRenderer == striker)
+                side += Vector3.Dot(winner.characterRenderer.WayFrom(fallen), right);
         var apart = Apart * ((striker.Stature + fallen.Stature * (fallen.IsGiant ? fallen.Breadth : 1)) / 2);
         var way = right * MathF.CopySign(apart.X, side) - ahead * apart.Y;
         (fallen.Aside, fallen.Dashed) = (fallen.Aside + fallen.Dashed, default);
@@ -33,7 +35,14 @@ class LastBlow : Component
             fallen.Aside += (lane - way / 2 - fallen.Standing) with { Y = 0 };
         var scene = fallen.Object.Add<LastBlow>();
         (scene.striker, scene.middle) = (striker, fallen.Standing);
-        scene.place = striker.IsGiant ? striker.transform.Position + striker.Aside : scene.middle + way;
+        scene.place = striker.IsGiant ? Home(striker) : scene.middle + way;
+        if (isDemon)
+        {
+            // Each has a place before him from which he is seen, so the striker changes his with whoever is nearest.
+            var nearest = winners.MinBy(winner => (Home(winner.characterRenderer) - scene.place).Length)!.characterRenderer;
+            (scene.place, var left) = (Home(nearest), Home(striker));
+            nearest.Aside += left - Home(nearest);
+        }
         foreach (var winner in winners)
         {
             winner.characterRenderer.ShowLastBlow(strikes: winner.characterRenderer == striker);
@@ -46,6 +55,8 @@ class LastBlow : Component
         striker.ShowLanding(fallen);
         var (from, to) = (Seen(striker), Seen(fallen));
         return MathF.Atan2(from.X - to.X, to.Y - from.Y) / Maths.ToRadians;
+
+        static Vector3 Home(CharacterRenderer body) => body.transform.Position + body.Aside;
 
         Vector3 Seen(CharacterRenderer who) => camera.Place.DirectionToLocal(who.Standing + Vector3.Up * who.Stature - camera.Place.Position);
     }
