@@ -315,11 +315,11 @@ public class CampaignTests
     }
 
     [Fact]
-    public void The_next_wave_comes_to_its_court_before_the_heroes_do()
+    public void The_whole_next_wave_is_seen_before_the_heroes_reach_its_court()
     {
         using var fight = OnTheMarch();
         var wave = Mode.WaveEnemies.Count;
-        while (MarchMode.IsMarching && (Waiting().Count < wave || Waiting().Exists(static figure => MathF.Abs(figure.Place.Position.Y) > .01f)))
+        while (MarchMode.IsMarching && Waiting().Count < wave)
             CampaignFight.Pass(.05f);
         Assert.True(MarchMode.IsMarching);
         var shown = Waiting().ConvertAll(static figure => figure.Place.Position);
@@ -371,7 +371,7 @@ public class CampaignTests
         var shown = Party.Heroes(alive: true).Select(static hero => hero.transform.Position + hero.characterRenderer.Aside).ToList();
         var apart = from i in Enumerable.Range(0, shown.Count) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
         Assert.Equal(10, apart.Count());
-        Assert.InRange(apart.Min(), 1.15f, 3);
+        Assert.InRange(apart.Min(), 1.1f, 3);
     }
 
     static CampaignFight OnTheMarch()

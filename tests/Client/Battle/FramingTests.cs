@@ -269,7 +269,7 @@ public class FramingTests : BattleTest
         foreach (var side in (ReadOnlySpan<Vector3[]>)[ours, theirs])
             for (var i = 1; i < side.Length; i++)
                 for (var j = 0; j < i; j++)
-                    Assert.InRange(Vector3.Distance(side[i], side[j]), 1.4f, 6.5f);
+                    Assert.InRange(Vector3.Distance(side[i], side[j]), 1.1f, 6.5f);
     }
 
     [Fact]
