@@ -169,21 +169,19 @@ class BattleLine(bool isOurs)
     /// <summary>
     /// Where somebody of a team stands in a high picture, seen from its foremost place: in a row across the whole width, in which heads are seen beside and
     /// between one another. The first two stand at its ends, nearest to the foes, and the last one in its middle, which leaves the ground before it to those who fight.
-    /// The farther of two teams has a front of three, and the two behind them are seen over their heads.
     /// </summary>
     Vector2 InRow(int place)
     {
-        if (ArenaSpawn.Ins && isOurs)
+        if (ArenaSpawn.Ins)
             return AroundMiddle(place);
-        const float farthestApart = 1.4f;
-        var (halfWidth, deep, deepBetween) = ArenaSpawn.Ins ? (2.35f, 1.7f, .2f) : (2.5f, 1.15f, .6f);
+        const float farthestApart = 1.4f, halfWidth = 2.5f, deep = 1.15f, deepBetween = .6f;
         var column = place % 2 == 0 ? place / 2 : bodies.Count - 1 - place / 2;
         var aside = (column - (bodies.Count - 1) / 2f) * Math.Min(2 * halfWidth / (bodies.Count - 1), farthestApart);
         return new(aside, place < 2 ? 0 : column % 2 == 1 ? deep : deepBetween);
     }
 
     /// <summary>
-    /// The same for the nearer of two teams: the first two stand at its sides and the others behind them. The middle is open for who casts a great skill, and for
+    /// The same for each of two teams: the first two stand at its sides and the others behind them. The middle is open for who casts a great skill, and for
     /// all who go to meet a foe.
     /// </summary>
     Vector2 AroundMiddle(int place)
