@@ -10,7 +10,7 @@ sealed class StagePlaces(Crowd crowd)
     /// Where the caster stands between the foremost of his side (0) and the foremost foe (1). In a wide picture he draws back from there to gather his strength, and
     /// in a high one his head rises over the ground behind him, where the foes stand.
     /// </summary>
-    static float Between(CharacterRenderer caster) => App.Television ? .57f : caster.IsOurs ? .42f : .53f;
+    static float Between(CharacterRenderer caster) => App.Television ? .57f : caster.IsOurs ? .42f : .47f;
 
     /// <summary>How far before his side he stands without foes, and before them at least.</summary>
     const float BeforeOwn = 1.2f, BeforeFoes = 1;
