@@ -10,7 +10,7 @@ public class Likeness : Component
     const float First = .5f, Pace = .12f, Springing = .22f, Smallest = .2f;
 
     /// <summary>The way from the middle of the team to that of the wave, to the right and into the picture.</summary>
-    static readonly Vector2 ahead = App.Television ? new(5.7f, .4f) : new(0, 6.2f);
+    static Vector2 Ahead => App.Television ? new(5.7f, .4f) : new(0, 6.2f);
 
     /// <summary>How near the heroes are to their goal when outline and ring begin to mark him, and when they do so fully. From afar they would make stickers of all who wait.</summary>
     const float Unmarked = 5, Marked = 2;
@@ -93,7 +93,7 @@ public class Likeness : Component
         var way = turn * (body.Position - middle);
         var runs = MarchMode.TeamPace is { Length: > 1 };
         var height = runs ? hop * Maths.Step(Marked, Unmarked, march.WayLeft) * MathF.Abs(MathF.Sin(MathF.PI * (waited / stride + Turn * .37f))) : 0; // Where they will fight, they keep to the ground.
-        Place.Position = (team + right * ahead.X + inward * ahead.Y + way + inward * (Vector3.Dot(way, inward) * deeper)) with { Y = body.Position.Y + height };
+        Place.Position = (team + right * Ahead.X + inward * Ahead.Y + way + inward * (Vector3.Dot(way, inward) * deeper)) with { Y = body.Position.Y + height };
         if (App.Television) // A high picture goes back until all are in it.
             Place.Position -= right * view.Excess(Place.Position, HalfWidth);
         Place.Rotation = turn * body.Rotation;

@@ -14,7 +14,7 @@ class BossArc(BattleLine heroes)
     /// How far aside and before him somebody stands who fights him alone, so that both are seen to face each other. Straight before him one would turn
     /// the back to the viewer.
     /// </summary>
-    static readonly Vector2 alone = App.Television ? new(3.2f, -1.4f) : new(1.6f, -2.1f);
+    static Vector2 Alone => App.Television ? new(3.2f, -1.4f) : new(1.6f, -2.1f);
 
     /// <summary>On which side of the boss he stands now, from -1 to 1, and to which one he runs.</summary>
     float flank = -1, side = -1;
@@ -164,6 +164,6 @@ class BossArc(BattleLine heroes)
             (side, staggers) = (-side, gestures.Staggers);
         flank = Maths.MoveTowards(flank, side, crossing * Time.Delta);
         var charge = MathF.Pow(.5f + .5f * MathF.Sin((float)(Time.Now / turn % 1) * MathF.Tau), 3);
-        return new Vector2(flank * alone.X, alone.Y) * Maths.Blend(1, closest, charge) - new Vector2(0, bow * (1 - flank * flank));
+        return new Vector2(flank * Alone.X, Alone.Y) * Maths.Blend(1, closest, charge) - new Vector2(0, bow * (1 - flank * flank));
     }
 }

@@ -18,7 +18,7 @@ public class Crowd : Component
     const float GiantsBack = 1.2f;
 
     /// <summary>How far from the court to each side and behind it nothing stands in which a fighter would be seen.</summary>
-    static readonly Vector2 freeGround = App.Television ? new(1.7f, .3f) : new(.7f, .3f);
+    static Vector2 FreeGround => App.Television ? new(1.7f, .3f) : new(.7f, .3f);
 
     /// <summary>The share of the way to his place that a fighter goes in a second.</summary>
     public float Returning = 4;
@@ -283,7 +283,7 @@ public class Crowd : Component
         if (!land || body.IsGiant || isCleared || FightFraming.IsScripted || IsOnRoad(body) || formation && formation!.IsOnFreeGround)
             return place;
         var at = InWorld(place);
-        var free = OnGround(land!.ToCourt(at, MarchMode.Court is var court && court ? court.Position : at, freeGround));
+        var free = OnGround(land!.ToCourt(at, MarchMode.Court is var court && court ? court.Position : at, FreeGround));
         return (free - place).LengthSquared > noticed * noticed ? free : place;
     }
 

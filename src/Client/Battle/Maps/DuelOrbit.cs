@@ -15,7 +15,7 @@ sealed class DuelOrbit
     double goesOn;
 
     /// <summary>By how many degrees it may look higher or lower than usual, and how much lower at the end of a duel.</summary>
-    static readonly (float Higher, float Lower) tilt = App.Television ? (3, 4) : (6, 6);
+    static (float Higher, float Lower) Tilt => App.Television ? (3, 4) : (6, 6);
     const float LowerAtEnd = 5, Sinking = 2;
 
     CharacterRenderer? ours, theirs;
@@ -55,6 +55,6 @@ sealed class DuelOrbit
         if (MathF.Abs(wantedTurn + way * turn) > Farthest)
             way = -way;
         wantedTurn += way * turn;
-        wantedTilt = looks.Range(-tilt.Higher, tilt.Lower);
+        wantedTilt = looks.Range(-Tilt.Higher, Tilt.Lower);
     }
 }

@@ -7,7 +7,7 @@ public class DuelRing : Formation
     /// How far each stands from the middle between both, from side to side, and how far he gets before or behind it. Their heads don't touch when both lean
     /// into a blow, and they never slide to and fro for it. In a wide picture their height decides how near the view comes, and depth costs some of it.
     /// </summary>
-    static readonly (float Beside, float Deep) room = App.Television ? (1.4f, .2f) : (1.04f, .32f);
+    static (float Beside, float Deep) Apart => App.Television ? (1.4f, .2f) : (1.04f, .32f);
 
     /// <summary>The seconds in which they get round each other and back.</summary>
     const float Round = 11;
@@ -31,7 +31,7 @@ public class DuelRing : Formation
     internal override void Arrange(Span<CrowdMember> all)
     {
         orbit.Follow(all);
-        Foes = new(room.Beside, room.Deep * MathF.Sin((float)(Time.Now % Round) * MathF.Tau / Round));
+        Foes = new(Apart.Beside, Apart.Deep * MathF.Sin((float)(Time.Now % Round) * MathF.Tau / Round));
         // The light behind who has the stage would hide the other one farther away.
         if (HighLightCamera.Leader is var leader && leader)
             Foes.Y = leader.characterRenderer.IsOurs ? Math.Min(Foes.Y, 0) : Math.Max(Foes.Y, 0);

@@ -6,11 +6,11 @@ public partial class FightFraming
     enum Moment { March, Fight, GreatSkill, CloseUp, Presentation, LastBlow, Winners }
 
     /// <summary>How near the view comes to a single fighter, as a share of its usual distance, and to the last blow.</summary>
-    static readonly float closeUp = App.Television ? .68f : .75f;
+    static float CloseUp => App.Television ? .68f : .75f;
     const float ToLastBlow = .25f;
 
     /// <summary>The pitch at which somebody is shown alone, and the room for words below him.</summary>
-    static readonly (float Pitch, float Words) alone = App.Television ? (12, -.01f) : (20, .09f);
+    static (float Pitch, float Words) Alone => App.Television ? (12, -.01f) : (20, .09f);
 
     /// <summary>How tall a fighter of normal size is at least, and the room over his head for the bar.</summary>
     const float Height = 1.7f, Headroom = .35f;
@@ -41,8 +41,8 @@ public partial class FightFraming
     float PitchOf(Moment moment) => moment switch
     {
         Moment.March => MarchPitch,
-        Moment.Presentation => alone.Pitch,
-        Moment.Winners => App.Television && GiantBehind ? PitchToGiant : toWinners.Pitch,
+        Moment.Presentation => Alone.Pitch,
+        Moment.Winners => App.Television && GiantBehind ? PitchToGiant : ToWinners.Pitch,
         _ => FightPitch - (acts ? acts!.Lowered : 0) - (duel ? duel!.Lowered : 0),
     };
 
@@ -63,7 +63,7 @@ public partial class FightFraming
         var (left, right, bottom, top) = Free;
         var picture = new Picture(cam, ground, new(left, right), moment switch
         {
-            Moment.Presentation => new(bottom + alone.Words, App.Television ? Math.Max(top, HUDSpace.Ceiling) : top),
+            Moment.Presentation => new(bottom + Alone.Words, App.Television ? Math.Max(top, HUDSpace.Ceiling) : top),
             Moment.Winners => new(GiantBehind ? BelowWithGiant : BelowWinners, top),
             _ => new(Sides > 0 ? Math.Min(Sides, bottom) : bottom, top),
         });
@@ -79,7 +79,7 @@ public partial class FightFraming
 
     /// <summary>How near the view may come. From lower down, too, although it is usually farther off there.</summary>
     float Closest => ownPosition.Y / MathF.Sin(FightPitch * Maths.ToRadians)
-        * moment switch { Moment.Presentation => 0, Moment.LastBlow => ToLastBlow, Moment.CloseUp => closeUp, _ => Nearest };
+        * moment switch { Moment.Presentation => 0, Moment.LastBlow => ToLastBlow, Moment.CloseUp => CloseUp, _ => Nearest };
 
     /// <summary>Puts into a picture who belongs to this moment.</summary>
     void Fill(Picture picture)

@@ -4,7 +4,7 @@ namespace Game;
 public partial class FightFraming
 {
     /// <summary>How steeply the view looks down on winners, how far it goes round them, in degrees, and its lag.</summary>
-    static readonly (float Pitch, float Round) toWinners = App.Television ? (20, 14) : (27, 4);
+    static (float Pitch, float Round) ToWinners => App.Television ? (20, 14) : (27, 4);
 
     /// <summary>How far it goes round them in a high picture to show the giant behind them whom they have beaten.</summary>
     const float RoundToGiant = 38;
@@ -67,7 +67,7 @@ public partial class FightFraming
 
     /// <summary>The way in which winners look at the viewer, once the view has gone round them.</summary>
     internal static Vector3 FromWinnersTo(Camera camera) =>
-        Quaternion.FromAngles(0, instance ? instance.roundWinners - toWinners.Round : 0, 0) * -camera.Place.Forward;
+        Quaternion.FromAngles(0, instance ? instance.roundWinners - ToWinners.Round : 0, 0) * -camera.Place.Forward;
 
     /// <summary>The giant whom the winners have beaten. He sits behind them as long as they are shown.</summary>
     internal static DeathAnimation? GiantBehind =>
@@ -79,7 +79,7 @@ public partial class FightFraming
     float RoundWinners(float yaw)
     {
         if (!beaten || !IsGiant(beaten) || App.Television && winners.Count > 1) // They come before him there.
-            return toWinners.Round;
+            return ToWinners.Round;
         var middle = Vector3.Zero;
         foreach (var winner in winners)
             middle += winner.characterRenderer.Standing / winners.Count;
@@ -91,6 +91,6 @@ public partial class FightFraming
                 besideGiant = aside < 0 ? -1 : 1;
             aside -= besideGiant * BesideGiant;
         }
-        return MathF.Abs(aside) < 90 ? Math.Clamp(aside, -RoundToGiant, RoundToGiant) : toWinners.Round;
+        return MathF.Abs(aside) < 90 ? Math.Clamp(aside, -RoundToGiant, RoundToGiant) : ToWinners.Round;
     }
 }

@@ -22,14 +22,14 @@ sealed class StagePlaces(Crowd crowd)
     const float Going = .25f, Swiftly = 22, Returning = 8;
 
     /// <summary>The room that the skill's name takes before the caster's feet, in heights of the picture.</summary>
-    static readonly Vector2 name = App.Television ? new(.31f, .11f) : new(.19f, .073f);
+    static Vector2 Name => App.Television ? new(.31f, .11f) : new(.19f, .073f);
 
     /// <summary>The ways that are tried, from side to side and in depth, the shortest first.</summary>
     static readonly Vector2[] ways =
         [.. from column in Enumerable.Range(-6, 13) from row in Enumerable.Range(-4, 9) let way = new Vector2(column, row) * .5f orderby way.Length select way];
 
     /// <summary>The way from the player's side to the other.</summary>
-    static readonly Vector2 ahead = App.Television ? new(1, 0) : new(0, 1);
+    static Vector2 Ahead => App.Television ? new(1, 0) : new(0, 1);
 
     /// <summary>The places that they have now, and those in their ranks.</summary>
     readonly Dictionary<CharacterRenderer, Vector3> places = [], ranks = [];
@@ -103,7 +103,7 @@ sealed class StagePlaces(Crowd crowd)
         foreach (var member in all)
             taken.Add(See(member, member.Home, camera));
         var stage = taken[leading];
-        var sign = IsFirm(caster) ? default : new Seen(new(stage.Room.Center.X - name.X / 2, stage.Room.Y - name.Y, name.X, name.Y), 0);
+        var sign = IsFirm(caster) ? default : new Seen(new(stage.Room.Center.X - Name.X / 2, stage.Room.Y - Name.Y, Name.X, Name.Y), 0);
         taken.Add(sign);
         // Whoever is hidden most has the shortest way, to the place that has become free.
         foreach (var i in Enumerable.Range(0, all.Length).OrderByDescending(i => taken[i].HiddenWith(stage) + taken[i].HiddenWith(sign)).ToArray())
@@ -138,7 +138,7 @@ sealed class StagePlaces(Crowd crowd)
         return middle + forward * (Math.Min(place, foes - BeforeFoes) - Vector2.Dot(middle, forward));
     }
 
-    static Vector2 Forward(in CrowdMember member) => member.Body.IsOurs ? ahead : -ahead;
+    static Vector2 Forward(in CrowdMember member) => member.Body.IsOurs ? Ahead : -Ahead;
 
     /// <param name="left">The place that the caster has left, for one of his side.</param>
     Vector2 FreePlace(CrowdMember member, CrowdMember caster, Vector2 left, List<Seen> taken, Camera camera)
