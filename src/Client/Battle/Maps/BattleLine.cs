@@ -22,7 +22,7 @@ class BattleLine(bool isOurs)
     static float NearOnesBack => ArenaSpawn.Ins ? .65f : 0;
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
-    static (float Fight, float March) BowsDepth => App.Television ? (2.2f, 2.4f) : (2.5f, 1.6f);
+    const float BowsDepth = 2.5f, BowsDepthOnMarch = 1.6f;
 
     /// <summary>Who has which place of <see cref="Pips"/>, and of how many. Whoever is left of a side stays where he is until the next march.</summary>
     readonly List<int> pips = [];
@@ -89,7 +89,7 @@ class BattleLine(bool isOurs)
             return BeforeLeader(place, leader);
         if (App.Television)
             return Pips.Of(pips[place], formed, rows);
-        var rear = marches ? BowsDepth.March : BowsDepth.Fight;
+        var rear = marches ? BowsDepthOnMarch : BowsDepth;
         var (before, whole) = (0f, 0f);
         for (var i = 0; i < bodies.Count; i++)
         {
@@ -97,11 +97,11 @@ class BattleLine(bool isOurs)
             before += i < place ? width : i == place ? width / 2 : 0;
             whole += width;
         }
-        // In a high picture two stand side by side, with room between them. More draw together, because their width keeps the view away.
-        var isPair = bodies.Count == 2 && !App.Television;
+        // Two stand side by side, with room between them. More draw together, because their width keeps the view away.
+        var isPair = bodies.Count == 2;
         var apart = isPair ? 1.6f : bodies.Exists(static body => body.IsGiant) ? .85f : .76f;
-        // A giant needs no ground between him and those beside him, over whom he is seen anyway. It would only keep the view of a high picture away.
-        var depth = bodies[place].IsGiant && !App.Television ? 0 : bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
+        // A giant needs no ground between him and those beside him, over whom he is seen anyway. It would only keep the view away.
+        var depth = bodies[place].IsGiant ? 0 : bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
         return new((before - whole / 2) * apart, depth);
     }
 
