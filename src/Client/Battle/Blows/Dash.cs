@@ -19,6 +19,7 @@ sealed class Dash
     bool returns;
 
     public CharacterRenderer Body { get; }
+    public Exchange Blow => blow;
 
     /// <param name="spot">Where he is to stand in the world, or hang in the air.</param>
     /// <param name="ahead">The direction from one side to the other.</param>

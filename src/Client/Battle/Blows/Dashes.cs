@@ -28,22 +28,29 @@ sealed class Dashes(Crowd crowd)
     void MeetIn(Vector3 lane, Exchange blow, float seconds)
     {
         const float thrown = .3f; // The blow throws the other away from the middle.
-        const float nearer = .6f;
-        // They bend towards each other, and both heads are seen whole.
-        var (apart, farthest) = !App.Television && crowd.TeamsMeet ? (2, .5f) : (1.6f, .8f);
+        var apart = App.Television ? 1.6f : 1.7f;
         var farthestApart = App.Television && crowd.TeamsMeet ? 1.75f : float.PositiveInfinity; // The foremost of both teams stand near.
-        // In a high picture each stands a little nearer to his own team.
-        var slant = App.Television ? 0 : .35f;
+        // In a high picture each stands nearer to his own team, so that there is room for two pairs beside each other.
+        var slant = App.Television ? 0 : 1.5f;
         var (striker, struck) = (blow.Striker, blow.Struck);
         var (from, to) = (crowd.OnGround(Home(striker)), crowd.OnGround(Home(struck)));
-        var isLeft = App.Television ? striker.IsOurs : from.X < to.X;
+        lane += crowd.InWorld(BesideOthers(blow, (from + to) / 2 - crowd.OnGround(lane)));
+        var isLeft = striker.IsOurs == (App.Television || blow.Side > 0); // In a high picture, those at the team's sides would stand before a comrade farther out.
         var way = crowd.InWorld(new Vector2(isLeft ? -1 : 1, striker.IsOurs ? -slant : slant)).Normalized
             * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) / 2);
-        if (!App.Television) // They meet as near to both their places as all see them, so that their ways are short and lead past nobody.
-            lane += crowd.InWorld(new(Math.Clamp(((from + to).X / 2 - crowd.OnGround(lane).X) * nearer, -farthest, farthest), 0));
         var ahead = crowd.InWorld(App.Television ? new(1, 0) : new(0, 1));
         Add(new(striker, blow, lane + way * (1 + thrown), ahead, seconds, crowd.AisleFor(striker)));
         Add(new(struck, blow, lane - way * (1 - thrown), ahead, seconds, crowd.AisleFor(struck)));
+    }
+
+    /// <summary>Where a pair has the open ground for itself, as near to both their places as can be, so that their ways are short and lead past nobody.</summary>
+    /// <param name="way">From the middle of that ground to the one between their places.</param>
+    Vector2 BesideOthers(Exchange blow, Vector2 way)
+    {
+        blow.Side = (App.Television ? way.Y : way.X) < 0 ? -1 : 1;
+        if (all.Exists(other => other.Blow is { IsOver: false } seen && seen != blow && seen.Side == blow.Side))
+            blow.Side = -blow.Side;
+        return App.Television ? new(0, blow.Side < 0 ? -.6f : 2.5f) : new(blow.Side * 1.5f, -.3f);
     }
 
     bool LeapAt(Exchange blow, float seconds)

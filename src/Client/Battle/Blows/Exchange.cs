@@ -31,12 +31,16 @@ sealed class Exchange
     /// <summary>Whether both stand so near to each other that the weapon itself meets the other. Otherwise its light flies there.</summary>
     public bool IsNear { get; set; }
 
+    /// <summary>On which side of the open ground both meet, so that another pair has the other one: -1 or 1.</summary>
+    public int Side { get; set; }
+
     /// <summary>What flies there, unless a shot does whose hit tells when it lands.</summary>
     public HurledLight? Light { get; set; }
 
     public bool IsRaised => stage == Stage.Raised;
     public bool HasLanded => stage == Stage.Landed;
 
+    public double LandsAt => landsAt;
     public float UntilBlow => (float)Math.Max(0, landsAt - Time.RealNow);
     public bool IsDue => UntilBlow == 0;
 
@@ -63,7 +67,7 @@ sealed class Exchange
     /// <summary>Lets somebody raise his weapon. Objects are used again, so that a fight leaves no garbage.</summary>
     /// <param name="untilBlow">The real seconds until the blow should meet the other.</param>
     public void Begin(CharacterRenderer striker, CharacterRenderer struck, float untilBlow) =>
-        (Striker, Struck, landsAt, stage, IsDeadly, IsNear, Light) = (striker, struck, Time.RealNow + untilBlow, Stage.Raised, false, false, null);
+        (Striker, Struck, landsAt, stage, IsDeadly, IsNear, Side, Light) = (striker, struck, Time.RealNow + untilBlow, Stage.Raised, false, false, 0, null);
 
     public void Land() => (stage, landsAt) = (Stage.Landed, Time.RealNow);
 

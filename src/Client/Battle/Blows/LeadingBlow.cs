@@ -1,30 +1,32 @@
 namespace Game;
 
 /// <summary>
-/// Among many fighters, one blow at a time stands out, so that one sees at every moment who strikes whom. It chooses whose <see cref="Exchange"/> is next, and
+/// Among many fighters, few blows at a time stand out, so that one sees at every moment who strikes whom. It chooses whose <see cref="Exchange"/> is next, and
 /// tells everybody else who is in one. The blows of all others are only gestures.
 /// </summary>
 static class LeadingBlow
 {
-    /// <summary>
-    /// For how many real seconds after an exchange nobody sets off for the next one: duellists eye each other, and who leaps at a giant lands first. Between two
-    /// sides the next two come while the first two go home.
-    /// </summary>
-    const float InDuel = .5f, AtGiant = .3f;
+    /// <summary>How many pairs fight at the same time, and how many seconds lie between their blows at least, so that one sees and hears each.</summary>
+    const int Pairs = 2;
+    const float Apart = Exchange.Stays;
+
+    /// <summary>For how many real seconds after an exchange duellists eye each other.</summary>
+    const float InDuel = .5f;
 
     /// <summary>For how long whoever has been in an exchange takes no part in another one, so that one sees all fight.</summary>
-    const float Elsewhere = 1.2f;
+    const float Elsewhere = .7f;
 
-    /// <summary>The one that is seen now or was last, and the one for which somebody raises his weapon.</summary>
-    static Exchange? now, next;
+    /// <summary>All that are seen or for which somebody raises his weapon, and the last ones that were, the newest at the end.</summary>
+    static readonly List<Exchange> shown = [];
 
     /// <summary>They serve in turn. One has long been over before it is needed again.</summary>
-    static readonly Exchange[] all = [new(), new(), new(), new()];
+    static readonly Exchange[] all = [.. Enumerable.Range(0, 4 * Pairs).Select(static _ => new Exchange())];
     static int begun;
 
     internal static Exchange New(CharacterRenderer by, CharacterRenderer on, float untilBlow = 0)
     {
         var blow = all[begun++ % all.Length];
+        shown.Remove(blow);
         blow.Begin(by, on, untilBlow);
         return blow;
     }
@@ -32,35 +34,48 @@ static class LeadingBlow
     /// <summary>The heaviest hit of a skill that waits to be seen.</summary>
     static DueHit due;
 
-    static Exchange? Now => now is { IsOver: false } ? now : null;
-    static Exchange? Next => next is { IsOver: false } ? next : null;
-
     static bool IsDuel => GameModeGlory.Ins is { };
 
-    /// <summary>Whether two teams fight. Then the leading blow is all that is bright, except for great skills.</summary>
+    /// <summary>Whether two teams fight. Then the leading blows are all that is bright, except for great skills.</summary>
     public static bool AmongTeams => ArenaSpawn.Ins && !IsDuel && Boss.bossList.Count == 0; // In the maze a great demon may stand in the other team's place.
 
-    /// <summary>Whether this is a fight in which only one blow at a time shines.</summary>
+    /// <summary>Whether this is a fight in which only few blows at a time shine.</summary>
     public static bool Applies => Client.Game.Mode != GameMode.Tutorial;
 
-    /// <summary>Whether one is seen now, and whether that is so or somebody raises his weapon for one.</summary>
-    public static bool Lasts => Now is { };
-    public static bool IsSeen => Lasts || Next is { };
+    /// <summary>Whether one is seen now or somebody raises his weapon for one.</summary>
+    public static bool IsSeen => Lasting > 0;
 
-    /// <summary>The exchange in which somebody is, as who strikes or who is struck.</summary>
-    public static Exchange? Of(CharacterRenderer body) => Next is { } coming && coming.Has(body) ? coming : Now is { } seen && seen.Has(body) ? seen : null;
+    static int Lasting
+    {
+        get
+        {
+            var count = 0;
+            foreach (var blow in shown)
+                count += blow.IsOver ? 0 : 1;
+            return count;
+        }
+    }
+
+    /// <summary>The exchange in which somebody is, as who strikes or who is struck. A giant may be in several.</summary>
+    public static Exchange? Of(CharacterRenderer body)
+    {
+        for (var i = shown.Count - 1; i >= 0; i--)
+            if (shown[i].Has(body) && !shown[i].IsOver)
+                return shown[i];
+        return null;
+    }
 
     public static bool Shows(CharacterRenderer body) => Of(body) is { };
 
     /// <summary>Whether somebody stands still in the blow that has fallen.</summary>
-    public static bool Holds(CharacterRenderer body) => Now is { } seen && seen.Holds(body);
+    public static bool Holds(CharacterRenderer body) => Of(body) is { } blow && blow.Holds(body);
 
-    /// <summary>Whether somebody strikes the blow that is seen now, or is about to strike the next one.</summary>
+    /// <summary>Whether somebody strikes a blow that is seen now, or is about to strike the next one.</summary>
     public static bool IsStruckBy(CharacterRenderer body) => Of(body) is { } blow && blow.Striker == body;
-    public static bool IsLedBy(CharacterRenderer body) => Now is { } seen && seen.Striker == body;
+    public static bool IsLedBy(CharacterRenderer body) => Of(body) is { IsRaised: false } blow && blow.Striker == body;
 
-    /// <summary>Whether a hit that falls now is that of the blow that one sees.</summary>
-    public static bool Joins(CharacterCom? by, CharacterCom on) => by && Now is { } seen && seen.Joins(by!.characterRenderer, on.characterRenderer);
+    /// <summary>Whether a hit that falls now is that of a blow that one sees.</summary>
+    public static bool Joins(CharacterCom? by, CharacterCom on) => by && Of(by!.characterRenderer) is { } blow && blow.Joins(by.characterRenderer, on.characterRenderer);
 
     /// <summary>Whom everybody else looks at: who is about to be struck, or is or was struck last.</summary>
     public static CharacterRenderer? Middle
@@ -68,109 +83,146 @@ static class LeadingBlow
         get
         {
             const float remembered = 1.5f;
-            return Next is { } coming ? coming.Struck
-                : now is { } last && last.Struck && last.Struck.characterHealth.isAlive && Time.RealNow < last.EndsAt + remembered ? last.Struck : null;
+            return shown is [.., var last] && last.Struck && last.Struck.characterHealth.isAlive && Time.RealNow < last.EndsAt + remembered ? last.Struck : null;
         }
     }
 
-    /// <summary>When somebody may set off for the next one.</summary>
-    static double FreeFrom => now is { } last && last.Struck ? last.EndsAt + (IsDuel ? InDuel : last.Struck.IsGiant ? AtGiant : 0) : 0;
+    /// <summary>Whether another pair may set off now.</summary>
+    static bool IsFree => Lasting < (IsDuel ? 1 : Pairs) && !(IsDuel && shown is [.., var last] && Time.RealNow < last.EndsAt + InDuel) && !HighLightCamera.IsTaken;
 
-    static bool HasJustFought(CharacterRenderer body) => !IsDuel && !body.IsGiant && now is { } last && last.Has(body) && Time.RealNow < last.EndsAt + Elsewhere;
+    static bool HasJustFought(CharacterRenderer body)
+    {
+        if (!IsDuel && !body.IsGiant)
+            foreach (var blow in shown)
+                if (blow.Has(body) && Time.RealNow < blow.EndsAt + Elsewhere)
+                    return true;
+        return false;
+    }
+
+    /// <summary>Whether a blow would fall at the same time as another one.</summary>
+    static bool Collides(float untilBlow)
+    {
+        foreach (var blow in shown)
+            if (!blow.IsOver && Math.Abs(blow.LandsAt - Time.RealNow - untilBlow) < Apart)
+                return true;
+        return false;
+    }
 
     /// <summary>Lets somebody raise his weapon for the next blow, if it is his turn. A great skill is seen without other blows.</summary>
     /// <param name="untilBlow">The real seconds until it falls.</param>
     public static Exchange? Raise(CharacterRenderer by, CharacterRenderer on, float untilBlow)
     {
-        if (!Applies || HighLightCamera.IsTaken || due.IsDue || Next is { } || Time.RealNow < FreeFrom || HasJustFought(by) || HasJustFought(on))
+        if (!Applies || due.IsDue || !IsFree || HasJustFought(by) || !on.IsGiant && Shows(on) || Collides(untilBlow))
             return null;
-        return next = New(by, on, untilBlow);
+        var blow = New(by, on, untilBlow);
+        Show(blow);
+        return blow;
     }
 
     /// <summary>Shows the blow for which somebody has raised his weapon, because it falls now.</summary>
     public static Exchange? Strike(CharacterRenderer by, CharacterRenderer on)
     {
-        if (Next is not { Light: null } coming || coming.Striker != by || HighLightCamera.IsTaken)
+        if (Of(by) is not { IsRaised: true, Light: null } coming || coming.Striker != by || HighLightCamera.IsTaken)
             return null;
-        next = null;
         if (coming.Struck != on)
+        {
+            coming.End();
             return null;
+        }
         Begin(coming);
         return coming;
     }
 
-    /// <summary>Shows a blow instead of the one before.</summary>
+    /// <summary>Shows a blow instead of those in which one of both has been.</summary>
     public static void Begin(Exchange blow)
     {
-        if (Now is { } last)
-        {
-            last.Striker.LetGo();
-            last.Striker.RecallBlow(); // Two bursts would stand on whom this one kills.
-            last.Struck.LetGo();
-        }
-        Particles.EndLead();
-        (now, next) = (blow, null);
+        var isAlone = true;
+        foreach (var last in shown)
+            if (last == blow || last.IsOver)
+                continue;
+            else if (last.Has(blow.Striker) || last.Has(blow.Struck) && !blow.Struck.IsGiant)
+            {
+                last.Striker.RecallBlow(); // Two bursts would stand on whom this one kills.
+                last.End();
+                last.Striker.LetGo();
+                last.Struck.LetGo();
+            }
+            else
+                isAlone = false;
+        if (isAlone)
+            Particles.EndLead();
+        Show(blow);
+    }
+
+    static void Show(Exchange blow)
+    {
+        shown.Remove(blow);
+        shown.Add(blow);
     }
 
     /// <summary>Leaves the picture to a great skill. What still flies then lands unseen.</summary>
     public static void GiveWay()
     {
-        next = null;
-        if (Now is { HasLanded: false } flying)
-        {
-            flying.End();
-            flying.Striker.RecallBlow();
-        }
+        foreach (var blow in shown)
+            if (blow is { IsOver: false, HasLanded: false })
+            {
+                if (!blow.IsRaised)
+                    blow.Striker.RecallBlow();
+                blow.End();
+            }
     }
 
-    /// <summary>Lets a heavy hit wait until one can see it fly there, after the blow that is seen now. Of several the heaviest is then seen.</summary>
-    /// <returns>False if it belongs to that blow.</returns>
+    /// <summary>Lets a heavy hit wait until one can see it fly there. Of several the heaviest is then seen.</summary>
+    /// <returns>False if it belongs to a blow that is seen now.</returns>
     public static bool Defer(CharacterRenderer by, CharacterRenderer on, float damage, bool isCritical)
     {
         const float late = .3f;
         if (!Applies || IsLedBy(by) || HighLightCamera.IsTaken)
             return false;
         if (!due.IsDue || damage > due.Damage)
-            due = new(by, on, damage, isCritical, Math.Max(Time.RealNow, Next is { } coming ? coming.EndsAt + Exchange.Stays : FreeFrom) + late);
+            due = new(by, on, damage, isCritical, Time.RealNow + Exchange.Stays + late);
         return true;
     }
 
     /// <summary>Whether a hit on somebody waits for that.</summary>
     public static bool IsDueAt(CharacterRenderer body) => due.IsDue && due.On == body;
 
-    /// <summary>Lets somebody show his heavy hit, if nothing else is seen.</summary>
+    /// <summary>Lets somebody show his heavy hit, as soon as both are free for it.</summary>
     /// <param name="drawing">The real seconds for which he draws back his weapon.</param>
     public static Exchange? TakeDue(CharacterRenderer by, float drawing)
     {
-        if (!due.IsDue || due.By != by || IsSeen || Time.RealNow < FreeFrom || HighLightCamera.IsTaken || GameManager.ins.IsEnding)
+        if (!due.IsDue || due.By != by || !IsFree || Shows(by) || !due.On.IsGiant && Shows(due.On) || GameManager.ins.IsEnding)
             return null;
-        next = New(by, due.On, drawing + BlowWave.Flight);
-        next.Light = new(Time.RealNow + drawing, due.Damage, due.IsCritical);
+        var blow = New(by, due.On, drawing + BlowWave.Flight);
+        blow.Light = new(Time.RealNow + drawing, due.Damage, due.IsCritical);
+        Show(blow);
         due = default;
-        return next;
+        return blow;
     }
 
-    /// <summary>Shows a blow that has just killed, also over one that hasn't. Of those who fall at the same time, one sees the first.</summary>
+    /// <summary>Shows a blow that has just killed. Of those who fall at the same time, one sees the first.</summary>
     /// <returns>Whether it wasn't seen already.</returns>
     public static bool Fell(CharacterRenderer by, CharacterRenderer on)
     {
         if (!Applies || HighLightCamera.IsTaken)
             return false;
-        var isSeen = Now is { } seen && (seen.IsDeadly || seen.Striker == by && seen.Struck == on);
-        if (!isSeen)
-        {
-            var blow = New(by, on);
-            blow.Land();
-            Begin(blow);
-        }
-        now!.IsDeadly = true;
-        return !isSeen;
+        foreach (var seen in shown)
+            if (seen is { IsOver: false, IsRaised: false } && (seen.IsDeadly || seen.Striker == by && seen.Struck == on))
+            {
+                seen.IsDeadly = true;
+                return false;
+            }
+        var blow = New(by, on);
+        blow.Land();
+        Begin(blow);
+        blow.IsDeadly = true;
+        return true;
     }
 
     /// <summary>Leaves the turn to the next one when somebody who stands in the blow has to do something else. One still sees who has felled whom it has killed.</summary>
     public static void End(CharacterRenderer body)
     {
-        if (Holds(body))
-            now!.End();
+        if (Of(body) is { } blow && blow.Holds(body))
+            blow.End();
     }
 }

@@ -16,10 +16,10 @@ class BattleLine(bool isOurs)
     /// A team in a wide picture stands in two ranks, one seen over the other: how much farther behind each stands than the one before him, who is in the other
     /// rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth.
     /// </summary>
-    static Vector2 Zigzag => ArenaSpawn.Ins ? new(.68f, 2.5f) : new(1, 1.5f);
+    static Vector2 Zigzag => ArenaSpawn.Ins ? new(.6f, 2.5f) : new(1, 1.5f);
 
     /// <summary>How much farther back the near rank of two teams stands, beside the controls below the middle.</summary>
-    static float NearOnesBack => ArenaSpawn.Ins ? .65f : 0;
+    static float NearOnesBack => ArenaSpawn.Ins ? .1f : 0;
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     const float BowsDepth = 2.5f, BowsDepthOnMarch = 1.6f;
