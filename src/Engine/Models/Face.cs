@@ -41,7 +41,7 @@ sealed class Face(Skeleton skeleton)
     static bool Near(Vector4 a, Vector4 b) => MathF.Abs(a.X - b.X) + MathF.Abs(a.Y - b.Y) + MathF.Abs(a.W - b.W) < .01f && MathF.Abs(a.Z - b.Z) < .5f;
 
     /// <summary>While it waits, it looks aside now and then.</summary>
-    static float Glance(float lived) => Maths.Repeat(lived, 7.3f) < 1.1f ? 1 : Maths.Repeat(lived, 9.7f) < .9f ? -1 : 0;
+    static float Glance(float lived) => Maths.Repeat(lived, 7.3f) < 1.1f ? .7f : Maths.Repeat(lived, 9.7f) < .9f ? -.7f : 0;
 
     /// <summary>A feature that is lower than this is hidden, so that it never crosses the one that takes its place.</summary>
     const float Lowest = .5f;

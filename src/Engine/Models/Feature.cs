@@ -51,7 +51,7 @@ sealed class Feature
     /// <param name="viewer">From how many degrees aside the head is seen. What would reach over its outline moves inwards and stays a whole shape.</param>
     public Matrix At(Vector4 shape, Vector2 gaze, float viewer)
     {
-        const float lift = .012f, flattest = .3f, upwards = .4f, inwards = .7f, narrower = .014f, sunk = .05f;
+        const float lift = .012f, flattest = .3f, upwards = .9f, inwards = .7f, narrower = .014f, sunk = .05f;
         // The head is round: what shrinks must also grow flatter, or its edges would sink into the skin.
         var flat = Math.Clamp(shape.Y * shape.Y, flattest, 1);
         var tilt = middle.X < 0 ? -shape.Z : shape.Z;

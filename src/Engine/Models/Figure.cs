@@ -325,7 +325,7 @@ public class Figure : ModelRenderer
     /// <param name="away">How many degrees the hips look past the viewer.</param>
     static float TwistOf(float away)
     {
-        const float free = 72, most = 38;
+        const float free = 84, most = 38;
         return -MathF.CopySign(Math.Clamp(MathF.Min(MathF.Abs(away) - free, 180 - MathF.Abs(away)), 0, most), away);
     }
 

@@ -1,22 +1,22 @@
 namespace Engine;
 
 /// <summary>
-/// Turns a head to whom the figure watches, as the viewer sees it: aside, and a little down to who is lower in the picture. It turns just so far that one sees
-/// at a glance whom it watches, and still both its eyes. It is always a little bowed, as in a portrait: a risen face would be all chin.
+/// Turns a head to whom the figure watches, as the viewer sees it: aside, and a little up or down to who is higher or lower in the picture. It turns just so far
+/// that one sees at a glance whom it watches, and still both its eyes. Any higher, a face would be all chin.
 /// </summary>
 sealed class Regard
 {
     /// <summary>The share of the way to a new direction that is left after a second is e to minus this, and how fast it turns to somebody at all.</summary>
     const float Turning = 11, Rousing = 6;
 
-    /// <summary>By how many degrees the face turns aside at most, and how far it is bowed when it watches somebody above, beside or below it in the picture.</summary>
-    const float Aside = 42, Above = 8, Beside = 10, Below = 13;
+    /// <summary>By how many degrees the face turns aside at most, and how far it is bowed (risen below 0) when it watches somebody above, beside or below it in the picture.</summary>
+    const float Aside = 45, Above = -9, Beside = 10, Below = 13;
 
     /// <summary>How far it is tilted, so that its eyes rise to who is higher: the crown moves aside by this share of the head's height.</summary>
-    const float Tilt = .13f;
+    const float Tilt = .2f;
 
     /// <summary>How far a neck turns against the chest, and how far the face then turns away from the viewer at most to go with it.</summary>
-    const float Neck = 60, Farthest = 44;
+    const float Neck = 60, Farthest = 45;
 
     /// <summary>The share of the body's lean that the head follows.</summary>
     const float Nodding = .2f;
@@ -44,9 +44,11 @@ sealed class Regard
         var right = Vector3.Cross(viewer, up);
         var seen = new Vector2(Vector3.Dot(to, right), Vector3.Dot(to, up));
         seen *= 1 / MathF.Max(near, seen.Length);
-        // To who stands right above him, he looks past the shoulder that his chest turns to the viewer.
+        // To who is higher, he looks past one shoulder as far as to who stands beside him: to who is right above him past that which his chest turns to the viewer.
         var side = MathF.Sign(seen.X + Vector3.Dot(chest, right) / 2 + turned.X * loyalty);
-        var aside = MathF.Abs(seen.X) < overShoulder * seen.Y || seen.X * side < 0 && seen.Y > overShoulder ? side * overShoulder * seen.Y : seen.X;
+        if (seen.X * side < 0 && seen.Y < overShoulder)
+            side = -side;
+        var aside = seen.Y > 0 ? side * seen.Length : seen.X;
         var body = MathF.Atan2(Vector3.Dot(chest, right), Vector3.Dot(chest, (viewer with { Y = 0 }).Normalized)) / Maths.ToRadians;
         var wanted = new Vector3(Math.Clamp(Math.Clamp(aside * Aside, body - Neck, body + Neck), -Farthest, Farthest),
             -Maths.Blend(Beside, seen.Y > 0 ? Above : Below, MathF.Abs(seen.Y)), -aside * seen.Y * Tilt);

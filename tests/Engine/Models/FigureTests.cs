@@ -174,7 +174,7 @@ public sealed class FigureTests : GameTest
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
         var head = Skeleton.Figure.Find("head");
-        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 23.4f), (240, -23.4f), (0, 142.2f)])
+        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 23.4f), (240, -23.4f), (0, 141)])
         {
             figure.Place.Angles = new(0, yaw, 0);
             figure.Apply();
@@ -184,8 +184,8 @@ public sealed class FigureTests : GameTest
     }
 
     [Theory]
-    [InlineData("idle", 80)]
-    [InlineData("run", 80)]
+    [InlineData("idle", 90)]
+    [InlineData("run", 90)]
     [InlineData("attack", 110)]
     public void Necks_turn_no_farther_than_they_can_and_the_chest_turns_along(string clip, float away)
     {
@@ -239,7 +239,7 @@ public sealed class FigureTests : GameTest
             figure.Place.Angles = new(0, MathF.Atan2(aside, behind) / Maths.ToRadians + past, 0);
             figure.Apply(past == -40 ? 0 : 1);
             var look = camera.DirectionToLocal(figure.Place.Rotation * figure.NodeAt(Skeleton.Figure.Find("head")).Rotation * Vector3.Forward);
-            Assert.True(-look.Z > .6f && look.Y is > -.3f and < .02f && (aside == 0 || look.X * aside > 1), $"{past}: {look}");
+            Assert.True(-look.Z > .6f && look.Y is > -.3f and < .18f && (aside == 0 || look.X * aside > 1), $"{past}: {look}");
         }
     }
 
