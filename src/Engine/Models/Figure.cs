@@ -194,6 +194,13 @@ public class Figure : ModelRenderer
     public AnimationClip? Stance { get; set; }
     Pose? calm;
 
+    /// <summary>How it strikes.</summary>
+    public AnimationClip? Swing { get; set; }
+
+    /// <summary>Whether it stands in a fight and is ready for its next blow.</summary>
+    public bool Waits { get; set; }
+    readonly Readiness readiness = new();
+
     /// <summary>How the whole body leans (degrees) and is moved, on top of its clip.</summary>
     public Vector3 Lean { get; set; }
 
@@ -239,6 +246,8 @@ public class Figure : ModelRenderer
             (calm ??= new(Skeleton.Figure)).Sample(stance, swung);
             Pose.Blend(calm, Calm);
         }
+        if (Stance is { } stands)
+            readiness.Move(Pose, stands, Swing, Waits, swung, seconds);
         ShowFace(turning ?? seconds);
         if (Held > 0 && leansTo is null)
         {
@@ -332,7 +341,7 @@ public class Figure : ModelRenderer
     /// <summary>Turns the chest back to the viewer. No swing turns it on until one sees the back.</summary>
     void TurnChest(Pose pose)
     {
-        const float farthest = 92;
+        const float farthest = 88;
         pose.Angles[chest].Y = Twist + Math.Clamp(pose.Angles[chest].Y, -MathF.Max(0, farthest + past), MathF.Max(0, farthest - past));
     }
 
@@ -349,8 +358,8 @@ public class Figure : ModelRenderer
         pose.Offsets[0].Z *= pose.Offsets[0].Z > 0 ? Stride : 1;
         pose.Offsets[0].Y *= pose.Offsets[0].Y > 0 ? MathF.Max(1, Stride / 2) * Leaping : 1;
         pose.Angles[0].X *= pose.Angles[0].X > 0 ? Bending : 1;
-        pose.Offsets[0] += Shift;
-        pose.Angles[0] += Lean;
+        pose.Offsets[0] += Shift + readiness.Shift;
+        pose.Angles[0] += Lean + readiness.Lean;
     }
 
     /// <summary>Samples the pose in which the body was seen at another time of its clip.</summary>

@@ -244,6 +244,31 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
+    public void Who_waits_for_his_next_blow_steps_to_and_fro_round_his_place_and_stands_there_when_it_comes()
+    {
+        var figure = new SceneObject("Figure").Add<Figure>();
+        (figure.Stance, figure.Swing, figure.Waits) = (AnimationClip.Find("guard"), AnimationClip.Find("attack"), true);
+        var (ahead, back) = (0f, 0f);
+        for (var frame = 0; frame < 600; frame++)
+        {
+            Step();
+            (ahead, back) = (MathF.Max(ahead, figure.Standing.Z), MathF.Min(back, figure.Standing.Z));
+        }
+        Assert.InRange(ahead, .15f, .35f);
+        Assert.InRange(back, -.25f, -.08f);
+        figure.Waits = false;
+        for (var frame = 0; frame < 30; frame++)
+            Step();
+        Assert.Equal(0, figure.Standing.Z, .01f);
+
+        void Step()
+        {
+            figure.Pose.Clear();
+            figure.Apply(1 / 60f);
+        }
+    }
+
+    [Fact]
     public void A_face_stays_in_sight_while_the_body_whirls_round()
     {
         var figure = new SceneObject("Figure").Add<Figure>();

@@ -30,6 +30,21 @@ public partial class CharacterRenderer
         return !IsGiant && !LeadingBlow.Shows(this) && LeadingBlow.Middle is var middle && middle && middle != this ? middle : target;
     }
 
+    /// <summary>For how long he has seen a comrade stand in the blow that has struck him.</summary>
+    float seesStruck;
+
+    /// <summary>He starts when a comrade is struck, a little later the farther he is from him.</summary>
+    void Wince(Figure figure)
+    {
+        const float seconds = .22f, soonest = .06f, later = .05f;
+        var struck = IsReady && LeadingBlow.Middle is var middle && middle && middle != this && middle!.IsOurs == IsOurs
+            && LeadingBlow.Holds(middle) && !LeadingBlow.IsLedBy(middle) ? middle : null;
+        var before = seesStruck;
+        seesStruck = struck ? seesStruck + Time.RealDelta : 0;
+        if (struck && soonest + struck!.WayFrom(this).Length * later is var moment && before <= moment && seesStruck > moment)
+            figure.Act("start", seconds);
+    }
+
     void KeepWeaponFrom(Figure figure, CharacterRenderer? target)
     {
         const float near = 3;

@@ -254,6 +254,8 @@ public partial class CharacterRenderer : CharacterCom
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
         if (!IsGiant)
             figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack ? Composure : 0, Time.Delta / Composing);
+        figure.Waits = IsReady;
+        Wince(figure);
         SeekTurn();
         FollowLight(figure);
         figure.IsStiff = !characterHealth.isAlive && !StandsOn;
@@ -271,6 +273,10 @@ public partial class CharacterRenderer : CharacterCom
     bool StandsBack => LeadingBlow.Applies && characterHealth.isAlive && !GameManager.ins.IsEnding && !LeadingBlow.Shows(this) && !HighLightCamera.Shows(this)
         && Time.RealNow >= castsUntil && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
 
+    /// <summary>Whether he is ready for a blow, but in none. All stand still before a great skill.</summary>
+    bool IsReady => characterHealth.isAlive && !IsGiant && !GameManager.ins.NotInBattle && !GameManager.ins.IsEnding && !HighLightCamera.IsTaken && !LeadingBlow.Shows(this)
+        && (StandsBack || characterState.IsCurrentState(CharacterFSM.State.Idle));
+
     /// <summary>Enlarges the fighter and draws his outline and the ring under his feet in the colour of his side.</summary>
     public void JoinFight(bool isOurs)
     {
@@ -279,7 +285,7 @@ public partial class CharacterRenderer : CharacterCom
             BodyScale.LocalScale *= FightSize;
         characterState.animator.Replace("stand", AnimationClip.Find("guard"));
         if (MainRenderer is Figure figure)
-            figure.Stance = characterState.animator.ClipIn("stand");
+            (figure.Stance, figure.Swing) = (characterState.animator.ClipIn("stand"), Swing);
         characterHealth.doDeath += murderer =>
         {
             if (Mark is var mark && mark)
