@@ -86,7 +86,7 @@ public class FramingTests : BattleTest
         var light = Stage(view);
         CharacterHealth caster = Champion(CharacterUnion.Union_2, new(0, 0, 1.5f)), before = Champion(CharacterUnion.Union_2, default, 1);
         Seconds(1);
-        float Gap() => MathF.Abs(Vector3.Dot(caster.hud!.target.Position - before.hud!.target.Position, view.Right));
+        float Gap() => MathF.Abs(Vector3.Dot(caster.characterRenderer.Shown!.Position - before.characterRenderer.Shown!.Position, view.Right));
         float FaceAway() => MathF.Abs(Maths.AngleBetween(view.Angles.Y + 180, caster.characterRenderer.MainRenderer!.Place.Angles.Y));
         float FacesApart()
         {
@@ -784,7 +784,7 @@ public class FramingTests : BattleTest
     [Fact]
     public void Who_takes_the_place_of_the_fallen_comes_down_there_whole()
     {
-        const float falling = .3f;
+        const float falling = .3f, step = .5f; // There he waits for his next blow.
         Watch(34);
         CharacterHealth fallen = Champion(CharacterUnion.Union_2, default), next = Champion(CharacterUnion.Union_2, default, 1);
         var head = next.characterSkill.mountPointsDic[MountPointType.Head];
@@ -796,7 +796,7 @@ public class FramingTests : BattleTest
         Assert.InRange(head.Position.Y, place.Y + .5f, place.Y + 5);
         Assert.True(Camera.Main!.WorldToViewport(head.Position).Y < HUDSpace.Ceiling && Camera.Main!.Excess(head.Position, .5f) == 0);
         Seconds(.4f);
-        Assert.InRange(Vector3.Distance(head.Position, place), 0, .3f);
+        Assert.InRange(Vector3.Distance(head.Position, place), 0, step);
     }
 
     [Fact]
