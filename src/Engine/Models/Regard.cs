@@ -35,7 +35,7 @@ sealed class Regard
     /// <param name="seconds">0 turns it at once.</param>
     public void Turn(Vector3? way, Vector3 chest, Vector3 above, Vector3 toViewer, float seconds)
     {
-        const float near = .5f, overShoulder = .85f, loyalty = .01f;
+        const float near = .5f, overShoulder = .94f, least = .45f, loyalty = .01f;
         viewer = toViewer.Normalized;
         up = (above - viewer * Vector3.Dot(above, viewer)).Normalized;
         attention = seconds > 0 ? Maths.MoveTowards(attention, way.HasValue ? 1 : 0, Rousing * seconds) : way.HasValue ? 1 : 0;
@@ -44,11 +44,12 @@ sealed class Regard
         var right = Vector3.Cross(viewer, up);
         var seen = new Vector2(Vector3.Dot(to, right), Vector3.Dot(to, up));
         seen *= 1 / MathF.Max(near, seen.Length);
-        // To who is higher, he looks past one shoulder as far as to who stands beside him: to who is right above him past that which his chest turns to the viewer.
+        // To who is higher, he looks past one shoulder as far as to who stands beside him, and a little past it to who is lower, or he would look at the viewer.
+        // If that one is right above or below him, it is the shoulder that his chest turns to the viewer.
         var side = MathF.Sign(seen.X + Vector3.Dot(chest, right) / 2 + turned.X * loyalty);
-        if (seen.X * side < 0 && seen.Y < overShoulder)
+        if (seen.X * side < 0 && MathF.Abs(seen.Y) < overShoulder)
             side = -side;
-        var aside = seen.Y > 0 ? side * seen.Length : seen.X;
+        var aside = side * (seen.Y > 0 ? seen.Length : MathF.Max(MathF.Abs(seen.X), least * seen.Length));
         var body = MathF.Atan2(Vector3.Dot(chest, right), Vector3.Dot(chest, (viewer with { Y = 0 }).Normalized)) / Maths.ToRadians;
         var wanted = new Vector3(Math.Clamp(Math.Clamp(aside * Aside, body - Neck, body + Neck), -Farthest, Farthest),
             -Maths.Blend(Beside, seen.Y > 0 ? Above : Below, MathF.Abs(seen.Y)), -aside * seen.Y * Tilt);
