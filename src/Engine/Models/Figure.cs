@@ -144,6 +144,9 @@ public class Figure : ModelRenderer
     /// <summary>How high it may come off its feet in all, in parts of its height.</summary>
     public float Headroom { get; set; } = float.PositiveInfinity;
 
+    /// <summary>How far to the viewer's left and right its clips and blows may carry its hips and its head, in parts of its height.</summary>
+    public Vector2 Leeway { get; set; } = new(float.PositiveInfinity, float.PositiveInfinity);
+
     /// <summary>Whether its whole object is off the ground, so that its feet have nothing to stand on.</summary>
     public bool IsInAir { get; set; }
 
@@ -489,11 +492,28 @@ public class Figure : ModelRenderer
             else if (i == hair)
                 rotations[i] = Behind(rotations[carrier], rotations[chest], rotations[i]);
         }
+        Vector3? left = FacesViewer ? Vector3.Cross(Vector3.Up, viewer).Normalized : null;
+        if (left is { } side)
+            KeepInLeeway(side);
         if (FacesViewer && !IsStiff)
             Arms.KeepOutside(positions, rotations);
-        legs.Stand(this, Height, positions, rotations, SizeOf(hips), IsStiff, FacesViewer ? Vector3.Cross(Vector3.Up, viewer).Normalized : null, seconds);
+        legs.Stand(this, Height, positions, rotations, SizeOf(hips), IsStiff, left, seconds);
 
         Vector3 Upright(Vector3 way) => way - ahead * MathF.Min(0, Vector3.Dot(way, ahead));
+    }
+
+    /// <summary>How far it is held back from the left now, or from the right below 0.</summary>
+    float heldBack;
+
+    void KeepInLeeway(Vector3 left)
+    {
+        const float falling = 2; // Who falls lies where he falls, but doesn't jump there.
+        var (one, other) = (Vector3.Dot(positions[hips], left), Vector3.Dot(positions[head], left));
+        heldBack = IsStiff ? Maths.MoveTowards(heldBack, 0, falling * Time.RealDelta)
+            : MathF.Max(0, MathF.Max(one, other) - Leeway.X) + MathF.Min(0, MathF.Min(one, other) + Leeway.Y);
+        if (heldBack != 0)
+            for (var i = 0; i < positions.Length; i++)
+                positions[i] -= left * heldBack;
     }
 
     /// <summary>How a blow tosses a head aside or back.</summary>

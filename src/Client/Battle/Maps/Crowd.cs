@@ -115,6 +115,7 @@ public class Crowd : Component
         foreach (var member in members)
         {
             StayLow(member.Body, Time.RealDelta);
+            StayInSight(member.Body);
             Facing.Turn(member.Body);
         }
     }
@@ -222,8 +223,12 @@ public class Crowd : Component
         var pace = isStaged ? way * stagePlaces.Pace
             : Maths.MoveTowards(Vector3.Zero, way * (FightFraming.ShowsWinners ? Gathering : Returning), fastest);
         var shove = body.TakeShove(seconds);
-        if (IsRound || formation is BossCourt) // Only great demons drive anybody from his place.
-            pace += shove;
+        if (IsRound || formation is BossCourt) // Only great demons drive anybody from his place, and nobody out of sight.
+        {
+            var aside = Vector3.Dot(shove, right);
+            var (left, free) = RoomBeside(body, InWorld(member.At));
+            pace += shove + right * (Math.Clamp(aside, -Math.Max(left, 0) / seconds, Math.Max(free, 0) / seconds) - aside);
+        }
         body.Aside += (pace + (team ?? default)) * seconds;
         body.Leap(team is { } ? default : pace, seconds);
     }
@@ -249,6 +254,30 @@ public class Crowd : Component
             room = isOnStage || LeadingBlow.Shows(body) || Time.Now < body.RejoicesUntil
                 ? Math.Min(room, highest) : Math.Max(0, Math.Min(figure.Headroom, highest) - falling * seconds);
         figure.Headroom = room;
+    }
+
+    /// <summary>Neither a blow nor his own swing carries anybody behind a control or over the picture's edge.</summary>
+    void StayInSight(CharacterRenderer body)
+    {
+        if (body.MainRenderer is not Figure figure || body.IsGiant)
+            return;
+        var (left, free) = RoomBeside(body, figure.Place.Position);
+        figure.Leeway = new Vector2(Math.Max(left, 0), Math.Max(free, 0)) / (body.Stature * body.Growth);
+    }
+
+    /// <summary>The nearest spot beside a place on which somebody is seen whole in the present picture.</summary>
+    internal Vector2 InSight(Vector2 place, CharacterRenderer body)
+    {
+        var (left, free) = RoomBeside(body, InWorld(place));
+        return place with { X = place.X - Math.Min(left, 0) + Math.Min(free, 0) };
+    }
+
+    /// <summary>How far somebody may go from a place to the left and to the right and is still seen whole.</summary>
+    (float Left, float Right) RoomBeside(CharacterRenderer body, Vector3 place)
+    {
+        const float head = .45f;
+        var size = body.Stature * body.Growth;
+        return FightFraming.Beside(camera, place, Math.Max(body.HalfWidth, head) * size, size);
     }
 
     /// <summary>Moves the places of all who fight, or wait for those who march, together onto the court, so that they keep their order.</summary>

@@ -49,12 +49,17 @@ public partial class FightFraming
     /// <summary>How far something of this half width reaches behind the controls at the left (below 0) or at the right.</summary>
     internal static float Hidden(Vector3 world, float halfWidth)
     {
-        var (view, free) = (instance!.Place, instance.Free);
-        var seen = view.DirectionToLocal(world - view.Position);
-        var half = instance.HalfSlope * seen.Z;
-        var slope = half * App.Width / App.Height;
-        var (left, right) = ((2 * free.Left - 1) * slope + halfWidth, (2 * RightAt(.5f + seen.Y / (2 * half), free.Right) - 1) * slope - halfWidth);
-        return left < right ? seen.X - Math.Clamp(seen.X, left, right) : 0;
+        var (left, right) = Beside(instance!.cam, world, halfWidth);
+        return left + right > 0 ? Math.Min(left, 0) - Math.Min(right, 0) : 0;
+    }
+
+    /// <summary>How far something of this size may go to the left and to the right until a control or the picture's edge hides it. Below 0, one does.</summary>
+    internal static (float Left, float Right) Beside(Camera camera, Vector3 world, float halfWidth, float tall = 0)
+    {
+        var (way, slope) = (world - camera.Place.Position, MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
+        var (foot, half) = (camera.Place.DirectionToLocal(way), slope * App.Width / App.Height * Vector3.Dot(way + Vector3.Up * tall, camera.Place.Forward));
+        var (left, right) = instance ? (Math.Max(instance.Free.Left, 0), Math.Min(RightAt(.5f + foot.Y / (2 * slope * foot.Z), instance.Free.Right), 1)) : (0, 1);
+        return (foot.X - (2 * left - 1) * half - halfWidth, (2 * right - 1) * half - halfWidth - foot.X);
     }
 
     /// <summary>The right edge of the free part for somebody whose feet are seen at this share of the picture's height.</summary>

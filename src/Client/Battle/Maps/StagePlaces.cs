@@ -113,8 +113,8 @@ sealed class StagePlaces(Crowd crowd)
                 all[i].Home = FreePlace(all[i], caster, left, taken, camera);
                 taken[i] = See(all[i], all[i].Home, camera);
             }
-        foreach (var member in all)
-            places[member.Body] = InWorld(member, member.Home);
+        foreach (var member in all) // The view rests and makes no room.
+            places[member.Body] = InWorld(member, crowd.InSight(member.Home, member.Body));
     }
 
     static bool IsFirm(in CrowdMember member) => BattleLine.IsGiant(member.Body) || member.Body.Object.Get<BossGestures>() || !member.Body.HasRoom;
