@@ -35,6 +35,13 @@ public class HUDCharacterProgress : HUDProgressBase
         Plate.Object.Rect!.Size = new(NickNameLabel.PreferredWidth + padding, Plate.Object.Rect.Height);
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (followTargetCom) // The names of duellists who leap stay below the controls above a wide picture.
+            followTargetCom.Ceiling = App.Television && NickNameLabel.Object.Active ? HUDSpace.TextCeiling - Top / App.Height : float.PositiveInfinity;
+    }
+
     protected override Rect WithName(Rect bar)
     {
         if (!NickNameLabel.Object.Active)

@@ -20,6 +20,9 @@ public class UIFollowTarget : Component
     /// <summary>The point over which the element stands, if that isn't just where the target is.</summary>
     internal Func<Vector3>? Point { get; set; }
 
+    /// <summary>The share of the picture's height above which it doesn't rise.</summary>
+    internal float Ceiling { get; set; } = float.PositiveInfinity;
+
     Camera? gameCamera, uiCamera;
 
     /// <summary>It would show in the middle of the picture until it follows.</summary>
@@ -45,7 +48,7 @@ public class UIFollowTarget : Component
             goHide.Active = follows;
         if (follows)
         {
-            Put(Place, uiCamera, p);
+            Put(Place, uiCamera, p with { Y = Math.Min(p.Y, Ceiling) });
             Place.LocalPosition += new Vector3(MathF.Round(Aside.X), MathF.Round(Aside.Y));
         }
     }
