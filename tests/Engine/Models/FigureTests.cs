@@ -268,6 +268,30 @@ public sealed class FigureTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void A_blow_throws_nobody_farther_aside_than_the_picture_has_room(int side)
+    {
+        const float leeway = .2f;
+        new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place.Angles = new(33, 0, 0);
+        var figure = new SceneObject("Figure").Add<Figure>();
+        (figure.FacesViewer, figure.Blow) = (true, new(side, 0, 0));
+        Assert.True(Farthest() > 2 * leeway);
+        figure.Leeway = side < 0 ? new(leeway, 9) : new(9, leeway);
+        Assert.Equal(leeway, Farthest(), .01f);
+        figure.Leeway = side < 0 ? new(9, leeway) : new(leeway, 9);
+        Assert.True(Farthest() > 2 * leeway);
+
+        float Farthest()
+        {
+            figure.Apply();
+            return MathF.Max(Aside("hips"), Aside("head"));
+        }
+
+        float Aside(string node) => side * figure.Place.ToWorld(figure.NodeAt(Skeleton.Figure.Find(node)).Position).X;
+    }
+
     [Fact]
     public void A_face_stays_in_sight_while_the_body_whirls_round()
     {
