@@ -196,7 +196,7 @@ public partial class CharacterRenderer
     SceneObject? hurtStar;
 
     /// <summary>A blow between two who fight alone fills the picture: a star in the colour of the striker breaks open behind whom it hurts.</summary>
-    void BurstBehind(CharacterRenderer target)
+    internal void BurstBehind(CharacterRenderer target)
     {
         const float strongest = 2; // What else bursts on him is part of this.
         if (!star || MainRenderer is not Figure { Look: var look } figure || !look)

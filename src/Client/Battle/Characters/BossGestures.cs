@@ -1,13 +1,13 @@
 namespace Game;
 
 /// <summary>
-/// What a great demon does. Most of the time he stands like a tower and strikes with his hands. Every few seconds he puts his whole body into a blow
-/// (<see cref="BossMove"/>): he announces it during one swing, and lands with the next. Of blows at him, he only leans away.
+/// What a great demon does. He puts his whole body into each blow (<see cref="BossMove"/>) and never stands idle: after a light one he rises for a hard one, which
+/// lands with his next swing. A leap at all he announces for longer. Of blows at him, he only leans away.
 /// </summary>
 public class BossGestures : CharacterCom
 {
-    /// <summary>Seconds from one blow of his whole body to when he rises for the next one, and from one leap to the next.</summary>
-    const float BetweenBlows = 1.8f, BetweenLeaps = 8;
+    /// <summary>Seconds from a hard blow to when he may strike again, from a light one to when he rises for a hard one, and from one leap to the next.</summary>
+    const float Resting = .4f, Following = .15f, BetweenLeaps = 8;
 
     /// <summary>Seconds in which he rears up, and after which he gives up a blow that does not come.</summary>
     const float Rearing = .45f, LongestRise = 3;
@@ -17,6 +17,10 @@ public class BossGestures : CharacterCom
 
     /// <summary>For how many seconds a leap is seen in the light and on the land, and he stays at a single opponent at whom he has leapt.</summary>
     const float Aftermath = 1.6f, Staying = 1;
+
+    /// <summary>His hard blows at one opponent, in turn.</summary>
+    static readonly BossMove[] hard = [BossMove.Lunge, BossMove.Sweep, BossMove.Stamp];
+    int blows;
 
     /// <summary>What he does now or did last, and whether he has not landed yet.</summary>
     BossMove move = BossMove.Lunge;
@@ -74,8 +78,11 @@ public class BossGestures : CharacterCom
     /// <summary>Whether he leaps at a single hero, or stands where he has come down before he goes back.</summary>
     internal bool IsAway => IsDuel && !move.IsAtOne && (rises ? thrown > 0 : SinceBlow < Staying);
 
-    /// <summary>Whether all eyes are on what he does himself.</summary>
-    internal bool Acts => Roars || (rises ? thrown > 0 : SinceBlow < Bent);
+    /// <summary>Whether all eyes are on what he does himself. While he strikes one opponent, others may strike him.</summary>
+    internal bool Acts => Roars || !move.IsAtOne && IsThrown;
+
+    /// <summary>Whether he throws himself at somebody, or is still bent over him.</summary>
+    bool IsThrown => rises ? thrown > 0 : SinceBlow < Bent;
 
     /// <summary>Whether what he does to somebody now belongs to a blow of his whole body.</summary>
     internal bool Lands
@@ -168,7 +175,7 @@ public class BossGestures : CharacterCom
     internal void LeanFrom(CharacterRenderer striker)
     {
         const float pain = .4f, leaning = .5f;
-        if (pose.SinceRecoil < 0)
+        if (pose.SinceRecoil < 0 || IsThrown)
             return;
         if (striker.LeapsTo is { })
             characterRenderer.Feel("squeeze", pain);
@@ -179,11 +186,15 @@ public class BossGestures : CharacterCom
     {
         if (rises)
             swings = true;
-        else if (SinceBlow > BetweenBlows && !HighLightCamera.Leader)
-            Rise(NextBlow);
+        else if (SinceBlow > Resting && !HighLightCamera.Leader)
+        {
+            Rise(IsLeapDue ? BossMove.Leap : BossMove.Swat);
+            swings = move == BossMove.Swat;
+        }
     }
 
-    BossMove NextBlow => HighLightCamera.Shows(this) || Time.Now - leaptAt > BetweenLeaps ? BossMove.Leap : BossMove.Lunge;
+    bool IsLeapDue => HighLightCamera.Shows(this) || Time.Now - leaptAt > BetweenLeaps;
+    BossMove HardBlow => hard[blows++ % hard.Length];
 
     void Rise(BossMove next)
     {
@@ -202,6 +213,7 @@ public class BossGestures : CharacterCom
         Advance();
         pose.Show(move, rises, reared, thrown, SinceBlow);
         landing.Warn(rises ? move : null);
+        landing.Advance();
     }
 
     /// <summary>He also puts his whole body into a skill.</summary>
@@ -212,7 +224,7 @@ public class BossGestures : CharacterCom
         casts = characterState.IsCurrentState(CharacterFSM.State.Skill) && animator.CurrentClip is var clip && clip && clip.Name.StartsWith("skill", StringComparison.Ordinal);
         if (!casts || before || Roars)
             return;
-        Rise(NextBlow);
+        Rise(IsLeapDue ? BossMove.Leap : HardBlow);
         swings = true;
     }
 
@@ -220,6 +232,8 @@ public class BossGestures : CharacterCom
     {
         const float firmness = .75f; // So little of his lighter blows his body shows.
         var strikes = characterState.IsCurrentState(CharacterFSM.State.Attack);
+        if (!rises && move == BossMove.Swat && strikes && SinceBlow > Following && !IsLeapDue && !HighLightCamera.Leader)
+            Rise(HardBlow);
         if (!Roars && (!strikes && !casts || Time.Now - roseAt > LongestRise))
             rises = false;
         thrown = rises ? Maths.Clamp01(1 - UntilBlow / move.Throwing) : Maths.Step(Bent + Straightening, Bent, SinceBlow);

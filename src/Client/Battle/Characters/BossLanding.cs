@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>What a great demon's blows do to the ground and to his opponents: it glows where he will land, and there it breaks and hurls them off.</summary>
 sealed class BossLanding
 {
+    /// <summary>How fast the ground carries a great blow to everybody, and the seconds for which what he throws flies.</summary>
+    const float Running = 20, Shot = .3f;
+
     readonly BossGestures demon;
     readonly CharacterRenderer looks;
     readonly Dictionary<BossMove, SceneObject?> effects;
@@ -17,10 +20,13 @@ sealed class BossLanding
     readonly SceneObject? glow;
     float spread;
 
+    /// <summary>Those whom his blow has still to reach, and when it does.</summary>
+    readonly List<(CharacterRenderer Body, double At, BossMove Move)> reached = [];
+
     public BossLanding(BossGestures demon)
     {
         (this.demon, looks) = (demon, demon.characterRenderer);
-        effects = BossMove.All.ToDictionary(static move => move, move => demon.Own(move.Effect));
+        effects = BossMove.All.ToDictionary(static move => move, move => move.Effect is { } effect ? demon.Own(effect) : null);
         strike = demon.Own("strike");
         arm = demon.Object.Get<FakeWorldBoss>() ? UResources.Load<SceneObject>("effect/seize") : null;
         glow = demon.Own("warning") is var warning && warning ? warning.Clone(looks.Shown) : null;
@@ -52,15 +58,32 @@ sealed class BossLanding
         {
             Break(move, looks.Standing);
             foreach (var opponent in Opponents)
-                Hurl(opponent, move);
+                reached.Add((opponent, Time.Now + opponent.WayFrom(looks).Length / Running, move));
             return;
         }
-        Break(move, looks.Standing + looks.Shown!.Forward * (ahead * looks.Stature));
+        if (move.Effect is { })
+            Break(move, looks.Standing + looks.Shown!.Forward * (ahead * looks.Stature));
         var victim = Victim;
         if (!victim)
             return;
-        Hurl(victim!, move);
+        reached.Add((victim!, Time.Now + (looks.Shoots ? Shot : 0), move));
+        if (move == BossMove.Swat)
+            return;
         Spawn(strike, looks.Standing, Quaternion.Looking(victim!.WayFrom(looks)));
+    }
+
+    /// <summary>Hurls off whom his blow reaches now.</summary>
+    public void Advance()
+    {
+        for (var i = reached.Count - 1; i >= 0; i--)
+        {
+            var (body, at, move) = reached[i];
+            if (Time.Now < at)
+                continue;
+            reached.RemoveAt(i);
+            if (body && body.characterHealth.isAlive)
+                Hurl(body, move);
+        }
     }
 
     /// <summary>The ground breaks. What grows out of it stands behind and beside the fighters.</summary>
@@ -83,6 +106,16 @@ sealed class BossLanding
     IEnumerable<CharacterRenderer> Opponents => CharacterManager.allCharacters.Where(side => side.Key != demon.characterState.union)
         .SelectMany(static side => side.Value).Where(static fighter => fighter && fighter.characterHealth.isAlive).Select(static fighter => fighter.characterRenderer);
 
+    /// <summary>A stroke leads from the demon's hand to where it meets somebody. What he throws bursts by itself.</summary>
+    void Strike(CharacterRenderer body)
+    {
+        const float burst = .5f;
+        if (looks.Shoots || looks.MainRenderer!.Object.Get<BlowWave>() is not { } stroke)
+            return;
+        stroke.Land(body.characterSkill.mountPointsDic[MountPointType.Body], body.FlankTowards(looks), isThrown: false, burst);
+        CharacterRenderer.Shine(body.Standing + body.FlankTowards(looks) * 2, ((Figure)looks.MainRenderer).StrokeColor);
+    }
+
     /// <summary>He is thrown up and back, and comes back to his place.</summary>
     void Hurl(CharacterRenderer body, BossMove move)
     {
@@ -91,7 +124,13 @@ sealed class BossLanding
             return;
         if (move != BossMove.Transform)
             Spawn(arm, body.Standing with { Y = body.transform.Position.Y }, FromViewer);
+        if (move.IsAtOne)
+            Strike(body);
+        if (move == BossMove.Swat) // His pain shows with his number.
+            return;
         body.LetGo();
+        if (!move.IsAtOne && !HighLightCamera.Shows(looks)) // What he conjures there bursts on everybody by itself.
+            looks.BurstBehind(body);
         var way = body.WayFrom(looks).Normalized;
         body.ThrowBack(way, force, stays);
         body.Shove(way * driven);

@@ -12,6 +12,9 @@ sealed class BossPose
     readonly Place body;
     readonly Vector3 size;
 
+    /// <summary>Degrees by which he is bent to whom he strikes, and turned round for it.</summary>
+    float bent, turned;
+
     /// <summary>Where a blow has thrown his head and chest, and until when they stay there.</summary>
     Vector3 recoil;
     double recoilsUntil = double.NegativeInfinity;
@@ -40,18 +43,20 @@ sealed class BossPose
     /// <param name="thrown">How far he has come from there to where he lands.</param>
     public void Show(BossMove move, bool rises, float reared, float thrown, float sinceBlow)
     {
-        const float squashed = .08f, landing = .35f, stretched = .1f, step = .01f, returning = 5, upright = .2f;
+        const float squashed = .08f, landing = .35f, stretched = .1f, step = .01f, returning = 5, upright = .2f, straightening = 110, turning = 500;
         if (SinceRecoil > 0)
             recoil *= MathF.Exp(-Time.Delta * returning);
         figure.Jerk = recoil;
         (figure.Stride, figure.Bending) = (0, upright);
         var leap = rises && move.Height > 0 ? 4 * thrown * (1 - thrown) : 0;
         var tall = 1 + stretched * (leap + reared) - (rises || move.Height == 0 ? 0 : squashed * Maths.Step(landing, 0, sinceBlow));
-        var over = ToVictim * (move.Over * thrown * thrown);
+        bent = Math.Max(move.Over * thrown * thrown, bent - straightening * Time.Delta); // The next blow may begin before he has straightened up.
+        turned = Maths.MoveTowards(turned, move.Round * (rises ? thrown * 2 - reared : thrown), turning * Time.Delta);
+        var over = ToVictim * bent;
         var away = looks.Shown!.DirectionToLocal(recoil) * Away;
         var own = 1 - recoil.Length;
         figure.Shift = new(over.Y * step, BelowControls(move.Height * leap), over.X * step); // A tilt of one degree takes his feet so far with it.
-        figure.Lean = new((over.X - Back * reared) * own + away.Z, 0, -over.Y * own - away.X);
+        figure.Lean = new((over.X - Back * reared) * own + away.Z, turned * own, -over.Y * own - away.X);
         body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * demon.Growth;
     }
 

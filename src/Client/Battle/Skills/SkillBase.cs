@@ -147,7 +147,7 @@ public class SkillBase : Component
         const float harmless = .45f, leading = 1.25f, lesser = .7f;
         var glances = affectUnionType == AffectUnionType.Enemy && skillInfo.target is var target && target
             && (!target.characterHealth.CanBeHurt || target.characterHealth.HitWeight is > 0 and < Trifle); // It will hardly be heavier than the last one.
-        var leads = skillInfo.target && LeadingBlow.Joins(skillInfo.user, skillInfo.target);
+        var leads = skillInfo.target && LeadingBlow.Joins(skillInfo.user, skillInfo.target) || skillInfo.user && skillInfo.user.Object.Get<BossGestures>() is { Lands: true };
         flight!.Place.LocalScale = scale * (leads ? leading * BlowSize : glances ? harmless : LeadingBlow.Applies ? lesser * BlowSize : BlowSize);
         if (leads)
             SkillBaseAssist.BringForward(flight, isSolid: true);
