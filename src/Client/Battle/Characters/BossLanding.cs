@@ -106,14 +106,22 @@ sealed class BossLanding
     IEnumerable<CharacterRenderer> Opponents => CharacterManager.allCharacters.Where(side => side.Key != demon.characterState.union)
         .SelectMany(static side => side.Value).Where(static fighter => fighter && fighter.characterHealth.isAlive).Select(static fighter => fighter.characterRenderer);
 
-    /// <summary>A stroke leads from the demon's hand to where it meets somebody. What he throws bursts by itself.</summary>
+    /// <summary>A stroke leads from the demon's hand to where it meets somebody, unless an arm seizes him. What he throws bursts by itself.</summary>
     void Strike(CharacterRenderer body)
     {
         const float burst = .5f;
-        if (looks.Shoots || looks.MainRenderer!.Object.Get<BlowWave>() is not { } stroke)
+        if (looks.Shoots || arm || looks.MainRenderer!.Object.Get<BlowWave>() is not { } stroke)
             return;
         stroke.Land(body.characterSkill.mountPointsDic[MountPointType.Body], body.FlankTowards(looks), isThrown: false, burst);
         CharacterRenderer.Shine(body.Standing + body.FlankTowards(looks) * 2, ((Figure)looks.MainRenderer).StrokeColor);
+    }
+
+    /// <summary>The direction in which somebody flies. A high picture has room for that only in its depth.</summary>
+    Vector3 AwayInPicture(CharacterRenderer body)
+    {
+        const float aside = .75f;
+        var (way, camera) = (body.WayFrom(looks).Normalized, Camera.Main);
+        return App.Television || !camera ? way : way - camera!.Place.Right * (Vector3.Dot(way, camera.Place.Right) * aside);
     }
 
     /// <summary>He is thrown up and back, and comes back to his place.</summary>
@@ -131,7 +139,7 @@ sealed class BossLanding
         body.LetGo();
         if (!move.IsAtOne && !HighLightCamera.Shows(looks)) // What he conjures there bursts on everybody by itself.
             looks.BurstBehind(body);
-        var way = body.WayFrom(looks).Normalized;
+        var way = AwayInPicture(body);
         body.ThrowBack(way, force, stays);
         body.Shove(way * driven);
         body.LeapUp(seconds, height);

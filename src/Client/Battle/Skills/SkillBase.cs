@@ -225,14 +225,14 @@ public class SkillBase : Component
         && user.characterAttack.attackTarget is var target && target && target.Object.Get<BossGestures>() ? target.characterRenderer : null;
 
     /// <summary>
-    /// The way from the place of the skill to where its user or target is seen. The blows of demons stay where the ground was marked before.
+    /// The way from the place of the skill to where its user or target is seen. The blows of demons fall where the ground was marked before.
     /// </summary>
     Vector3 SeenAside
     {
         get
         {
             if (skillInfo.user && skillInfo.user.Object.Get<Enemy>())
-                return default;
+                return runeInfo is { ShowPreWarn: true, runeType: not SkillRuneType.None } ? RunePreWarnBase.WayToSeen(runeInfo.runeType, skillInfo.user) : default;
             var whose = skillSpawnInfo.pos switch
             {
                 SkillSpawnType.User => skillInfo.user,

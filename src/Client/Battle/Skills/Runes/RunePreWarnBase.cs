@@ -7,6 +7,11 @@ public class RunePreWarnBase : Component
     public Place red, white;
 
     float _time, _timer;
+
+    /// <summary>Whose skill it is, and where the area lies for the rules.</summary>
+    CharacterCom? _user;
+    SkillRuneType _type;
+    Vector3 _area;
     Vector3 _targetSize;
 
     /// <summary>Returns null for skills without a warning.</summary>
@@ -31,6 +36,7 @@ public class RunePreWarnBase : Component
             ? (skill.GetSpawnPos(slot.skillInfo) + place.Forward * skill.useDistance) with { Y = place.Position.Y }
             : place.Position;
         var shown = Pool.SpawnEffect(mark, position, place.Rotation).Get<RunePreWarnBase>()!;
+        (shown._user, shown._type, shown._area) = (user, rune.runeType, position);
         shown.Show(slot.TriggerTime, rune.reachRadius);
         return shown;
     }
@@ -47,11 +53,17 @@ public class RunePreWarnBase : Component
     protected override void OnFrame()
     {
         _timer += Time.Delta;
+        if (_user)
+            Place.Position = _area + WayToSeen(_type, _user);
         var passed = _time > 0 ? Math.Min(_timer / _time, 1) : 1;
         white.LocalScale = _targetSize * passed;
         if (passed >= 1)
             Hide();
     }
+
+    /// <summary>The way from an area to where it is seen: round whom it is meant for, or before its user.</summary>
+    internal static Vector3 WayToSeen(SkillRuneType type, CharacterCom user) =>
+        (type == SkillRuneType.Circle && user.characterAttack.attackTarget is var target && target ? target! : user).characterRenderer.Aside;
 
     /// <summary>Does nothing if the marker has already ended.</summary>
     public void Hide()
