@@ -6,8 +6,11 @@ namespace Game;
 /// </summary>
 public class BossGestures : CharacterCom
 {
-    /// <summary>Seconds from a hard blow to when he may strike again, from a light one to when he rises for a hard one, and from one leap to the next.</summary>
-    const float Resting = .4f, Following = .15f, BetweenLeaps = 8;
+    /// <summary>Seconds from a blow to when he may strike again, to when he rises for a hard one if he has no chance to, and from one leap to the next.</summary>
+    const float Resting = .3f, Waiting = .6f, BetweenLeaps = 8;
+
+    /// <summary>Seconds from a light blow to when he rises for a hard one.</summary>
+    const float Following = .15f;
 
     /// <summary>Seconds in which he rears up, and after which he gives up a blow that does not come.</summary>
     const float Rearing = .45f, LongestRise = 3;
@@ -232,7 +235,7 @@ public class BossGestures : CharacterCom
     {
         const float firmness = .75f; // So little of his lighter blows his body shows.
         var strikes = characterState.IsCurrentState(CharacterFSM.State.Attack);
-        if (!rises && move == BossMove.Swat && strikes && SinceBlow > Following && !IsLeapDue && !HighLightCamera.Leader)
+        if (!rises && strikes && SinceBlow > (move == BossMove.Swat ? Following : Waiting) && !IsLeapDue && !HighLightCamera.Leader)
             Rise(HardBlow);
         if (!Roars && (!strikes && !casts || Time.Now - roseAt > LongestRise))
             rises = false;
