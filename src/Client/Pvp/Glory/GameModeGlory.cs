@@ -32,6 +32,10 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
     internal IEnumerable<HeroInfo> TeamInOrder(bool isOurs) => TeamOf(isOurs);
     internal int CountFallen(bool isOurs) => isOurs ? currentHeroIndex : currentEnemyIndex;
 
+    /// <summary>Whether one still sees somebody of a side who has fallen.</summary>
+    internal bool ShowsFallen(bool isOurs) =>
+        (isOurs ? ourRelief : theirRelief) is var (fallen, _) && fallen && fallen.Object.ActiveInTree && !fallen.characterHealth.HasFaded;
+
     protected override float TimeLimit => Client.Glory.TimeLimit;
 
     /// <summary>Two have few great skills, and each of them is worth seeing.</summary>

@@ -21,8 +21,8 @@ public class WaitingDuellist : Component
     /// <summary>How high he shoots up on his cloud to leap onto the court from there, and the seconds until he is out of sight.</summary>
     const float Leap = 3.2f, Leaping = .35f;
 
-    /// <summary>From how far below a beaten one comes up on his cloud.</summary>
-    const float Below = 4;
+    /// <summary>From how far aside, beyond the picture's edge, a beaten one comes back on his cloud.</summary>
+    const float Beside = 3;
 
     static readonly Sprite? cloud = Sprite.Find("cloud");
 
@@ -31,7 +31,7 @@ public class WaitingDuellist : Component
     /// <summary>Where it floats in the world, and as the view sees it. However that follows a blow, everybody stays in the picture.</summary>
     Vector3 at, seen, speed;
     bool isPlaced;
-    float leaps = -1, rises, height, lean, leanSpeed;
+    float leaps = -1, comesFrom, height, lean, leanSpeed;
 
     /// <summary>The lives that his comrade and the other one had after the last blow that he answered, as shares, and until when he answers it.</summary>
     float champions = 1, foes = 1;
@@ -66,7 +66,7 @@ public class WaitingDuellist : Component
     /// <summary>Lets him float to a place.</summary>
     internal void Float(Place view, Vector3 place)
     {
-        seen = isPlaced ? Maths.Smooth(seen, view.ToLocal(place), ref speed, Lag) : view.ToLocal(place - new Vector3(0, rises));
+        seen = isPlaced ? Maths.Smooth(seen, view.ToLocal(place), ref speed, Lag) : view.ToLocal(place) + new Vector3(comesFrom, 0, 0);
         isPlaced = true;
         at = view.ToWorld(seen);
         Place.Position = at + new Vector3(0, height);
@@ -91,8 +91,9 @@ public class WaitingDuellist : Component
     /// <summary>It is his turn to fight.</summary>
     internal void Leave() => leaps = 0;
 
-    /// <summary>He has been beaten, and comes up again on his cloud, tired.</summary>
-    internal void ComeBack() => (rises, figure.Weariness, figure.Expression) = (Below, 1, "worried");
+    /// <summary>He has been beaten, and comes back on his cloud, tired.</summary>
+    /// <param name="side">From which side of the picture: -1 left, 1 right.</param>
+    internal void ComeBack(int side) => (comesFrom, figure.Weariness, figure.Expression) = (Beside * side, 1, "worried");
 
     static bool HasLost(CharacterCom fighter, ref float known)
     {

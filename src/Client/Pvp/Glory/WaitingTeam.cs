@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// One team of a chain of duels on clouds behind the court, except who fights. Whoever is next leaves it for the court, and whoever has been beaten comes back to
-/// watch.
+/// One team of a chain of duels on clouds behind the court, except who fights. Whoever is next leaves his place for the court, and whoever has been beaten comes
+/// back to it as soon as he doesn't lie there any more.
 /// </summary>
 sealed class WaitingTeam
 {
@@ -15,9 +15,11 @@ sealed class WaitingTeam
         : [new(.265f, .66f), new(.405f, .65f), new(.16f, .765f), new(.3f, .755f)];
 
     readonly HeroInfo[] team;
-    readonly List<WaitingDuellist> all;
+    readonly WaitingDuellist[] all;
     readonly bool isOurs;
-    int fallen;
+
+    /// <summary>How many have left their places for the court, and how many have come to them from there.</summary>
+    int left, back;
 
     public WaitingTeam(GameModeGlory duels, bool isOurs)
     {
@@ -29,16 +31,18 @@ sealed class WaitingTeam
     /// <param name="depth">How far from the viewer they float.</param>
     public void Watch(GameModeGlory duels, Camera view, float depth)
     {
-        for (; fallen < duels.CountFallen(isOurs) && fallen < team.Length - 1; fallen++)
+        for (; left < duels.CountFallen(isOurs) && left < all.Length; left++)
+            all[left].Leave();
+        for (; back < left && !all[back] && !duels.ShowsFallen(isOurs); back++)
         {
-            all[0].Leave();
-            all.RemoveAt(0);
-            all.Add(WaitingDuellist.Create(team[fallen]));
-            all[^1].ComeBack();
+            all[back] = WaitingDuellist.Create(team[back]);
+            all[back].ComeBack(isOurs ? -1 : 1);
         }
         CharacterCom? our = Hero.CurrentAliveLeader, their = duels.enemies.FirstOrDefault();
-        for (var i = 0; i < all.Count; i++)
+        for (var i = 0; i < all.Length; i++)
         {
+            if (!all[i])
+                continue;
             var at = places[i % places.Length];
             all[i].Object.Active = !GameManager.ins.IsEnding; // The winners come together on the court.
             all[i].Float(view.Place, view.ViewportToWorld(new(.5f + (isOurs ? -at.X : at.X), at.Y, depth)));
