@@ -167,10 +167,12 @@ public class Crowd : Component
 
     void GatherWinners(Span<CrowdMember> all)
     {
-        VictoryLine.Form(all, eye);
+        const float face = .9f;
+        var giant = FightFraming.GiantBehind;
+        VictoryLine.Form(all, eye, giant ? face * giant!.Size : 0);
         GoToCourt(all); // They would stand in the gate or under the eaves behind it.
-        if (FightFraming.GiantBehind is var giant && giant)
-            VictoryLine.LeaveGiant(all, OnGround(giant.Bed) - new Vector2(0, giant.Depth / 2), eye);
+        if (giant)
+            VictoryLine.LeaveGiant(all, OnGround(giant!.Bed) - new Vector2(0, giant.Depth / 2), eye);
     }
 
     /// <summary>
@@ -187,6 +189,8 @@ public class Crowd : Component
             Arrange();
             TakePlaces();
             FightFraming.FrameAnew();
+            foreach (var member in members)
+                member.Body.characterState.animator.Advance(0); // Their heads would still turn from the last blow to the viewer.
         }
         opens = !opens && MarchMode.IsMarching && isNew;
         if (opens)

@@ -25,12 +25,13 @@ static class VictoryLine
     static float InOneRow => App.Television ? 1.2f : 2;
 
     /// <param name="eye">The viewer's place, from side to side and in depth.</param>
-    public static void Form(Span<CrowdMember> winners, Vector2 eye)
+    /// <param name="gap">How much farther than others the two in the middle of a wide picture are apart, between whom one sees the giant whom they have beaten.</param>
+    public static void Form(Span<CrowdMember> winners, Vector2 eye, float gap = 0)
     {
         if (!App.Television && winners.Length < groups.Length && groups[winners.Length] is { } rows)
             FormGroup(winners, eye, rows);
         else
-            FormLine(winners, eye);
+            FormLine(winners, eye, gap);
         var astray = Vector2.Zero;
         foreach (var winner in winners)
             astray += (winner.Home - winner.At) / winners.Length;
@@ -38,19 +39,20 @@ static class VictoryLine
             winner.Home -= astray;
     }
 
-    /// <summary>Keeps all clear of a giant whom they have beaten, so that he is seen slumped on the ground over their heads.</summary>
+    /// <summary>Keeps all clear of a giant whom they have beaten, so that he is seen slumped on the ground over their heads, or between them in a wide picture.</summary>
     /// <param name="edge">The middle of his front, from side to side and in depth.</param>
-    /// <param name="eye">The viewer's place. Many who fill a wide picture have him in their middle.</param>
+    /// <param name="eye">The viewer's place.</param>
     public static void LeaveGiant(Span<CrowdMember> winners, Vector2 edge, Vector2 eye)
     {
         const float most = 5;
-        var apart = App.Television ? 2 : 2.2f;
-        var (over, middle) = (float.NegativeInfinity, Vector2.Zero);
+        var apart = !App.Television ? 2.2f : winners.Length > 1 ? .9f : 2;
+        var over = float.NegativeInfinity;
         foreach (var winner in winners)
-            (over, middle) = (Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge.Y), middle + winner.Home / winners.Length);
+            over = Math.Max(over, winner.Home.Y + apart * winner.Body.Stature - edge.Y);
         var way = new Vector2(0, -Math.Clamp(over, 0, most));
         if (App.Television && winners.Length > 1)
         {
+            var middle = (winners[winners.Length / 2 - 1].Home + winners[winners.Length / 2].Home) / 2;
             way.Y = -over;
             way.X = Maths.Blend(eye.X, edge.X, (middle.Y + way.Y - eye.Y) / (edge.Y - eye.Y)) - middle.X;
         }
@@ -75,7 +77,7 @@ static class VictoryLine
         }
     }
 
-    static void FormLine(Span<CrowdMember> winners, Vector2 eye)
+    static void FormLine(Span<CrowdMember> winners, Vector2 eye, float gap)
     {
         ChooseRows(winners);
         winners.Sort((one, other) => Seen(one, eye).CompareTo(Seen(other, eye))); // Nobody is seen passing another.
@@ -87,6 +89,7 @@ static class VictoryLine
             var (size, isInFront) = (winner.Body.Stature, winner.Home.Y < 0);
             var width = isInFront == wasInFront ? apart.X * InOneRow : apart.X;
             place += i > 0 ? width * (winners[i - 1].Body.Stature + size) / 2 : 0;
+            place += i > 0 && i == winners.Length / 2 ? gap : 0;
             winner.Home = new(place, isInFront ? -apart.Y * size : 0);
             away += winner.At.Y / winners.Length;
             wasInFront = isInFront;
