@@ -167,9 +167,16 @@ public partial class CharacterRenderer
         Fade(1); // He may have fallen while he still appeared.
         EndBlink();
         LetGo();
-        if (MainRenderer is Figure figure)
-            figure.Held = 0; // Bent over by the blow, his shape would tell nobody who he is.
+        StandUp(); // Bent over by the blow, his shape would tell nobody who he is.
         Dim(); // The light is there at once, too.
+    }
+
+    /// <summary>Ends at once how the last blows have bent him. Whoever falls bent back turns his face from the viewer.</summary>
+    internal void StandUp()
+    {
+        recoil?.End();
+        if (MainRenderer is Figure figure)
+            (figure.Held, figure.Blow, figure.Jerk, figure.Risen, figure.Catching) = (0, default, default, 0, 0);
     }
 
     /// <summary>Draws him so far before his place. A tree into which the last blow drives him would cut into his shape.</summary>

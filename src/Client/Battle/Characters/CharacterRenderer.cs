@@ -311,8 +311,8 @@ public partial class CharacterRenderer : CharacterCom
         CallLater(() => Feel("joy", seconds), untilFallenLies);
     }
 
-    /// <summary>Lets him stand in the fight's last blow, or watch it with his weapon ready, until he rejoices.</summary>
-    internal void ShowLastBlow(bool strikes)
+    /// <summary>Lets him stand in the fight's last blow, or watch it with his weapon ready, until he rejoices. He has his place and is turned to it.</summary>
+    internal void ShowLastBlow(CharacterRenderer fallen, bool strikes)
     {
         const float step = .4f, end = .6f, untilFaceShows = .3f, untilJoy = 2;
         GameModeBase.ComeToRest(characterState);
@@ -322,6 +322,8 @@ public partial class CharacterRenderer : CharacterCom
         {
             (figure.Stride, figure.Shift, figure.Lean) = (strikes ? step : 0, default, default);
             (figure.Held, figure.Blow, figure.Risen, figure.Catching) = (0, default, 0, 0); // He would stay as a blow has just stopped him.
+            (figure.Watched, figure.Victim, figure.Calm) = (fallen.Face, strikes ? fallen.MainRenderer as Figure : null, 0);
+            figure.Expression = "ready"; // He may still have been in pain.
         }
         var animator = characterState.animator;
         animator.Active = false; // He may still want to run or strike.
@@ -335,6 +337,9 @@ public partial class CharacterRenderer : CharacterCom
 
     internal void EndStrike()
     {
+        LetGo();
+        StandUp();
+        Forget(); // He would stay fierce for as long as he has stood still.
         var animator = characterState.animator;
         animator.Set("attack", false);
         (animator.Speed, animator.Active) = (1, true);

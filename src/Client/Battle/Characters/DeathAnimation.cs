@@ -117,6 +117,11 @@ public class DeathAnimation : Component
         var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
         var (least, most) = giant ? sitting : across;
         turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), least, most), facing) - facing;
+        if (IsLast && !giant)
+        {
+            body.StandUp();
+            (body.Turn, turn) = (body.Turn + turn, 0); // He still is a black shape, and then his face is seen as he falls.
+        }
         Size = body.Stature;
         Bed = Place.Position + body.Aside;
         if (giant)

@@ -9,6 +9,9 @@ class LastBlow : Component
     /// <summary>How far the two are apart: from side to side and in depth, for fighters of size 1. Between two sides of a high picture, the striker comes from below.</summary>
     static Vector2 Apart => App.Television || GameModeGlory.Ins is { } ? new(1.5f, .1f) : new(.9f, 1.2f);
 
+    /// <summary>By how many degrees they look past the viewer at most, and who strikes. From behind the others one would see nothing but hair.</summary>
+    const float Past = 65, StrikingPast = 80;
+
     /// <summary>All who watch, who strikes, and where both meet. A skill that they have begun before may still carry or turn them.</summary>
     readonly List<CharacterRenderer> winners = [];
     CharacterRenderer striker = null!;
@@ -45,11 +48,12 @@ class LastBlow : Component
         }
         foreach (var winner in winners)
         {
-            winner.characterRenderer.ShowLastBlow(strikes: winner.characterRenderer == striker);
-            winner.characterRenderer.Dashed = default;
+            (winner.characterRenderer.Dashed, winner.characterRenderer.Growth) = (default, 1);
             scene.winners.Add(winner.characterRenderer);
         }
         scene.Hold();
+        foreach (var winner in scene.winners)
+            winner.ShowLastBlow(fallen, strikes: winner == striker);
         fallen.TurnTo(striker.WayFrom(fallen));
         fallen.Turn = 0;
         striker.ShowLanding(fallen);
@@ -67,7 +71,7 @@ class LastBlow : Component
         foreach (var winner in winners)
         {
             winner.TurnTo(middle - winner.Standing);
-            winner.Turn = 0;
+            winner.Turn = winner.TurnToViewer(winner == striker ? StrikingPast : Past);
         }
     }
 
