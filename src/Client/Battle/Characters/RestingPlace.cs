@@ -13,7 +13,10 @@ static class RestingPlace
 
     /// <summary>The ways that are tried for a fighter of size 1: how far he turns off from the straight one, in degrees, and how far he flies.</summary>
     static readonly (float Turn, float Length)[] ways =
-        [.. from turn in (float[])[0, -30, 30, -60, 60, -85, 85, -110, 110] from length in (float[])[.2f, .8f, 1.4f, 2, 2.6f, 3.2f] select (turn, length)];
+        [.. from turn in (float[])[0, -30, 30, -60, 60, -85, 85, -110, 110, -Inwards, Inwards] from length in (float[])[.2f, .8f, 1.4f, 2, 2.6f, 3.2f] select (turn, length)];
+
+    /// <summary>Who falls at the picture's edge may also fly past his foe, and what counts against that.</summary>
+    const float Inwards = 140, Past = .4f;
 
     /// <summary>Returns the way on which he flies. His <see cref="DeathAnimation.Bed"/> is still where he would lie without it.</summary>
     public static Vector3 WayFrom(DeathAnimation fallen, Camera camera)
@@ -23,7 +26,7 @@ static class RestingPlace
         foreach (var (turn, length) in ways)
         {
             var way = Quaternion.FromAngles(0, turn, 0) * away * (length * fallen.Size);
-            var cost = Cost(fallen.Bed + way, fallen.Room, camera) + length * Far + (field ? field!.FromCourt(fallen.Bed + way) * OffCourt : 0);
+            var cost = Cost(fallen.Bed + way, fallen.Room, camera) + length * Far + (MathF.Abs(turn) == Inwards ? Past : 0) + (field ? field!.FromCourt(fallen.Bed + way) * OffCourt : 0);
             if (cost < least)
                 (best, least) = (way, cost);
         }

@@ -52,6 +52,9 @@ public partial class FightFraming
         (instance.round, instance.roundSpeed) = (instance.roundWinners, 0);
         foreach (var winner in instance.winners)
             winner.characterRenderer.HasRoom = false;
+        foreach (var body in DeathAnimation.All)
+            if (body != GiantBehind)
+                body.Character!.characterRenderer.Fade(0); // He would still be seen for a frame.
         Cut();
     }
 
