@@ -337,10 +337,13 @@ public partial class CharacterRenderer : CharacterCom
 
     internal void EndStrike()
     {
-        LetGo();
-        StandUp();
-        Forget(); // He would stay fierce for as long as he has stood still.
         var animator = characterState.animator;
+        if (!animator.Active)
+        {
+            LetGo();
+            StandUp();
+            Forget(); // He would stay fierce for as long as he has stood still.
+        }
         animator.Set("attack", false);
         (animator.Speed, animator.Active) = (1, true);
     }
