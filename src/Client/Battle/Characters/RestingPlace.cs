@@ -16,7 +16,7 @@ static class RestingPlace
         [.. from turn in (float[])[0, -30, 30, -60, 60, -85, 85, -110, 110, -Inwards, Inwards] from length in (float[])[.2f, .8f, 1.4f, 2, 2.6f, 3.2f] select (turn, length)];
 
     /// <summary>Who falls at the picture's edge may also fly past his foe, and what counts against that.</summary>
-    const float Inwards = 140, Past = .4f;
+    const float Inwards = 140, Past = .75f;
 
     /// <summary>Returns the way on which he flies. His <see cref="DeathAnimation.Bed"/> is still where he would lie without it.</summary>
     public static Vector3 WayFrom(DeathAnimation fallen, Camera camera)
