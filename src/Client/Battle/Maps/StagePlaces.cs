@@ -18,6 +18,9 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>How much nearer to the viewer he stands than the middle of all. A wide picture shows the farther ranks over his head.</summary>
     float Lower => !App.Television ? 0 : crowd.TeamsMeet ? 1.1f : .5f;
 
+    /// <summary>The ways from him to those of his side who stand round him.</summary>
+    static readonly Vector2 Outer = new(3.1f, -1), Inner = new(1.7f, -3);
+
     /// <summary>The real seconds in which all are at their places, and the share of the way there that is left after one is e to minus the pace.</summary>
     const float Going = .25f, Swiftly = 22, Returning = 8;
 
@@ -61,7 +64,7 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>Sends all to their places while somebody has the stage. They are chosen when he gets it, and again when somebody joins them.</summary>
     public void Take(Span<CrowdMember> all, Camera camera)
     {
-        var now = HighLightCamera.OnStage is var caster && caster ? caster.characterRenderer : null;
+        var now = HighLightCamera.OnStage is var caster && caster && !MarchMode.IsMarching && !MarchMode.HasBeatenWave ? caster.characterRenderer : null;
         if (!ReferenceEquals(now, leader))
         {
             (leader, since) = (now, Time.RealNow);
@@ -97,6 +100,8 @@ sealed class StagePlaces(Crowd crowd)
         var left = caster.Home;
         if (!IsFirm(caster) && !crowd.IsRound) // He would hide a great demon, before whom each has a place from which he is seen.
             caster.Home = BetweenSides(all, caster);
+        if (crowd.MeetsWave && !App.Television && caster.Body.IsOurs)
+            StandRound(all, caster);
         places[caster.Body] = InWorld(caster, caster.Home);
         caster.Size *= HighLightCamera.GrowthLeft(caster.Body);
         var taken = new List<Seen>();
@@ -136,6 +141,25 @@ sealed class StagePlaces(Crowd crowd)
         middle.Y -= Lower;
         var place = float.IsInfinity(own) ? Vector2.Dot(caster.Home, forward) : float.IsInfinity(foes) ? own + BeforeOwn : Maths.Blend(own, foes, Between(caster.Body));
         return middle + forward * (Math.Min(place, foes - BeforeFoes) - Vector2.Dot(middle, forward));
+    }
+
+    /// <summary>
+    /// Lets the caster's side stand round him in a high picture before a wave, in the same order from side to side: the outer ones beside him and the others below, each
+    /// with a column of the picture for himself.
+    /// </summary>
+    void StandRound(Span<CrowdMember> all, in CrowdMember caster)
+    {
+        var others = new List<CrowdMember>();
+        foreach (var member in all)
+            if (member.Body.IsOurs && member.Body != caster.Body)
+                others.Add(member);
+        others.Sort(static (one, other) => one.Home.X.CompareTo(other.Home.X));
+        for (var i = 0; i < others.Count; i++)
+        {
+            var (side, isOuter) = (2 * i < others.Count ? -1 : 1, i == 0 || i == others.Count - 1);
+            var place = caster.Home + (isOuter ? new Vector2(side * Outer.X, Outer.Y) : new(side * Inner.X, Inner.Y));
+            all[CrowdMember.IndexOf(all, others[i].Body)].Home = crowd.InPicture(place, others[i]);
+        }
     }
 
     static Vector2 Forward(in CrowdMember member) => member.Body.IsOurs ? Ahead : -Ahead;
