@@ -89,9 +89,14 @@ public partial class FightFraming
         else if (moment == Moment.CloseUp)
             Include(picture, subject!.characterRenderer);
         else
+        {
             foreach (var fighter in CharacterManager.Fighters)
                 if (fighter.characterHealth.hud)
                     Include(picture, fighter.characterRenderer);
+            foreach (var enemy in Enemy.enemies) // A wave wakes one after the other, and the view would come near to the first and go back for the others.
+                if (enemy.AwaitsHeroes)
+                    Include(picture, enemy.characterRenderer);
+        }
         if (moment == Moment.LastBlow && subject!.Object.Get<DeathAnimation>() is var fallen && fallen && fallen.Size > 0)
             IncludeFallen(picture, fallen);
     }

@@ -60,6 +60,10 @@ public partial class FightFraming : Singleton<FightFraming>
     Shot shot, away, awaySpeed;
     Moment moment;
 
+    /// <summary>When this moment began, and for how many real seconds a team and a wave that have just met are still given their places.</summary>
+    double began;
+    const float Settling = .15f;
+
     float HalfSlope => MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
 
     protected override void OnCreated()
@@ -170,7 +174,9 @@ public partial class FightFraming : Singleton<FightFraming>
         const float farther = .2f; // From there it closes in on who is presented.
         var before = moment;
         moment = FindMoment();
-        var next = Compose(before, isCut: !wasFraming);
+        if (moment != before)
+            began = Time.RealNow;
+        var next = Compose(before, isCut: !wasFraming || MarchMode.Court && Time.RealNow < began + Settling);
         if (!wasFraming)
             (shot, away, awaySpeed) = (next, isAlone ? new(default, next.Distance * farther, 0) : default, default);
         else if (moment == before && moment is Moment.March or Moment.Winners)
