@@ -222,11 +222,11 @@ class BattleLine(bool isOurs)
     /// </summary>
     void LetEqualsStay(Span<CrowdMember> all)
     {
-        const float spared = 1;
+        const float spared = 1, alike = .1f; // Whoever is taller would hide others at their places.
         for (var i = 0; i < bodies.Count; i++)
             for (var j = i + 1; j < bodies.Count; j++)
             {
-                if (IsGiant(bodies[i]) != IsGiant(bodies[j]) || IsBefore(bodies[i], bodies[j]) || IsBefore(bodies[j], bodies[i]))
+                if (MathF.Abs(bodies[i].Stature - bodies[j].Stature) > alike || IsBefore(bodies[i], bodies[j]) || IsBefore(bodies[j], bodies[i]))
                     continue;
                 ref var one = ref Member(all, bodies[i]);
                 ref var other = ref Member(all, bodies[j]);
