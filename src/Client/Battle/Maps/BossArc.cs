@@ -46,7 +46,7 @@ class BossArc(BattleLine heroes)
 
     /// <summary>The places of those who fight at his side, as the ways from him, where no hero is.</summary>
     static readonly Vector2[] beside = App.Television
-        ? [new(2.3f, .1f), new(2.5f, 2.4f), new(3.9f, 1.2f), new(-1.6f, 3.2f)]
+        ? [new(2.3f, -1.3f), new(3.9f, .6f), new(2.5f, 3.2f), new(-1.6f, 3.2f)]
         : [new(-2, .9f), new(2, .9f), new(-2.2f, 3), new(2.2f, 3)];
 
     readonly CharacterRenderer?[] servants = new CharacterRenderer?[beside.Length];
