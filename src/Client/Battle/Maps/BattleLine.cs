@@ -116,7 +116,7 @@ class BattleLine(bool isOurs)
         if (place == leader)
             return new(0, bodies.Max(body => body == bodies[leader] ? 0 : HalfColumn(body)) + FightFraming.Antlers * bodies[leader].Stature);
         var row = place < leader ? place : place - 1;
-        return new(nearer - (row - (others - 1) / 2f) * Math.Min(apart, deep / others), row % 2 * -slant);
+        return new(nearer - (row - (others - 1) / 2f) * Math.Min(apart, deep / others), (row + 1) % 2 * -slant); // The middle stays open for who comes to meet them.
     }
 
     static float HalfColumn(CharacterRenderer body)
