@@ -40,16 +40,16 @@ sealed class StagePlaces(Crowd crowd)
     double since;
 
     /// <summary>Where the picture shows somebody, or the name of his skill, in its heights, and how far from the viewer.</summary>
-    readonly record struct Seen(Rect Room, float Depth)
+    readonly record struct Seen(Rect Room, float Depth, bool IsCaster = false)
     {
-        /// <summary>Whether one hides much of the other, whose legs don't count.</summary>
+        /// <summary>Whether one hides much of the other, whose legs only count if he has the stage.</summary>
         public bool IsInWayOf(Seen other) => HiddenWith(other) > .15f;
 
         /// <summary>The share of the one behind that the other hides.</summary>
         public float HiddenWith(Seen other)
         {
-            const float legs = .35f;
             var (front, back) = Depth < other.Depth ? (Room, other.Room) : (other.Room, Room);
+            var legs = (Depth < other.Depth ? other : this).IsCaster ? 0 : .35f;
             back = back with { Y = back.Y + legs * back.Height, Height = (1 - legs) * back.Height };
             return back.Width > 0 ? front.Common(back) / (back.Width * back.Height) : 0;
         }
@@ -107,7 +107,7 @@ sealed class StagePlaces(Crowd crowd)
         var taken = new List<Seen>();
         foreach (var member in all)
             taken.Add(See(member, member.Home, camera));
-        var stage = taken[leading];
+        var stage = taken[leading] = taken[leading] with { IsCaster = true };
         var sign = IsFirm(caster) ? default : new Seen(new(stage.Room.Center.X - Name.X / 2, stage.Room.Y - Name.Y, Name.X, Name.Y), 0);
         taken.Add(sign);
         // Whoever is hidden most has the shortest way, to the place that has become free.
