@@ -851,24 +851,18 @@ public class FramingTests : BattleTest
         HUDSpace.Release(text);
     }
 
-    [Fact]
-    public void The_name_of_a_great_skill_stands_at_its_casters_feet_or_over_his_head_and_texts_keep_off_it()
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void The_name_of_a_great_skill_stands_in_the_sky_on_its_casters_side_and_texts_keep_off_it(int side)
     {
         Watch(34);
-        CharacterHealth caster = Champion(CharacterUnion.Union_2, default);
-        Frames();
-        var figure = HUDSpace.FigureOf(caster.characterRenderer, Camera.Main!);
-        SceneObject name = new("name"), second = new("second");
-        var below = HUDSpace.LayName(name, caster, new(500, 140), []);
-        Assert.InRange(below.Top, figure.Y - 40, figure.Y + 20);
-        Assert.Equal(figure.Center.X, below.Center.X, 30f);
+        var name = new SceneObject("name");
+        var room = HUDSpace.LayName(name, new(800, 190), side);
+        Assert.True(room.Y > App.Height * (HUDSpace.Ceiling - .5f) && room.Top < App.Height / 2f && room.Center.X * side > 0);
+        Assert.True(HUDSpace.HidesThing(room));
         HUDSpace.TakeAway(name);
-
-        var above = HUDSpace.LayName(second, caster, new(500, 140), [below with { X = -2000, Width = 4000 }]);
-        Assert.InRange(above.Y, figure.Top - 10, figure.Top + 40);
-        var text = new SceneObject("text").Add<HUDText>();
-        Assert.Null(HUDSpace.Reserve(text, caster.hud!, new(160, 50), 50));
-        HUDSpace.TakeAway(second);
+        Assert.Null(HUDSpace.GreatName);
     }
 
     [Fact]

@@ -1,49 +1,64 @@
+using GameUI;
+
 namespace Game;
 
 /// <summary>
-/// The name of a great skill. Its signs fall one after the other on a brush stroke in the colour of the skill, and stay where their caster has begun.
+/// The name of a great skill, in the sky above the fight: at the left for ours and at the right for an opponent's. A brush stroke in the colour of the skill
+/// sweeps in with the face of its caster, and the signs fall on it one after the other.
 /// </summary>
 public class GreatName : Component
 {
-    /// <summary>From the middle of a sign to the next, how much longer the stroke is than all of them, and its breadth.</summary>
-    const float Step = 108, Beyond = 120, Breadth = 176;
+    /// <summary>From the middle of a sign to the next, the room for the face, how much farther the stroke reaches, and its breadth.</summary>
+    const float Step = 112, Portrait = 176, Beyond = 96, Breadth = 176;
 
-    /// <summary>The share of that size which the layout has room for.</summary>
-    static float Size => App.Television ? .68f : .8f;
+    /// <summary>The share of that size which the sky has room for.</summary>
+    static float Size => App.Television ? .78f : 1.1f;
 
     /// <summary>The real seconds until the next sign falls, and in which it falls.</summary>
     const float Pace = .012f, Falling = .1f;
 
-    /// <summary>How much larger a sign begins.</summary>
-    const float Raised = .4f;
+    /// <summary>How much larger a sign begins, and from how far the face comes.</summary>
+    const float Raised = .4f, Way = 260;
+
+    /// <summary>How far the face looks out over the stroke.</summary>
+    const float Up = 28;
 
     /// <summary>The colour of all opponents' names. Ours have that of the skill, and gold instead of a red one.</summary>
     static readonly Color Red = Color.Parse("#F02A38"), Gold = Color.Parse("#FFC23C");
 
     public Image Stroke;
+    public Image Face;
 
     /// <summary>One for each sign of the longest name.</summary>
     public List<Text> Signs = [];
 
     CharacterCom caster = null!;
-    List<Rect> controls = [];
-    Vector2 size;
     int count;
     float clock;
 
-    /// <summary>Writes the name near the fighter who has the stage.</summary>
-    internal void Write(string name, CharacterCom caster, List<Rect> controls)
+    /// <summary>1 for a name at the right, -1 for one at the left.</summary>
+    int side;
+
+    float Length => Portrait + count * Step + Beyond;
+
+    /// <summary>Writes the name of what the fighter casts who has the stage.</summary>
+    internal void Write(string name, CharacterCom caster)
     {
         const float dark = .75f, slant = 5;
-        (this.caster, this.controls) = (caster, controls);
+        this.caster = caster;
         count = Math.Min(name.Length, Signs.Count);
-        var length = count * Step + Beyond;
-        size = new Vector2(length, Breadth) * Size;
         clock = 0;
+        side = IsOpponent(caster) ? 1 : -1;
         Place.LocalScale = Vector3.One * Size;
+        var at = HUDSpace.LayName(Object, new Vector2(Length, Breadth) * Size, side).Center;
+        Place.LocalPosition = new(at.X, at.Y);
         var glow = IsOpponent(caster) ? Red : OfOurs(HighLightCamera.Glow);
         Stroke.Color = glow * glow;
-        Stroke.Rect.Size = new(length, Breadth);
+        Stroke.Rect.Size = new(Length, Breadth);
+        Stroke.Place.LocalAngles = new(0, 0, side > 0 ? 180 : 0); // It is painted from the picture's edge.
+        Face.Sprite = caster.c.info is { } hero ? AtlasManager.GetSprite(hero.Data.Data.Icon.Content) : null;
+        Face.Object.Active = Face.Sprite;
+        Face.Round = caster.Object.Get<BossGestures>(); // His picture has a ground of its own.
         for (var i = 0; i < Signs.Count; i++)
         {
             Signs[i].Object.Active = i < count;
@@ -83,14 +98,13 @@ public class GreatName : Component
     void Show()
     {
         const float appearing = 4; // Half faded, the signs would be grey stains.
-        const float following = 8; // It doesn't hop about with him.
-        var at = HUDSpace.LayName(Object, caster, size, controls).Center;
-        Place.LocalPosition = Maths.Blend(Place.LocalPosition, new Vector3(at.X, at.Y), clock == 0 ? 1 : Math.Min(1, following * Time.RealDelta));
         Stroke.FillAmount = Maths.Clamp01(clock / (count * Pace));
+        var left = 1 - Maths.Clamp01(clock / Falling);
+        Face.Place.LocalPosition = new(side * ((Length - Portrait) / 2 + Way * left * left), Up);
         for (var i = 0; i < count; i++)
         {
             var fallen = Maths.Clamp01((clock - i * Pace) / Falling);
-            Signs[i].Place.LocalPosition = new(Step * (i - (count - 1) / 2f), 0);
+            Signs[i].Place.LocalPosition = new(Step * (i - (count - 1) / 2f) - side * (Portrait - Beyond) / 2, 0);
             Signs[i].Place.LocalScale = Vector3.One * (1 + Raised * (1 - fallen) * (1 - fallen));
             Signs[i].Color = Signs[i].Color.WithAlpha(Maths.Clamp01(appearing * fallen));
         }

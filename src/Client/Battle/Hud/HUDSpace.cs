@@ -34,13 +34,6 @@ static partial class HUDSpace
         return room;
     }
 
-    /// <summary>Keeps texts off this room until the thing is taken away. Those that are there go at once.</summary>
-    internal static void Claim(SceneObject thing, Rect room)
-    {
-        things.Add((thing, room));
-        Clear(room);
-    }
-
     public static void TakeAway(SceneObject thing)
     {
         for (var i = things.Count - 1; i >= 0; i--)
@@ -122,11 +115,14 @@ static partial class HUDSpace
     /// <summary>The same for texts. Where two teams meet on television, they rise over the heads of the rear up to the bars of both.</summary>
     internal static float TextCeiling => App.Television && ArenaSpawn.Ins ? Math.Max(Ceiling, .85f) : Ceiling;
 
+    /// <summary>The share up to which texts really rise: in a high picture, the far one of two teams stands right under the usual ceiling.</summary>
+    static float Sky => ArenaSpawn.Ins && !App.Television ? Math.Max(Ceiling, .865f) : TextCeiling;
+
     static float Floor => FightRoom.Shown is var room && room ? room.FloorNow : 0;
 
     internal static Rect Inside(Rect room) => room with
     {
         X = Math.Max(Edge - App.Width / 2f, Math.Min(room.X, App.Width / 2f - Edge - room.Width)),
-        Y = Math.Clamp(room.Y, Math.Max(Edge, App.Height * Floor) - App.Height / 2f, App.Height * (TextCeiling - .5f) - room.Height),
+        Y = Math.Clamp(room.Y, Math.Max(Edge, App.Height * Floor) - App.Height / 2f, App.Height * (Sky - .5f) - room.Height),
     };
 }

@@ -91,7 +91,7 @@ public class HUDText : Component
     public static void SpawnGreatName(SceneObject hud, CharacterCom caster, string name)
     {
         if (IsLayerShown)
-            Pool.SpawnHUD(hud, UI.HUD.Place).Get<GreatName>()!.Write(name, caster, HighLightCamera.HidesControls ? UI.HUD.ControlsOnStage : Controls);
+            Pool.SpawnHUD(hud, UI.HUD.Place).Get<GreatName>()!.Write(name, caster);
     }
 
     /// <summary>Shows a number that its tally may count on.</summary>

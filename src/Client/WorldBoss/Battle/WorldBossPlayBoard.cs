@@ -179,7 +179,13 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
         labBossName.Value = bossInfo.HeroData.Data.Name;
     }
 
-    public void ShowFloor(int floor) => FloorSign.Show(floor);
+    /// <summary>Lets the level in his life bar spring up, so that nothing hangs over him.</summary>
+    public void ShowFloor(int floor)
+    {
+        if (damageInfo != null)
+            RefreshBar(damageInfo);
+        labDamageLv.Object.Get<TweenScale>()!.Replay();
+    }
 
     public void ShowWaitingTime(int time)
     {
