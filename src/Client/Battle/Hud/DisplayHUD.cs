@@ -232,11 +232,13 @@ public class DisplayHUD : Component
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         if (tally.Sum < 1 || !isSeen && hits < least)
             return;
-        var size = HUDSpace.HasOthers(tally) ? Small : SizeOf(hits); // What strikes a whole team writes one large number at most.
+        var size = SizeOf(hits);
+        if (HUDSpace.IsOutshone(tally, size))
+            size = Small; // One looks at one number at a time, also when a whole team is struck.
         tally.Show(heavy && isSeen ? heavy! : template, target, Text(sign * (long)tally.Sum), size, after: isOfStage && LeadingBlow.Applies ? Volley.Flight : 0);
     }
 
-    const int Small = 54;
+    const int Small = 48;
 
     static int SizeOf(float hits)
     {

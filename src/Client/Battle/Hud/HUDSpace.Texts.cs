@@ -11,26 +11,62 @@ static partial class HUDSpace
 
     public static bool Says(string words) => texts.Exists(text => text.txtHUD.Value == words);
 
-    /// <summary>Whether anything can be read beside the number of this tally.</summary>
-    public static bool HasOthers(HUDTally tally) => texts.Count > (tally.IsSeen ? 1 : 0);
+    /// <summary>Whether another number is at least as large as this one would be.</summary>
+    public static bool IsOutshone(HUDTally tally, int size)
+    {
+        foreach (var text in texts)
+            if (text.Tally is { } other && other != tally && text.txtHUD.Size >= size)
+                return true;
+        return false;
+    }
+
+    /// <summary>What it is worth that a text hides nobody, in steps of the places at its fighter.</summary>
+    static readonly Worth textWorth = new(Eyes: 12, Head: 6, Body: 2.5f, Giants: .1f);
 
     /// <summary>
-    /// Returns what a new text will cover on its way up: over the fighter's head and life bar, or beside a giant's face. Null if it is
-    /// not to be shown.
+    /// Returns what a new text will cover on its way up: over the fighter's head and life bar or, if somebody's face is there, beside his own. A giant is so tall
+    /// that one looks at his face rather than up to what floats over him. Null if the text is not to be shown.
     /// </summary>
     /// <param name="rise">How far above the fighter the middle of that is.</param>
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)
     {
-        if (text.givesWay && !IsSilent)
+        const float temple = 1.05f, aside = .7f, underButtons = 8;
+        if (text.givesWay && !IsSilent || !(Camera.Main is var camera && camera) || SeenFighter.Of(owner.Body.c, camera!) is not { } seen)
             return null;
-        var at = owner.Body.IsGiant ? BesideFace(owner, size, text.Tally?.By)
-            : PointOnLayer(owner.Crown) + new Vector2(0, rise + (owner.mHPProgress is var bar && bar ? bar.Top : 0));
-        var room = OnOlder(text, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
-        if (HidesThing(room))
+        var (best, least) = (default(Rect), float.PositiveInfinity);
+        var buttons = Moved(FightFraming.TakenCorner, new(-App.Width / 2f, -App.Height / 2f));
+        if (owner.Body.IsGiant)
+        {
+            var eyes = OnLayer(owner.FeaturesIn(camera!));
+            Try(-eyes.Width * temple - size.X / 2, 0);
+            Try(eyes.Width * temple + size.X / 2, 0);
+
+            void Try(float way, float detour) => Weigh(new(eyes.Center.X + way, eyes.Top + size.Y / 2), detour);
+        }
+        else
+        {
+            var over = PointOnLayer(owner.Crown) + new Vector2(0, rise + (owner.mHPProgress is var bar && bar ? bar.Top : 0));
+            var (way, beside) = ((seen.Head.Width + size.X) / 2, seen.Head.Center.Y);
+            Weigh(over, 0);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Weigh(over + new Vector2(side * aside * way, 0), 1);
+                Weigh(new(seen.Head.Center.X + side * way, beside), 1.5f);
+            }
+        }
+        if (float.IsInfinity(least))
             return null;
-        text.Room = room;
+        text.Room = best;
         texts.Add(text);
-        return room;
+        return best;
+
+        void Weigh(Vector2 at, float detour)
+        {
+            var room = OnOlder(text, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
+            var cost = detour + textWorth.Of(room, owner.Body.c) + (room.Center - at).Length / size.Y + (buttons.Overlaps(room) ? underButtons : 0);
+            if (cost < least && !HidesThing(room))
+                (best, least) = (room, cost);
+        }
     }
 
     /// <summary>Moves the room of a text into the picture, and up on the older texts in its way.</summary>
@@ -41,18 +77,6 @@ static partial class HUDSpace
             if (texts[i].Room.Overlaps(room))
                 (room.Y, i) = (texts[i].Room.Top, -1); // Another one may lie there.
         return room;
-    }
-
-    /// <summary>A giant is so tall that one looks at his face rather than up to what floats over him, and there at the side from which he is struck.</summary>
-    static Vector2 BesideFace(DisplayHUD giant, Vector2 size, Character? striker)
-    {
-        const float temple = .9f;
-        if (!(Camera.Main is var camera && camera))
-            return default;
-        var eyes = OnLayer(giant.FeaturesIn(camera));
-        var isRight = striker && Vector3.Dot(giant.Body.FlankTowards(striker!.characterRenderer), camera.Place.Right) > 0;
-        var way = eyes.Width * temple + size.X / 2;
-        return new(eyes.Center.X + (isRight ? way : -way), eyes.Top + size.Y / 2);
     }
 
     /// <summary>Takes away the texts in the room.</summary>
