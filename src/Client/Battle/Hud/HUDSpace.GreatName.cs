@@ -15,7 +15,7 @@ static partial class HUDSpace
     /// <param name="side">1 for the right side of the sky, -1 for the left.</param>
     public static Rect LayName(SceneObject name, Vector2 size, int side)
     {
-        var (fromSide, fromTop) = App.Television ? (90, 24) : (20, 52);
+        var (fromSide, fromTop) = !App.Television ? (20, 52) : side > 0 ? (90, 24) : (200, 24); // A wide picture may have the team's portraits at its left edge.
         var room = new Rect(side > 0 ? App.Width / 2f - fromSide - size.X : fromSide - App.Width / 2f, App.Height / 2f - fromTop - size.Y, size.X, size.Y);
         greatName = (name, room);
         things.Add((name, room));

@@ -98,9 +98,6 @@ static partial class HUDSpace
         return hidden + Worth.Share(new(march.X - App.Width / 2f, march.Center.Y - App.Height / 2f, march.Width, march.Height / 2), room);
     }
 
-    /// <summary>Where the camera sees a fighter, from his feet to the top of his head.</summary>
-    internal static Rect FigureOf(CharacterRenderer body, Camera camera) => SeenFighter.Of(body.c, camera)?.Whole ?? default;
-
     /// <summary>Where the layer shows a point in the fight.</summary>
     public static Vector2 PointOnLayer(Vector3 point) =>
         Camera.Main is var camera && camera && camera.WorldToViewport(point) is var seen ? new((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height) : default;

@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>The layer of a battle's bars and numbers, shown and hidden as a whole.</summary>
 public class ModHUD() : UIModule(0)
 {
-    readonly List<Rect> controls = [], onStage = [];
+    readonly List<Rect> controls = [];
     readonly List<Widget> widgets = [];
     double foundAt = double.NegativeInfinity;
 
@@ -19,9 +19,6 @@ public class ModHUD() : UIModule(0)
         }
     }
 
-    /// <summary>Those of them that don't step back while a great skill shows.</summary>
-    internal List<Rect> ControlsOnStage => Controls is var all && UI.Help.CurrentHelp == UIType.None ? onStage : all;
-
     /// <summary>Shows the layer, but only while a battle is on the screen.</summary>
     public void ShowUI()
     {
@@ -36,7 +33,6 @@ public class ModHUD() : UIModule(0)
         const float largest = .4f, faintest = .2f;
         foundAt = Time.RealNow;
         controls.Clear();
-        onStage.Clear();
         widgets.Clear();
         UI.Dialog.Object.GetAllBelow(widgets);
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -51,8 +47,6 @@ public class ModHUD() : UIModule(0)
                 || area.Width >= App.Width * largest || area.Height >= App.Height * largest)
                 continue;
             controls.Add(area);
-            if (!(widget.Object.GetAbove<StepBack>() is var leaving && leaving && leaving.Left <= faintest))
-                onStage.Add(area);
         }
 
         static void CutTo(Rect view, Span<Vector3> corners)
