@@ -24,33 +24,43 @@ sealed class Dashes(Crowd crowd)
         return true;
     }
 
-    /// <summary>Lets both come out of their ranks, each to his own side of the middle.</summary>
+    /// <summary>Lets both come out of their ranks onto the open ground, so that two pairs have room there.</summary>
     void MeetIn(Vector3 lane, Exchange blow, float seconds)
     {
-        const float thrown = .3f; // The blow throws the other away from the middle.
-        var apart = App.Television ? 1.6f : 1.7f;
-        var farthestApart = App.Television && crowd.TeamsMeet ? 1.75f : float.PositiveInfinity; // The foremost of both teams stand near.
-        // In a high picture each stands nearer to his own team, so that there is room for two pairs beside each other.
-        var slant = App.Television ? 0 : 1.5f;
-        var (striker, struck) = (blow.Striker, blow.Struck);
-        var (from, to) = (crowd.OnGround(Home(striker)), crowd.OnGround(Home(struck)));
-        lane += crowd.InWorld(BesideOthers(blow, (from + to) / 2 - crowd.OnGround(lane)));
-        var isLeft = striker.IsOurs == (App.Television || blow.Side > 0); // In a high picture, those at the team's sides would stand before a comrade farther out.
-        var way = crowd.InWorld(new Vector2(isLeft ? -1 : 1, striker.IsOurs ? -slant : slant)).Normalized
-            * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) / 2);
+        var middle = crowd.OnGround(lane);
+        var (by, on) = App.Television ? InStrip(middle, blow) : BeforeRank(middle, blow);
         var ahead = crowd.InWorld(App.Television ? new(1, 0) : new(0, 1));
-        Add(new(striker, blow, lane + way * (1 + thrown), ahead, seconds, crowd.AisleFor(striker)));
-        Add(new(struck, blow, lane - way * (1 - thrown), ahead, seconds, crowd.AisleFor(struck)));
+        Add(new(blow.Striker, blow, crowd.InWorld(by), ahead, seconds, crowd.AisleFor(blow.Striker)));
+        Add(new(blow.Struck, blow, crowd.InWorld(on), ahead, seconds, crowd.AisleFor(blow.Struck)));
     }
 
-    /// <summary>Where a pair has the open ground for itself, as near to both their places as can be, so that their ways are short and lead past nobody.</summary>
-    /// <param name="way">From the middle of that ground to the one between their places.</param>
-    Vector2 BesideOthers(Exchange blow, Vector2 way)
+    /// <summary>In a wide picture a pair meets in the nearer or the farther strip of that ground, each on his own side.</summary>
+    (Vector2 Striker, Vector2 Struck) InStrip(Vector2 middle, Exchange blow)
     {
-        blow.Side = (App.Television ? way.Y : way.X) < 0 ? -1 : 1;
-        if (all.Exists(other => other.Blow is { IsOver: false } seen && seen != blow && seen.Side == blow.Side))
-            blow.Side = -blow.Side;
-        return App.Television ? new(0, blow.Side < 0 ? -.6f : 2.5f) : new(blow.Side * 1.5f, -.3f);
+        const float near = -.6f, far = 2.5f, apart = 1.6f, thrown = .3f; // The blow throws the other away from the middle.
+        var farthestApart = crowd.TeamsMeet ? 1.75f : float.PositiveInfinity; // The foremost of both teams stand near.
+        var (striker, struck) = (blow.Striker, blow.Struck);
+        blow.IsFar = crowd.OnGround(Home(striker) + Home(struck)).Y / 2 > middle.Y;
+        if (all.Exists(other => other.Blow is { IsOver: false } seen && seen != blow && seen.IsFar == blow.IsFar))
+            blow.IsFar = !blow.IsFar;
+        middle.Y += blow.IsFar ? far : near;
+        var way = new Vector2(striker.IsOurs ? -1 : 1, 0) * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) / 2);
+        return (middle + way * (1 + thrown), middle - way * (1 - thrown));
+    }
+
+    /// <summary>
+    /// In a high picture, who is struck steps out of his rank towards the middle, and the striker comes to him, to the side on which he stands himself. So most of
+    /// that ground stays open, and both heads are seen whole.
+    /// </summary>
+    (Vector2 Striker, Vector2 Struck) BeforeRank(Vector2 middle, Exchange blow)
+    {
+        const float inwards = .25f, outOfRank = .7f, slant = 1.5f, apart = 1.9f, breadth = 2.3f;
+        var (striker, from, to) = (blow.Striker, crowd.OnGround(Home(blow.Striker)), crowd.OnGround(Home(blow.Struck)));
+        to += (middle - to) * new Vector2(inwards, outOfRank);
+        var aside = from.X < to.X ? -1 : 1;
+        if (MathF.Abs(to.X + aside - middle.X) > breadth)
+            aside = -aside;
+        return (to + new Vector2(aside, striker.IsOurs ? -slant : slant).Normalized * Math.Max(striker.Reach, apart * striker.Stature), to);
     }
 
     bool LeapAt(Exchange blow, float seconds)

@@ -31,8 +31,8 @@ sealed class Exchange
     /// <summary>Whether both stand so near to each other that the weapon itself meets the other. Otherwise its light flies there.</summary>
     public bool IsNear { get; set; }
 
-    /// <summary>On which side of the open ground both meet, so that another pair has the other one: -1 or 1.</summary>
-    public int Side { get; set; }
+    /// <summary>Whether both meet in the farther strip of the open ground in a wide picture, so that another pair has the nearer one.</summary>
+    public bool IsFar { get; set; }
 
     /// <summary>What flies there, unless a shot does whose hit tells when it lands.</summary>
     public HurledLight? Light { get; set; }
@@ -67,7 +67,7 @@ sealed class Exchange
     /// <summary>Lets somebody raise his weapon. Objects are used again, so that a fight leaves no garbage.</summary>
     /// <param name="untilBlow">The real seconds until the blow should meet the other.</param>
     public void Begin(CharacterRenderer striker, CharacterRenderer struck, float untilBlow) =>
-        (Striker, Struck, landsAt, stage, IsDeadly, IsNear, Side, Light) = (striker, struck, Time.RealNow + untilBlow, Stage.Raised, false, false, 0, null);
+        (Striker, Struck, landsAt, stage, IsDeadly, IsNear, IsFar, Light) = (striker, struck, Time.RealNow + untilBlow, Stage.Raised, false, false, false, null);
 
     public void Land() => (stage, landsAt) = (Stage.Landed, Time.RealNow);
 
