@@ -1,0 +1,53 @@
+using Game;
+
+namespace Tests.Battle;
+
+public class LeadingBlowTests : BattleTest
+{
+    [Fact]
+    public void Two_pairs_fight_at_the_same_time_and_one_blow_lands_after_another_until_a_great_skill_ends_all_that_have_not()
+    {
+        var view = new SceneObject("camera") { Tag = "MainCamera" };
+        view.Add<Camera>();
+        view.Add<Crowd>();
+        view.Add<Formation>();
+        (view.Place.Position, view.Place.Angles) = (new(0, 12, -11), new(48, 0));
+        var stage = new SceneObject("stage", view.Place) { Active = false };
+        var light = stage.Add<HighLightCamera>();
+        light._thisCamera = stage.Add<Camera>();
+        stage.Active = true;
+        new SceneObject().Add<ArenaSpawn>();
+        (GameManager.ins.IsShow, GameManager.ins.NotInBattle) = (true, false);
+        var all = Enumerable.Range(0, 6).Select(i => Champion(i < 3 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 3 - 1, 0, i / 3 * 2 - 1), i % 3)).ToList();
+        foreach (var fighter in all)
+            (fighter.characterAi.Active, fighter.characterAttack.Active, fighter.characterControl.agent.Radius) = (false, false, 0);
+        foreach (var fighter in all) // Not all strike at once.
+        {
+            Seconds(.35f);
+            fighter.characterAttack.Active = true;
+        }
+
+        List<double> landed = [];
+        var together = 0;
+        for (var i = 0; i < 900; i++)
+        {
+            Frames();
+            all.ForEach(static fighter => fighter.HP = fighter.HPMax);
+            var seen = Seen();
+            Assert.All(seen, static blow => Assert.Equal((blow, blow), (LeadingBlow.Of(blow.Striker), LeadingBlow.Of(blow.Struck))));
+            Assert.InRange(seen.Count, 0, 2);
+            together += seen.Count / 2;
+            landed.AddRange(seen.Where(static blow => blow.HasLanded).Select(static blow => blow.LandsAt).Except(landed));
+        }
+        Assert.True(together > 100 && landed.Count > 8, $"{together} {landed.Count}");
+        Assert.All(landed.Zip(landed.Skip(1)), static two => Assert.True(two.Second - two.First > .3f, $"{two}"));
+
+        while (Seen() is var seen && !(seen.Exists(static blow => blow.HasLanded) && seen.Exists(static blow => blow.IsRaised)))
+            Frames();
+        var last = Seen();
+        light.HighLight(all.First(static fighter => !LeadingBlow.Shows(fighter.characterRenderer)));
+        Assert.All(last, static blow => Assert.NotEqual(blow.HasLanded, blow.IsOver));
+
+        List<Exchange> Seen() => [.. all.Select(static fighter => LeadingBlow.Of(fighter.characterRenderer)).OfType<Exchange>().Distinct()];
+    }
+}
