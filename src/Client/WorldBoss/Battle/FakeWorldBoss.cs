@@ -126,7 +126,7 @@ public class FakeWorldBoss : CharacterCom
     void BreakOut()
     {
         ShowFloor();
-        gameMode.uiInterface?.ShowFloor(shownFloor);
+        gameMode.uiInterface?.ShowFloor();
         if (aura)
             aura.Flare(characterRenderer.Standing);
     }

@@ -5,8 +5,8 @@ public interface IWorldBossUI
 {
     void ShowBossHP(EnemyDef bossInfo, FakeWorldBossDamageInfo damageInfo);
 
-    /// <summary>Announces the floor to which the boss has just risen.</summary>
-    void ShowFloor(int floor);
+    /// <summary>Announces that the boss has just risen to another floor.</summary>
+    void ShowFloor();
 
     void ShowWaitingTime(int time);
     void UpdateWaitingTime(int time);

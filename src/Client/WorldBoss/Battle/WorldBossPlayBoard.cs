@@ -180,7 +180,7 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
     }
 
     /// <summary>Lets the level in his life bar spring up, so that nothing hangs over him.</summary>
-    public void ShowFloor(int floor)
+    public void ShowFloor()
     {
         if (damageInfo != null)
             RefreshBar(damageInfo);
