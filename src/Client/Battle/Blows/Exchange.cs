@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// A blow that everybody looks at, from the moment in which its striker raises his weapon for it until both have stood in it. <see cref="LeadingBlow"/> decides
+/// A blow that stands out, from the moment in which its striker raises his weapon for it until both have stood in it. <see cref="LeadingBlow"/> decides
 /// whose turn is next, and <see cref="Dashes"/> brings both together.
 /// </summary>
 sealed class Exchange
@@ -18,9 +18,6 @@ sealed class Exchange
     enum Stage { Raised, Flying, Landed, Over }
 
     Stage stage = Stage.Over;
-
-    /// <summary>When the blow meets the other, or should.</summary>
-    double landsAt;
 
     public CharacterRenderer Striker { get; private set; } = null!;
     public CharacterRenderer Struck { get; private set; } = null!;
@@ -40,17 +37,18 @@ sealed class Exchange
     public bool IsRaised => stage == Stage.Raised;
     public bool HasLanded => stage == Stage.Landed;
 
-    public double LandsAt => landsAt;
-    public float UntilBlow => (float)Math.Max(0, landsAt - Time.RealNow);
+    /// <summary>When the blow meets the other, or should.</summary>
+    public double LandsAt { get; private set; }
+    public float UntilBlow => (float)Math.Max(0, LandsAt - Time.RealNow);
     public bool IsDue => UntilBlow == 0;
 
     /// <summary>When both are free again.</summary>
-    public double EndsAt => stage == Stage.Over ? landsAt : landsAt + (IsRaised ? Late : Struck.IsGiant ? AtGiant : Stays);
+    public double EndsAt => stage == Stage.Over ? LandsAt : LandsAt + (IsRaised ? Late : Struck.IsGiant ? AtGiant : Stays);
 
     public bool IsOver => stage == Stage.Over || !Striker || !Struck || Time.RealNow >= EndsAt || IsRaised && Light is null && !Striker.characterState.IsCurrentState(CharacterFSM.State.Attack);
 
     /// <summary>Whether who has leapt at a giant for it still is or hangs in the air.</summary>
-    public bool IsInAir => !HasLanded || Time.RealNow < landsAt + Hangs;
+    public bool IsInAir => !HasLanded || Time.RealNow < LandsAt + Hangs;
 
     public bool Has(CharacterRenderer body) => body == Striker || body == Struck;
 
@@ -59,17 +57,17 @@ sealed class Exchange
 
     /// <summary>Whether a hit that falls now is this blow's own.</summary>
     public bool Joins(CharacterRenderer by, CharacterRenderer on) =>
-        !IsRaised && by == Striker && on == Struck && Time.RealNow >= landsAt && (stage == Stage.Flying || Time.RealNow < landsAt + Together);
+        !IsRaised && by == Striker && on == Struck && Time.RealNow >= LandsAt && (stage == Stage.Flying || Time.RealNow < LandsAt + Together);
 
     /// <summary>The blow leaves the weapon, and meets the other after so many real seconds or when its hit tells.</summary>
-    public void Throw(float flight) => (stage, landsAt) = (Stage.Flying, Time.RealNow + flight);
+    public void Throw(float flight) => (stage, LandsAt) = (Stage.Flying, Time.RealNow + flight);
 
     /// <summary>Lets somebody raise his weapon. Objects are used again, so that a fight leaves no garbage.</summary>
     /// <param name="untilBlow">The real seconds until the blow should meet the other.</param>
     public void Begin(CharacterRenderer striker, CharacterRenderer struck, float untilBlow) =>
-        (Striker, Struck, landsAt, stage, IsDeadly, IsNear, IsFar, Light) = (striker, struck, Time.RealNow + untilBlow, Stage.Raised, false, false, false, null);
+        (Striker, Struck, LandsAt, stage, IsDeadly, IsNear, IsFar, Light) = (striker, struck, Time.RealNow + untilBlow, Stage.Raised, false, false, false, null);
 
-    public void Land() => (stage, landsAt) = (Stage.Landed, Time.RealNow);
+    public void Land() => (stage, LandsAt) = (Stage.Landed, Time.RealNow);
 
     public void End() => stage = Stage.Over;
 }

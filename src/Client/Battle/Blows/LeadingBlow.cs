@@ -88,7 +88,7 @@ static class LeadingBlow
     }
 
     /// <summary>Whether another pair may set off now.</summary>
-    static bool IsFree => Lasting < (IsDuel ? 1 : Pairs) && !(IsDuel && shown is [.., var last] && Time.RealNow < last.EndsAt + InDuel) && !HighLightCamera.IsTaken;
+    static bool IsFree => !HighLightCamera.IsTaken && (IsDuel ? shown is not [.., var last] || Time.RealNow >= last.EndsAt + InDuel : Lasting < Pairs);
 
     static bool HasJustFought(CharacterRenderer body)
     {
@@ -138,17 +138,19 @@ static class LeadingBlow
     {
         var isAlone = true;
         foreach (var last in shown)
+        {
             if (last == blow || last.IsOver)
                 continue;
-            else if (last.Has(blow.Striker) || last.Has(blow.Struck) && !blow.Struck.IsGiant)
+            if (!last.Has(blow.Striker) && (blow.Struck.IsGiant || !last.Has(blow.Struck)))
             {
-                last.Striker.RecallBlow(); // Two bursts would stand on whom this one kills.
-                last.End();
-                last.Striker.LetGo();
-                last.Struck.LetGo();
-            }
-            else
                 isAlone = false;
+                continue;
+            }
+            last.Striker.RecallBlow(); // Two bursts would stand on whom this one kills.
+            last.End();
+            last.Striker.LetGo();
+            last.Struck.LetGo();
+        }
         if (isAlone)
             Particles.EndLead();
         Show(blow);
