@@ -6,11 +6,10 @@ namespace Game;
 /// </summary>
 public class BossGestures : CharacterCom
 {
-    /// <summary>Seconds from a blow to when he may strike again, to when he rises for a hard one if he has no chance to, and from one leap to the next.</summary>
-    const float Resting = .3f, Waiting = .6f, BetweenLeaps = 8;
-
-    /// <summary>Seconds from a light blow to when he rises for a hard one.</summary>
-    const float Following = .15f;
+    /// <summary>
+    /// Seconds from a blow to when he may strike a light one, from a light and from any other blow to when he rises for a hard one, and from one leap to the next.
+    /// </summary>
+    const float Resting = .3f, AfterLight = .15f, AfterHard = .6f, BetweenLeaps = 8;
 
     /// <summary>Seconds in which he rears up, and after which he gives up a blow that does not come.</summary>
     const float Rearing = .45f, LongestRise = 3;
@@ -235,7 +234,7 @@ public class BossGestures : CharacterCom
     {
         const float firmness = .75f; // So little of his lighter blows his body shows.
         var strikes = characterState.IsCurrentState(CharacterFSM.State.Attack);
-        if (!rises && strikes && SinceBlow > (move == BossMove.Swat ? Following : Waiting) && !IsLeapDue && !HighLightCamera.Leader)
+        if (!rises && strikes && SinceBlow > (move == BossMove.Swat ? AfterLight : AfterHard) && !IsLeapDue && !HighLightCamera.Leader)
             Rise(HardBlow);
         if (!Roars && (!strikes && !casts || Time.Now - roseAt > LongestRise))
             rises = false;

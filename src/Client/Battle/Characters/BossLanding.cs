@@ -61,15 +61,14 @@ sealed class BossLanding
                 reached.Add((opponent, Time.Now + opponent.WayFrom(looks).Length / Running, move));
             return;
         }
-        if (move.Effect is { })
-            Break(move, looks.Standing + looks.Shown!.Forward * (ahead * looks.Stature));
         var victim = Victim;
-        if (!victim)
-            return;
-        reached.Add((victim!, Time.Now + (looks.Shoots ? Shot : 0), move));
+        if (victim)
+            reached.Add((victim!, Time.Now + (looks.Shoots ? Shot : 0), move));
         if (move == BossMove.Swat)
             return;
-        Spawn(strike, looks.Standing, Quaternion.Looking(victim!.WayFrom(looks)));
+        Break(move, looks.Standing + looks.Shown!.Forward * (ahead * looks.Stature));
+        if (victim)
+            Spawn(strike, looks.Standing, Quaternion.Looking(victim!.WayFrom(looks)));
     }
 
     /// <summary>Hurls off whom his blow reaches now.</summary>
