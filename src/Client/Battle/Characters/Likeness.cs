@@ -47,10 +47,6 @@ public class Likeness : Component
 
     protected override void OnDestroyed() => All.Remove(this);
 
-    /// <summary>The figure in which a fighter is seen now.</summary>
-    internal static Figure? FigureOf(CharacterRenderer fighter) =>
-        All.Find(waiting => ReferenceEquals(waiting.Fighter, fighter)) is var waiting && waiting ? waiting!.figure : fighter.MainRenderer as Figure;
-
     protected override void OnLateFrame()
     {
         waited += Time.Delta;

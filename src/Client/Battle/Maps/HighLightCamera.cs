@@ -79,7 +79,6 @@ public class HighLightCamera : Component
     /// <summary>The colour of the skill that has the stage.</summary>
     public static Color Glow => ins && ins.scenery is { } scenery ? scenery.Glow : Color.White;
 
-
     protected override void OnCreated() => ins = this;
 
     protected override void OnStarted()
@@ -224,10 +223,7 @@ public class HighLightCamera : Component
         growth.Advance(AwaitsBlow ? OnStage!.characterRenderer : null);
         if (!highLighting)
             return;
-        if (!isLeaving && HasEnded())
-        {
-            isLeaving = true;
-        }
+        isLeaving = isLeaving || HasEnded();
         arrival.Advance(Time.Delta);
         scenery?.Advance(_hostCamera, arrival.Share > 0);
         if (OnStage is var caster && caster)

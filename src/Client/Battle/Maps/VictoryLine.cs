@@ -26,7 +26,7 @@ static class VictoryLine
 
     /// <param name="eye">The viewer's place, from side to side and in depth.</param>
     /// <param name="gap">How much farther than others the two in the middle of a wide picture are apart, between whom one sees the giant whom they have beaten.</param>
-    public static void Form(Span<CrowdMember> winners, Vector2 eye, float gap = 0)
+    public static void Form(Span<CrowdMember> winners, Vector2 eye, float gap)
     {
         if (!App.Television && winners.Length < groups.Length && groups[winners.Length] is { } rows)
             FormGroup(winners, eye, rows);

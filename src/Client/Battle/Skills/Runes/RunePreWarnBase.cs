@@ -7,12 +7,12 @@ public class RunePreWarnBase : Component
     public Place red, white;
 
     float _time, _timer;
+    Vector3 _targetSize;
 
     /// <summary>Whose skill it is, and where the area lies for the rules.</summary>
     CharacterCom? _user;
     SkillRuneType _type;
     Vector3 _area;
-    Vector3 _targetSize;
 
     /// <summary>Returns null for skills without a warning.</summary>
     public static RunePreWarnBase? Show(CharacterSkill user, SkillUseInfo useInfo)
