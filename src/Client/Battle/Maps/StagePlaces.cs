@@ -24,9 +24,6 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>The real seconds in which all are at their places, and the share of the way there that is left after one is e to minus the pace.</summary>
     const float Going = .25f, Swiftly = 22, Returning = 8;
 
-    /// <summary>The room that the skill's name takes before the caster's feet, in heights of the picture.</summary>
-    static Vector2 Name => App.Television ? new(.31f, .11f) : new(.19f, .073f);
-
     /// <summary>The ways that are tried, from side to side and in depth, the shortest first.</summary>
     static readonly Vector2[] ways =
         [.. from column in Enumerable.Range(-6, 13) from row in Enumerable.Range(-4, 9) let way = new Vector2(column, row) * .5f orderby way.Length select way];
@@ -39,7 +36,7 @@ sealed class StagePlaces(Crowd crowd)
     CharacterRenderer? leader;
     double since;
 
-    /// <summary>Where the picture shows somebody, or the name of his skill, in its heights, and how far from the viewer.</summary>
+    /// <summary>Where the picture shows somebody, in its heights, and how far from the viewer.</summary>
     readonly record struct Seen(Rect Room, float Depth, bool IsCaster = false)
     {
         /// <summary>Whether one hides much of the other, whose legs only count if he has the stage.</summary>
@@ -108,11 +105,9 @@ sealed class StagePlaces(Crowd crowd)
         foreach (var member in all)
             taken.Add(See(member, member.Home, camera));
         var stage = taken[leading] = taken[leading] with { IsCaster = true };
-        var sign = IsFirm(caster) ? default : new Seen(new(stage.Room.Center.X - Name.X / 2, stage.Room.Y - Name.Y, Name.X, Name.Y), 0);
-        taken.Add(sign);
         // Whoever is hidden most has the shortest way, to the place that has become free.
-        foreach (var i in Enumerable.Range(0, all.Length).OrderByDescending(i => taken[i].HiddenWith(stage) + taken[i].HiddenWith(sign)).ToArray())
-            if (i != leading && !IsFirm(all[i]) && (taken[i].IsInWayOf(stage) || taken[i].IsInWayOf(sign)))
+        foreach (var i in Enumerable.Range(0, all.Length).OrderByDescending(i => taken[i].HiddenWith(stage)).ToArray())
+            if (i != leading && !IsFirm(all[i]) && taken[i].IsInWayOf(stage))
             {
                 taken[i] = default;
                 all[i].Home = FreePlace(all[i], caster, left, taken, camera);
