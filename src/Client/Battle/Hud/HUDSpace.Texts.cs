@@ -38,10 +38,8 @@ static partial class HUDSpace
         if (owner.Body.IsGiant)
         {
             var eyes = OnLayer(owner.FeaturesIn(camera!));
-            Try(-eyes.Width * temple - size.X / 2, 0);
-            Try(eyes.Width * temple + size.X / 2, 0);
-
-            void Try(float way, float detour) => Weigh(new(eyes.Center.X + way, eyes.Top + size.Y / 2), detour);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                Weigh(new(eyes.Center.X + side * (eyes.Width * temple + size.X / 2), eyes.Top + size.Y / 2), 0);
         }
         else
         {
