@@ -109,10 +109,10 @@ static partial class HUDSpace
     /// <summary>The share of the picture's height above which the controls lie.</summary>
     public static float Ceiling => FightRoom.Shown is var room && room ? room.Ceiling : FightRoom.UsualCeiling;
 
-    /// <summary>The same for texts. Where two teams meet on television, they rise over the heads of the rear up to the bars of both.</summary>
+    /// <summary>The same for names and for who leaps. Where two teams meet on television, they rise over the heads of the rear up to the bars of both.</summary>
     internal static float TextCeiling => App.Television && ArenaSpawn.Ins ? Math.Max(Ceiling, .85f) : Ceiling;
 
-    /// <summary>The share up to which texts really rise: in a high picture, the far one of two teams stands right under the usual ceiling.</summary>
+    /// <summary>The same for numbers and words, which also rise over the far one of two teams in a high picture.</summary>
     static float Sky => ArenaSpawn.Ins && !App.Television ? Math.Max(Ceiling, .865f) : TextCeiling;
 
     static float Floor => FightRoom.Shown is var room && room ? room.FloorNow : 0;
