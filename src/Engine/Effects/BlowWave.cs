@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Shows that a figure's blow has landed: one solid stroke leads from its weapon to who is struck, and where they meet stands a burst, in front of both. All of
-/// it has the colour of the figure's blows. What strikes from afar first flies there as a blade of light.
+/// Shows that a figure's blow has landed: one solid stroke leads from its weapon to who is struck, and where they meet stands a small burst, in front of both. All
+/// of it has the shape and the colour of the figure's blows. What strikes from afar first flies there.
 /// </summary>
 public sealed class BlowWave : Renderer
 {
@@ -10,14 +10,40 @@ public sealed class BlowWave : Renderer
     public const float Freeze = .18f;
 
     /// <summary>How fast the stroke then follows its head, and how long the burst stands: until the other has been thrown.</summary>
-    const float Vanishing = .05f, Bursting = .24f;
+    const float Vanishing = .05f, Bursting = .22f;
 
     /// <summary>The share of the picture's height that the burst takes, and its least size for a figure of height 1.</summary>
-    const float Broad = .12f, Least = 1.05f;
+    const float Broad = .06f, Least = .62f;
 
     static readonly int hand = Skeleton.Figure.Find("wpR");
 
     Figure? figure;
+
+    /// <summary>The look whose blows these are, and their drawings.</summary>
+    Look? look;
+    string stroke = "", burst = "";
+
+    /// <summary>Whether its weapon leaves a bow, which flies with its back ahead.</summary>
+    bool isBow;
+
+    /// <summary>What bursts where a blow of its kind lands.</summary>
+    public Sprite? Burst
+    {
+        get
+        {
+            Choose();
+            return Sprite.Find(burst);
+        }
+    }
+
+    void Choose()
+    {
+        if (look == figure!.Look)
+            return;
+        look = figure.Look;
+        var kind = look!.Text("blow");
+        (stroke, burst, isBow) = ($"effect-stroke-{kind}", $"effect-strike-{kind}", kind is "cut" or "slash" or "gold" or "claw" or "wave");
+    }
 
     /// <summary>The part of the other's body that is struck, and the way from there to the burst, which goes with him if he falls at once.</summary>
     Place? struck;
@@ -73,6 +99,7 @@ public sealed class BlowWave : Renderer
 
     internal override void Draw(Batch batch, Camera camera)
     {
+        Choose();
         var color = figure!.StrokeColor.WithAlpha(Particles.Opacity);
         if (Flown < 1)
             DrawFlight(batch, camera, color);
@@ -83,15 +110,15 @@ public sealed class BlowWave : Renderer
         DrawBurst(batch, camera, color);
     }
 
-    /// <summary>Draws a crescent that flies with its bow ahead. It starts behind whoever stands before the striker, and arrives before the other's body.</summary>
+    /// <summary>Draws what flies there. It starts behind whoever stands before the striker, and arrives before the other's body.</summary>
     void DrawFlight(Batch batch, Camera camera, Color color)
     {
         const float tall = 1.35f, thick = .56f, behind = -.4f, before = .5f;
         var (size, share) = (Size, Flown);
         var way = At - from + Vector3.Up * (4 * rise * (1 - 2 * share));
-        var sprite = Sprite.Find("effect-stroke-cut");
+        var sprite = Sprite.Find(stroke);
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
-        quads.Add(Stance.Flying, Maths.Blend(from, At, share) + Vector3.Up * (4 * rise * share * (1 - share)), Maths.Blend(behind, before, share) * size, Vector3.Cross(camera.Place.Forward, way),
+        quads.Add(Stance.Flying, Maths.Blend(from, At, share) + Vector3.Up * (4 * rise * share * (1 - share)), Maths.Blend(behind, before, share) * size, isBow ? Vector3.Cross(camera.Place.Forward, way) : way,
             Quaternion.Identity, 0, new Vector2(thick, tall) * size, sprite ? sprite.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
     }
@@ -106,8 +133,7 @@ public sealed class BlowWave : Renderer
             way = At - Front(At);
         way -= camera.Place.Forward * Vector3.Dot(way, camera.Place.Forward);
         var length = MathF.Max(way.Length, shortest * size);
-        var isThrust = figure!.Look!.Hold == "pole" || length > longestCut * size;
-        var sprite = Sprite.Find(isThrust ? "effect-stroke-thrust" : "effect-stroke-cut");
+        var sprite = Sprite.Find(isBow && length > longestCut * size ? "effect-stroke-thrust" : stroke);
         var picture = sprite ? sprite.UV : new(0, 0, 1, 1);
         if (Vector3.Dot(way, camera.Place.Right) < 0)
             picture = new(picture.Right, picture.Y, -picture.Width, picture.Height);
@@ -119,18 +145,18 @@ public sealed class BlowWave : Renderer
         quads.Draw(batch, this);
     }
 
-    /// <summary>It springs up larger than it stays, and is gone at once instead of fading.</summary>
+    /// <summary>It springs up larger than it stays, and is gone at once instead of fading. Most of it lies outside the body, so that one sees whom it hurts.</summary>
     void DrawBurst(Batch batch, Camera camera, Color color)
     {
-        const float springing = .05f, least = .6f, larger = 1.15f, before = .4f;
+        const float springing = .05f, least = .6f, larger = 1.15f, before = .4f, outwards = .25f;
         var size = MathF.Abs(Place.WorldScale.Y);
         var slope = 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians);
         var width = MathF.Max(Broad * slope * Vector3.Dot(At - camera.Place.Position, camera.Place.Forward), Least * size) * scale;
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
-        var sprite = Sprite.Find("effect-strike");
+        var sprite = Sprite.Find(burst);
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
-        quads.Add(Stance.Facing, At, before * size, default, Quaternion.Identity, 0, Vector2.One * (grown * width), sprite ? sprite.UV : new(0, 0, 1, 1), color);
+        quads.Add(Stance.Facing, At + beside.Normalized * (outwards * width), before * size, default, Quaternion.Identity, 0, Vector2.One * (grown * width), sprite ? sprite.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
     }
 }

@@ -109,10 +109,10 @@ public class Figure : ModelRenderer
     /// <summary>How far it will lean in the pose in which it is about to stand still.</summary>
     float? leansTo;
 
-    /// <summary>The colour of its weapon's strokes and blows. Null for that of its aura.</summary>
+    /// <summary>The colour of its weapon's strokes and blows. Null for that of its look.</summary>
     public Color? Strokes { get; set; }
 
-    public Color StrokeColor => Strokes ?? Look!.Aura;
+    public Color StrokeColor => Strokes ?? Look!.Strokes;
 
     /// <summary>How many times farther than its clip says it steps forwards. Far steps become leaps.</summary>
     public float Stride { get; set; } = 1;

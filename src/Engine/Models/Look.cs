@@ -12,7 +12,7 @@ public sealed class Look : Asset
     readonly Dictionary<float, Task<ModelMesh>> meshes = [];
     readonly Dictionary<string, Look> variants = [];
     Task<ModelMesh>? shadow;
-    Color? aura;
+    Color? aura, strokes;
 
     internal Look(DataLine line, ModelParts parts)
     {
@@ -54,8 +54,11 @@ public sealed class Look : Asset
     /// <summary>A variant of clips that suits the figure better than the one for its weapon, where there is such a clip.</summary>
     public string? Manner => Text("manner");
 
-    /// <summary>The strong colour in which its blows are drawn.</summary>
+    /// <summary>The strong colour of its trail.</summary>
     public Color Aura => aura ??= Strong(Color("aura", Color("c", Engine.Color.White, 1)));
+
+    /// <summary>The colour of its blows: its own, or else that of its aura.</summary>
+    public Color Strokes => strokes ??= Text("blow", 1) is { } ? Strong(Color("blow", Aura, 1)) : Aura;
 
     /// <summary>Takes most of the white out of a colour.</summary>
     static Color Strong(Color color)

@@ -178,13 +178,13 @@ public partial class CharacterRenderer
         target.Tire(2);
     }
 
-    /// <summary>Draws where his blow meets the other's outline. In a duel it leaves the large faces free.</summary>
+    /// <summary>Draws where his blow meets the other's outline.</summary>
     internal void ShowLanding(CharacterRenderer target, bool isThrown = false)
     {
-        const float atDemon = 1.15f, inDuel = .65f;
+        const float atDemon = 1.6f;
         if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
         {
-            wave.Land(target.Chest, target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : GameModeGlory.Ins is { } ? inDuel : 1);
+            wave.Land(target.Chest, target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : 1);
             Shine(target.Standing + target.FlankTowards(this) * 2, ((Figure)MainRenderer).StrokeColor);
         }
     }
@@ -206,7 +206,7 @@ public partial class CharacterRenderer
         var follower = effect.Get<SkillFollowTargetMountPointPos>()!;
         (follower.Target, follower.MpType) = (target, MountPointType.Body);
         effect.Place.LocalScale = Vector3.One * target.Stature;
-        SkillBaseAssist.Paint(effect, figure.Strokes ?? look.Aura);
+        SkillBaseAssist.Paint(effect, figure.StrokeColor);
         SkillBaseAssist.BringForward(effect);
     }
 

@@ -153,7 +153,7 @@ public class SkillBase : Component
             SkillBaseAssist.BringForward(flight, isSolid: true);
         if (!skillInfo.user || skillInfo.user.characterRenderer.MainRenderer is not Figure { Look: var look } figure || !look)
             return;
-        var color = figure.Strokes ?? (hitInAura ? look.Aura : null);
+        var color = figure.Strokes ?? (hitInAura ? look.Strokes : null);
         if (flight.GetBelow<Trail>() is var trail && trail)
             trail.Tint = color;
         if (hitInAura)

@@ -75,7 +75,11 @@ public abstract class SkillBaseAssist : Component
             return null;
         var effect = Pool.SpawnEffect(skillBase.hitEffect, at);
         if (skillBase.hitInAura && user.characterRenderer.MainRenderer is Figure { Look: var look } figure && look)
-            Paint(effect, figure.Strokes ?? look.Aura);
+        {
+            Paint(effect, figure.StrokeColor);
+            if (effect.GetBelow<Particles>() is { Object.Name: "burst" } burst && figure.Object.Get<BlowWave>() is var wave && wave)
+                burst.Sprite = wave.Burst;
+        }
         HighLightCamera.Light(effect, skillBase.skillInfo.user);
         return effect;
     }
