@@ -13,7 +13,10 @@ public sealed class BlowWave : Renderer
     const float Vanishing = .05f, Bursting = .22f;
 
     /// <summary>The share of the picture's height that the burst takes, and its least size for a figure of height 1.</summary>
-    const float Broad = .06f, Least = .62f;
+    const float Broad = .06f, Least = .64f;
+
+    /// <summary>How far outside the other's outline its middle lies.</summary>
+    const float Outside = .24f;
 
     static readonly int hand = Skeleton.Figure.Find("wpR");
 
@@ -45,10 +48,13 @@ public sealed class BlowWave : Renderer
         (stroke, burst, isBow) = ($"effect-stroke-{kind}", $"effect-strike-{kind}", kind is "cut" or "slash" or "gold" or "claw" or "wave");
     }
 
-    /// <summary>The part of the other's body that is struck, and the way from there to the burst, which goes with him if he falls at once.</summary>
+    /// <summary>
+    /// The part of the other's body that is struck, and the way from there to his outline. The burst goes with him if he falls at once, and lies mostly outside, so
+    /// that one sees whom it hurts.
+    /// </summary>
     Place? struck;
     Vector3 beside;
-    Vector3 At => struck!.Position + beside;
+    Vector3 At => struck!.Position + beside + beside.Normalized * (Outside * scale * MathF.Abs(Place.WorldScale.Y));
     bool isJoined;
     float scale = 1;
     double landedAt = double.NegativeInfinity;
@@ -126,7 +132,7 @@ public sealed class BlowWave : Renderer
     /// <summary>Draws it from the hand along the weapon, or over a long way from before the body. A cut bows below faces.</summary>
     void DrawStroke(Batch batch, Camera camera, Color color)
     {
-        const float shortest = 1.6f, longestCut = 2.2f, thick = .4f, thickest = .55f, before = .3f;
+        const float shortest = 1.6f, longestCut = 2.2f, thick = .33f, thickest = .5f, before = .3f;
         var size = Size;
         var way = At - Hand;
         if (way.Length > longestCut * size)
@@ -145,10 +151,10 @@ public sealed class BlowWave : Renderer
         quads.Draw(batch, this);
     }
 
-    /// <summary>It springs up larger than it stays, and is gone at once instead of fading. Most of it lies outside the body, so that one sees whom it hurts.</summary>
+    /// <summary>It springs up larger than it stays, and is gone at once instead of fading.</summary>
     void DrawBurst(Batch batch, Camera camera, Color color)
     {
-        const float springing = .05f, least = .6f, larger = 1.15f, before = .4f, outwards = .25f;
+        const float springing = .05f, least = .6f, larger = 1.15f, before = 1.4f; // Also before the striker, who may stand nearer.
         var size = MathF.Abs(Place.WorldScale.Y);
         var slope = 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians);
         var width = MathF.Max(Broad * slope * Vector3.Dot(At - camera.Place.Position, camera.Place.Forward), Least * size) * scale;
@@ -156,7 +162,7 @@ public sealed class BlowWave : Renderer
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
         var sprite = Sprite.Find(burst);
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
-        quads.Add(Stance.Facing, At + beside.Normalized * (outwards * width), before * size, default, Quaternion.Identity, 0, Vector2.One * (grown * width), sprite ? sprite.UV : new(0, 0, 1, 1), color);
+        quads.Add(Stance.Facing, At, before * size, default, Quaternion.Identity, 0, Vector2.One * (grown * width), sprite ? sprite.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
     }
 }

@@ -181,10 +181,10 @@ public partial class CharacterRenderer
     /// <summary>Draws where his blow meets the other's outline.</summary>
     internal void ShowLanding(CharacterRenderer target, bool isThrown = false)
     {
-        const float atDemon = 1.6f;
+        const float atDemon = 1.6f, inDuel = .75f; // There it also bursts behind him.
         if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
         {
-            wave.Land(target.Chest, target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : 1);
+            wave.Land(target.Chest, target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : GameModeGlory.Ins is { } ? inDuel : 1);
             Shine(target.Standing + target.FlankTowards(this) * 2, ((Figure)MainRenderer).StrokeColor);
         }
     }
@@ -195,7 +195,7 @@ public partial class CharacterRenderer
     /// <summary>The last star behind him. It ends when he forgets his pain.</summary>
     SceneObject? hurtStar;
 
-    /// <summary>A blow between two who fight alone fills the picture: a star in the colour of the striker breaks open behind whom it hurts.</summary>
+    /// <summary>A blow between two who fight alone fills the picture: what bursts there breaks open behind whom it hurts, too.</summary>
     internal void BurstBehind(CharacterRenderer target)
     {
         const float strongest = 2; // What else bursts on him is part of this.
@@ -206,7 +206,7 @@ public partial class CharacterRenderer
         var follower = effect.Get<SkillFollowTargetMountPointPos>()!;
         (follower.Target, follower.MpType) = (target, MountPointType.Body);
         effect.Place.LocalScale = Vector3.One * target.Stature;
-        SkillBaseAssist.Paint(effect, figure.StrokeColor);
+        SkillBaseAssist.PaintBlow(effect, figure);
         SkillBaseAssist.BringForward(effect);
     }
 

@@ -22,21 +22,23 @@ public partial class CharacterRenderer
 
     /// <summary>
     /// The way from his <see cref="Chest"/> to where another's blow bursts on him. On a great demon that is over the heads of all who stand before him, and below
-    /// his face.
+    /// his face. On others it is on the far side if somebody's face is in the way on the near one.
     /// </summary>
     Vector3 BurstFrom(CharacterRenderer striker)
     {
-        const float radius = .08f, step = .06f, highest = .24f, inwards = .55f;
+        const float radius = .08f, step = .06f, highest = .24f, inwards = .55f, small = .045f, outside = 1.8f;
         var way = FlankTowards(striker);
         var camera = Camera.Main;
-        if (!camera || striker.LeapsTo is { } || !Object.Get<BossGestures>())
+        if (!camera || striker.LeapsTo is { } || GameModeGlory.Ins is { })
             return way;
+        if (!Object.Get<BossGestures>())
+            return IsCovered(Chest.Position + way * outside, small) && !IsCovered(Chest.Position - way * outside, small) ? -way : way;
         way *= inwards;
-        for (var risen = 0f; risen < highest && IsCovered(Chest.Position + way); risen += step)
+        for (var risen = 0f; risen < highest && IsCovered(Chest.Position + way, radius); risen += step)
             way += Vector3.Up * (step * Stature);
         return way;
 
-        bool IsCovered(Vector3 spot)
+        bool IsCovered(Vector3 spot, float radius)
         {
             var seen = camera.WorldToViewport(spot);
             var half = new Vector2(radius * App.Height / App.Width, radius);

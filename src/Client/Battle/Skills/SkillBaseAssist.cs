@@ -75,13 +75,17 @@ public abstract class SkillBaseAssist : Component
             return null;
         var effect = Pool.SpawnEffect(skillBase.hitEffect, at);
         if (skillBase.hitInAura && user.characterRenderer.MainRenderer is Figure { Look: var look } figure && look)
-        {
-            Paint(effect, figure.StrokeColor);
-            if (effect.GetBelow<Particles>() is { Object.Name: "burst" } burst && figure.Object.Get<BlowWave>() is var wave && wave)
-                burst.Sprite = wave.Burst;
-        }
+            PaintBlow(effect, figure);
         HighLightCamera.Light(effect, skillBase.skillInfo.user);
         return effect;
+    }
+
+    /// <summary>Gives what bursts the shape and the colour of a figure's blows.</summary>
+    internal static void PaintBlow(SceneObject effect, Figure figure)
+    {
+        Paint(effect, figure.StrokeColor);
+        if (effect.GetBelow<Particles>() is var burst && burst && figure.Object.Get<BlowWave>() is var wave && wave)
+            burst.Sprite = wave.Burst;
     }
 
     /// <summary>Gives an effect one colour, but for the dust that it raises.</summary>
