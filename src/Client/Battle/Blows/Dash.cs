@@ -7,7 +7,10 @@ sealed class Dash
     internal const float Fastest = .34f;
     const float Leisurely = .6f, Returning = .5f, ForGreatSkill = .2f;
 
-    /// <summary>How high a way leads over the straight one, as a share of its length, and for a leap at a giant.</summary>
+    /// <summary>
+    /// How high a way leads over the straight one, as a share of its length, and for a leap at a giant. Along the aisle it stays low, because a hop there would hide who
+    /// stands behind it.
+    /// </summary>
     const float Hop = .08f, Arc = .9f;
 
     readonly Exchange blow;
@@ -50,7 +53,7 @@ sealed class Dash
             toAisle = Aside(free - Body.Standing - from) with { Y = 0 };
         var share = Math.Max(0, gone);
         share *= share * (1.6f - .6f * share);
-        Place(from + PartOf(to - from, share) + Vector3.Up * (4 * share * (1 - share) * (to.Y > 0 ? Arc : Hop * (to - from).Length)));
+        Place(from + PartOf(to - from, share) + Vector3.Up * (4 * share * (1 - share) * (to.Y > 0 ? Arc : aisle is null ? Hop * (to - from).Length : 0)));
         return true;
     }
 

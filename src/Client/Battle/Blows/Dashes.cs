@@ -37,7 +37,7 @@ sealed class Dashes(Crowd crowd)
     /// <summary>In a wide picture a pair meets in the nearer or the farther strip of that ground, each on his own side.</summary>
     (Vector2 Striker, Vector2 Struck) InStrip(Vector2 middle, Exchange blow)
     {
-        const float near = -.6f, far = 2.5f, apart = 1.6f, thrown = .3f; // The blow throws the other away from the middle.
+        const float near = -.8f, far = 3, apart = 1.6f, thrown = .3f; // The blow throws the other away from the middle.
         var farthestApart = crowd.TeamsMeet ? 1.75f : float.PositiveInfinity; // The foremost of both teams stand near.
         var (striker, struck) = (blow.Striker, blow.Struck);
         blow.IsFar = crowd.OnGround(Home(striker) + Home(struck)).Y / 2 > middle.Y;

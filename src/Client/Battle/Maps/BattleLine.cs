@@ -13,13 +13,10 @@ class BattleLine(bool isOurs)
     readonly List<bool> isInRear = [];
 
     /// <summary>
-    /// A team in a wide picture stands in two ranks, one seen over the other: how much farther behind each stands than the one before him, who is in the other
-    /// rank, and the ranks' depth from the middle. The far one, of which the picture shows more, has the first, third and fifth.
+    /// Where each of two teams stands in a wide picture, from the first to the last, from side to side and behind the foremost place: in two ranks, one seen over the
+    /// other, with free ground before both for those who meet there. The far one, of which the picture shows more, has the first, third and fifth.
     /// </summary>
-    static Vector2 Zigzag => ArenaSpawn.Ins ? new(.6f, 2.5f) : new(1, 1.5f);
-
-    /// <summary>How much farther back the near rank of two teams stands, beside the controls below the middle.</summary>
-    static float NearOnesBack => ArenaSpawn.Ins ? .1f : 0;
+    static readonly Vector2[] teamsRanks = [new(-2.5f, .55f), new(2.5f, 1), new(-2.5f, 1.75f), new(2.5f, 2.55f), new(-2.5f, 2.95f)];
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     const float BowsDepth = 2.5f, BowsDepthOnMarch = 1.6f;
@@ -193,8 +190,11 @@ class BattleLine(bool isOurs)
     }
 
     /// <summary>The same in a wide picture, in two ranks.</summary>
-    static Vector2 InRanks(int place) =>
-        place % 2 == 0 ? new(-Zigzag.Y, Zigzag.X * place) : new(Zigzag.Y, Zigzag.X * place + NearOnesBack);
+    static Vector2 InRanks(int place)
+    {
+        const float apart = 1, depth = 1.5f;
+        return ArenaSpawn.Ins ? teamsRanks[Math.Min(place, teamsRanks.Length - 1)] : new(place % 2 == 0 ? -depth : depth, apart * place);
+    }
 
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>

@@ -47,7 +47,7 @@ public class Formation : Component
     internal Vector3? Lane => meeting + Crowd.InWorld(moved - new Vector2(0, !App.Television ? .35f : TeamsMeet ? 1.3f : .9f));
 
     /// <summary>Between the two ranks in which each of two teams stands in a wide picture: there one passes without hiding anybody.</summary>
-    internal Vector3? Aisle => App.Television && TeamsMeet ? meeting - Crowd.InWorld(new(0, .3f)) : null;
+    internal Vector3? Aisle => App.Television && TeamsMeet ? meeting + Crowd.InWorld(new(0, .2f)) : null;
 
     /// <summary>How far all places have been moved onto the court.</summary>
     Vector2 moved;
