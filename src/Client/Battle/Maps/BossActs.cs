@@ -86,7 +86,7 @@ public class BossActs : Component
 
     protected override void OnLateFrame()
     {
-        var boss = Boss.bossList.Find(static boss => boss && boss.Object.Active);
+        var boss = Boss.bossList.Find(static boss => boss && boss.Object.Active && boss.Object.Get<BossRage>()); // Not one who only leads a wave.
         // After his fall the glow dies down, but the view stays as it is until the heroes march on.
         isOn = boss;
         if (boss && boss.Object.Get<BossRage>() is { } rage)
