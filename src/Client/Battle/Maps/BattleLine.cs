@@ -164,14 +164,14 @@ class BattleLine(bool isOurs)
     }
 
     /// <summary>
-    /// Where somebody of a team stands in a high picture, seen from its foremost place: in a row across the whole width, in which heads are seen beside and
-    /// between one another. The first two stand at its ends, nearest to the foes, and the last one in its middle, which leaves the ground before it to those who fight.
+    /// Where somebody of a team stands in a high picture, seen from its foremost place: in two ranks across the whole width, the near one between those of the far
+    /// one, so that each is seen whole. The first two stand at its ends, nearest to the foes, and the last one in its middle.
     /// </summary>
     Vector2 InRow(int place)
     {
         if (ArenaSpawn.Ins)
             return AroundMiddle(place);
-        const float farthestApart = 1.4f, halfWidth = 2.5f, deep = 1.15f, deepBetween = .6f;
+        const float farthestApart = 1.4f, halfWidth = 2.5f, deep = 1.9f, deepBetween = .2f;
         var column = place % 2 == 0 ? place / 2 : bodies.Count - 1 - place / 2;
         var aside = (column - (bodies.Count - 1) / 2f) * Math.Min(2 * halfWidth / (bodies.Count - 1), farthestApart);
         return new(aside, place < 2 ? 0 : column % 2 == 1 ? deep : deepBetween);

@@ -64,6 +64,9 @@ public partial class FightFraming : Singleton<FightFraming>
     double began;
     const float Settling = .15f;
 
+    /// <summary>Whether they are, or whether the view still turns to them, which carries them aside.</summary>
+    bool Settles => MarchMode.Court && (Time.RealNow < began + Settling || moment == Moment.Fight && MathF.Abs(RingView.Turned) > 1);
+
     float HalfSlope => MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
 
     protected override void OnCreated()
@@ -176,7 +179,7 @@ public partial class FightFraming : Singleton<FightFraming>
         moment = FindMoment();
         if (moment != before)
             began = Time.RealNow;
-        var next = Compose(before, isCut: !wasFraming || MarchMode.Court && Time.RealNow < began + Settling);
+        var next = Compose(before, isCut: !wasFraming || Settles);
         if (!wasFraming)
             (shot, away, awaySpeed) = (next, isAlone ? new(default, next.Distance * farther, 0) : default, default);
         else if (moment == before && moment is Moment.March or Moment.Winners)
