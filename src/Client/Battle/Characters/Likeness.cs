@@ -90,8 +90,8 @@ public class Likeness : Component
         var runs = MarchMode.TeamPace is { Length: > 1 };
         var height = runs ? hop * Maths.Step(Marked, Unmarked, march.WayLeft) * MathF.Abs(MathF.Sin(MathF.PI * (waited / stride + Turn * .37f))) : 0; // Where they will fight, they keep to the ground.
         Place.Position = (team + right * Ahead.X + inward * Ahead.Y + way + inward * (Vector3.Dot(way, inward) * deeper)) with { Y = body.Position.Y + height };
-        if (App.Television) // A high picture goes back until all are in it.
-            Place.Position -= right * view.Excess(Place.Position, HalfWidth);
+        if (App.Television) // Nobody waits behind the buttons there. A high picture goes back until all are in it.
+            Place.Position += right * Math.Min(FightFraming.Beside(view, Place.Position, HalfWidth).Right, 0);
         Place.Rotation = turn * body.Rotation;
         animator.Set("run", runs);
     }

@@ -8,9 +8,9 @@ sealed class StagePlaces(Crowd crowd)
 {
     /// <summary>
     /// Where the caster stands between the foremost of his side (0) and the foremost foe (1). In a wide picture he draws back from there to gather his strength, and
-    /// in a high one his head rises over the ground behind him, where the foes stand.
+    /// in a high one his head rises over the ground behind him, where the foes stand. Before a wave his comrades leave him all of their ground.
     /// </summary>
-    static float Between(CharacterRenderer caster) => App.Television ? .57f : caster.IsOurs ? .42f : .47f;
+    float Between(CharacterRenderer caster) => App.Television ? .57f : !caster.IsOurs ? .47f : crowd.MeetsWave ? .28f : .42f;
 
     /// <summary>How far before his side he stands without foes, and before them at least.</summary>
     const float BeforeOwn = 1.2f, BeforeFoes = 1;
