@@ -39,6 +39,9 @@ public partial class Particles : Renderer
     /// <summary>Whether these particles are seen whole before everybody, until the object is hidden.</summary>
     public bool IsSolid { get; set; }
 
+    /// <summary>Whether these particles are also seen while all others fade.</summary>
+    public bool Remains { get; set; }
+
     /// <summary>Lets all that lead now recede like the others, before something else leads.</summary>
     public static void EndLead() => lead++;
 
@@ -309,7 +312,7 @@ public partial class Particles : Renderer
     internal override void Draw(Batch batch, Camera camera)
     {
         var particles = Live;
-        var opacity = Leads || IsSolid ? Opacity : Opacity * Crowd;
+        var opacity = Remains ? 1 : Leads || IsSolid ? Opacity : Opacity * Crowd;
         if (particles.IsEmpty || opacity == 0)
             return;
         var (toWorld, scale, ahead) = (Matrix.Identity, 1f, Quaternion.Identity);

@@ -114,9 +114,9 @@ public partial class CharacterRenderer
         const float scenery = 2.5f;
         if (IsBacklit)
         {
-            var black = Object.Get<DeathAnimation>() is var fall && fall && !fall.IsBlack ? 0 : 1;
-            dark = Maths.MoveTowards(dark, black, Time.RealDelta / colouring);
-            Flash(night.WithAlpha(night.A * dark));
+            var fall = Object.Get<DeathAnimation>();
+            dark = Maths.MoveTowards(dark, fall && !fall.IsBlack ? 0 : 1, Time.RealDelta / colouring);
+            Flash(dark > 0 || !fall ? night.WithAlpha(night.A * dark) : extinct.WithAlpha(extinct.A * fall.Gone));
             // What has struck him still flies round him, and would break the shape up and hide his face.
             MainRenderer!.SortingOrder = FightFraming.ShowsWinners ? 0 : beforeEffects;
             StandBefore(dark > shape ? scenery : 0);

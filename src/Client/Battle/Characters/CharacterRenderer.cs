@@ -13,7 +13,7 @@ public partial class CharacterRenderer : CharacterCom
         glint = new(1, .95f, .72f), dawn = new(1, .94f, .74f);
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
         star = UResources.Load<SceneObject>("effect/blow-behind"), landing = UResources.Load<SceneObject>("effect/landing"), shine = UResources.Load<SceneObject>("effect/shine");
-    static readonly Color night = new(.1f, .02f, .12f, .95f);
+    static readonly Color night = new(.1f, .02f, .12f, .95f), extinct = new(.13f, .12f, .24f, .4f);
     static double shakenAt, parriedAt;
 
     /// <summary>When a blow was last shown in a fight in which none leads.</summary>
@@ -333,6 +333,19 @@ public partial class CharacterRenderer : CharacterCom
         animator.Speed = strikes ? 0 : 1;
         Feel(strikes ? "fierce" : "stern", untilJoy);
         animator.Advance(untilFaceShows);
+    }
+
+    /// <summary>He rejoices in his own way, also while the fight is still slow.</summary>
+    internal void BeginJoy()
+    {
+        const float joy = 3, raising = .2f, begun = .12f;
+        EndStrike();
+        RejoicesUntil = Time.Now + GameManager.ins.delayTime - GameManager.ins.rejoicingDelay; // Then the heroes may go on.
+        Feel("joy", joy);
+        var animator = characterState.animator;
+        animator.GameTime = false;
+        animator.Fade("triumph", raising);
+        animator.Advance(begun); // Until then his face is that of his stroke, and any face stays until it has been read.
     }
 
     internal void EndStrike()

@@ -7,7 +7,7 @@ namespace Game;
 public class DeathAnimation : Component
 {
     /// <summary>The pace of the clip in which he falls, and in the fight's last blow, which is seen slowly.</summary>
-    const float Pace = 1.6f, LastPace = .5f;
+    const float Pace = 1.6f, LastPace = .6f;
 
     /// <summary>When he touches the ground in it.</summary>
     const float Landing = .5f;
@@ -31,6 +31,9 @@ public class DeathAnimation : Component
     const float Bursting = .6f;
     static readonly SceneObject? burst = UResources.Load<SceneObject>("effect/wave-falls");
 
+    /// <summary>What the ground answers to whoever drops on it.</summary>
+    static readonly SceneObject? dust = UResources.Load<SceneObject>("effect/drop");
+
     /// <summary>All who lie in the picture, until they have faded.</summary>
     internal static readonly List<DeathAnimation> All = [];
 
@@ -47,6 +50,9 @@ public class DeathAnimation : Component
     Vector3 way;
     float turn, flown;
 
+    /// <summary>Whether he has dropped to the ground.</summary>
+    bool lies;
+
     /// <summary>Where the middle of the body comes to lie, and the room that it takes in the picture.</summary>
     internal Vector3 Bed { get; private set; }
     internal Vector2 Room { get; private set; }
@@ -60,6 +66,9 @@ public class DeathAnimation : Component
     /// <summary>Whether he bursts into light.</summary>
     internal bool Bursts { get; private set; }
 
+    /// <summary>Whether he is a great demon, who sits down.</summary>
+    internal bool IsGiant { get; private set; }
+
     /// <summary>Whether he is a great demon whose servants still fight. He fades like others, but the fight's last blow is his.</summary>
     bool comesBack;
 
@@ -68,6 +77,9 @@ public class DeathAnimation : Component
 
     /// <summary>Whether he is only a black shape before its light.</summary>
     internal bool IsBlack => timer < Black;
+
+    /// <summary>How far the light of a great demon has gone out, from 0 to 1.</summary>
+    internal float Gone => IsGiant ? Maths.Step(Black, Seen, timer) : 0;
 
     /// <summary>Whether the view may leave him.</summary>
     internal bool HasBeenSeen => timer > Kept && !IsLast;
@@ -107,11 +119,12 @@ public class DeathAnimation : Component
     void Fall(CharacterCom fallen)
     {
         var (body, animator, camera) = (fallen.characterRenderer, fallen.characterState.animator, Camera.Main);
-        (body.StandsOn, timer, flown) = (false, 0, 0);
+        (body.StandsOn, timer, flown, lies) = (false, 0, 0, false);
         (animator.GameTime, animator.Speed) = (false, IsLast ? LastPace : Pace);
         if (!camera)
             return;
         var giant = fallen.Object.Get<BossGestures>();
+        IsGiant = giant;
         comesBack = giant && !IsLast && GameManager.ins.gameModeBase.IsLastWave;
         Bursts = !giant && !IsLast && GameManager.ins.gameModeBase is MarchMode { IsEndless: true };
         var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
@@ -171,10 +184,27 @@ public class DeathAnimation : Component
     /// <summary>He is only shown flying and turning: skills that were meant for him strike who is nearest to where he fell.</summary>
     void Fly(CharacterRenderer body)
     {
-        var share = 1 - MathF.Pow(1 - Math.Min(timer * (IsLast ? LastPace : Pace) / Landing, 1), 2);
+        var done = Math.Min(timer * (IsLast ? LastPace : Pace) / Landing, 1);
+        if (done == 1 && !lies)
+            Drop(body);
+        var share = 1 - MathF.Pow(1 - done, 2);
         body.Aside += way * (share - flown);
         body.Turn += turn * (share - flown);
         flown = share;
+    }
+
+    /// <summary>He hits the ground with all his weight.</summary>
+    void Drop(CharacterRenderer body)
+    {
+        const float light = .5f;
+        lies = true;
+        if (IsLast && IsGiant)
+            body.ShadeGround();
+        if (!dust || Bursts || !IsLast && GameManager.ins.IsEnding || !GameManager.ins.IsShow || FightFraming.ShowsWinners)
+            return;
+        Pool.SpawnEffect(dust, (IsGiant ? body.Standing : Bed) with { Y = 0 }).Place.LocalScale = Vector3.One * Size;
+        if (IsLast)
+            CharacterRenderer.ShakeView(IsGiant ? 1 : light);
     }
 
     /// <summary>All see the last blow to its end. The picture of the winners has only room for them.</summary>

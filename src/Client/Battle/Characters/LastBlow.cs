@@ -1,8 +1,10 @@
+using System.Runtime.InteropServices;
+
 namespace Game;
 
 /// <summary>
-/// The fight's last blow: whoever has struck it stands before the fallen, on his own side, in the end of his stroke. All others watch from their places, until
-/// the winners rejoice. It stands beside the fallen.
+/// The fight's last blow: whoever has struck it stands before the fallen, on his own side, in the end of his stroke. All others watch from their places. As soon
+/// as the fallen lies, one after the other rejoices, until the view turns to them. It stands beside the fallen.
 /// </summary>
 class LastBlow : Component
 {
@@ -12,10 +14,17 @@ class LastBlow : Component
     /// <summary>By how many degrees they look past the viewer at most, and who strikes. From behind the others one would see nothing but hair.</summary>
     const float Past = 65, StrikingPast = 80;
 
+    /// <summary>The real seconds from the blow until the first of them rejoices, and from one to the next. Who has struck is the last.</summary>
+    const float UntilJoy = .8f, NextJoy = .11f;
+    readonly double struckAt = Time.RealNow;
+
     /// <summary>All who watch, who strikes, and where both meet. A skill that they have begun before may still carry or turn them.</summary>
     readonly List<CharacterRenderer> winners = [];
     CharacterRenderer striker = null!;
     Vector3 place, middle;
+
+    /// <summary>How many of them rejoice.</summary>
+    int joyful;
 
     /// <returns>How the way from the striker to the fallen is turned in the picture, in degrees from upright, or nothing if nobody has struck.</returns>
     public static float? Show(CharacterRenderer fallen, CharacterCom? slayer, IReadOnlyList<CharacterCom> winners, Camera camera)
@@ -51,6 +60,8 @@ class LastBlow : Component
             (winner.characterRenderer.Dashed, winner.characterRenderer.Growth) = (default, 1);
             scene.winners.Add(winner.characterRenderer);
         }
+        scene.winners.Remove(striker);
+        scene.winners.Add(striker);
         scene.Hold();
         foreach (var winner in scene.winners)
             winner.ShowLastBlow(fallen, strikes: winner == striker);
@@ -68,7 +79,9 @@ class LastBlow : Component
     void Hold()
     {
         striker.Aside = (place - striker.transform.Position) with { Y = 0 };
-        foreach (var winner in winners)
+        if (joyful < winners.Count && Time.RealNow - struckAt > UntilJoy + joyful * NextJoy)
+            winners[joyful++].BeginJoy();
+        foreach (var winner in CollectionsMarshal.AsSpan(winners)[joyful..])
         {
             winner.TurnTo(middle - winner.Standing);
             winner.Turn = winner.TurnToViewer(winner == striker ? StrikingPast : Past);

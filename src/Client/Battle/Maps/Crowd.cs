@@ -247,14 +247,15 @@ public class Crowd : Component
     /// </summary>
     void StayLow(CharacterRenderer body, float seconds)
     {
-        const float lag = .08f, onStage = .35f, highest = .28f, falling = 5;
+        const float lag = .08f, onStage = .35f, highest = .28f, falling = 5, edge = .97f;
         if (body.MainRenderer is not Figure figure || body.IsGiant)
             return;
         var isOnStage = HighLightCamera.Shows(body);
         figure.Leaping = Maths.Blend(figure.Leaping, isOnStage ? onStage : 1, 1 - MathF.Exp(-seconds / lag));
-        var room = TeamsMeet || formation is DuelRing
-            ? camera.HeightBelow(HUDSpace.TextCeiling, body.Standing) / (body.Stature * body.Growth) - body.Crown : float.PositiveInfinity;
-        if (body.characterHealth.isAlive && !GameManager.ins.IsEnding && LeadingBlow.Applies)
+        var isEnding = GameManager.ins.IsEnding; // Who rejoices has the whole picture.
+        var room = isEnding || TeamsMeet || formation is DuelRing
+            ? camera.HeightBelow(isEnding ? edge : HUDSpace.TextCeiling, body.Standing) / (body.Stature * body.Growth) - body.Crown : float.PositiveInfinity;
+        if (body.characterHealth.isAlive && !isEnding && LeadingBlow.Applies)
             room = isOnStage || LeadingBlow.Shows(body) || Time.Now < body.RejoicesUntil
                 ? Math.Min(room, highest) : Math.Max(0, Math.Min(figure.Headroom, highest) - falling * seconds);
         figure.Headroom = room;

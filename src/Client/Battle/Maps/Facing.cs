@@ -18,7 +18,7 @@ static class Facing
     {
         if (Time.Now < body.RejoicesUntil)
         {
-            body.Turn = Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 20), TurningForStage * Time.Delta);
+            body.Turn = Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 20, body.Turn), TurningForStage * (GameManager.ins.IsEnding ? Time.RealDelta : Time.Delta));
             return;
         }
         if (body.IsOurs && MarchMode.IsMarching && Camera.Main is var camera && camera)

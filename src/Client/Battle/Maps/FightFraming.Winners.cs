@@ -74,14 +74,12 @@ public partial class FightFraming
 
     /// <summary>The giant whom the winners have beaten. He sits behind them as long as they are shown.</summary>
     internal static DeathAnimation? GiantBehind =>
-        instance && instance.winners.Count > 0 && instance.beaten is var body && body && body.Object.Active && IsGiant(body) ? body : null;
-
-    static bool IsGiant(DeathAnimation body) => body.Object.Get<BossGestures>();
+        instance && instance.winners.Count > 0 && instance.beaten is var body && body && body.Object.Active && body.IsGiant ? body : null;
 
     /// <param name="yaw">From where the view would go round them.</param>
     float RoundWinners(float yaw)
     {
-        if (!beaten || !IsGiant(beaten) || App.Television && winners.Count > 1) // They come before him there.
+        if (!beaten || !beaten.IsGiant || App.Television && winners.Count > 1) // They come before him there.
             return ToWinners.Round;
         var middle = Vector3.Zero;
         foreach (var winner in winners)

@@ -288,7 +288,8 @@ public class GameModeBase
             return;
         var animator = winner.characterState.animator;
         winner.characterState.ProcessEvent(CharacterFSM.Event.Skill_end); // Or the clip of a skill that he has just begun would return.
-        animator.Play("triumph", RandomStream.Looks.Value); // Side by side in step, they would seem drilled.
+        if (animator.State != "triumph") // He may rejoice since the last blow.
+            animator.Play("triumph", RandomStream.Looks.Value); // Side by side in step, they would seem drilled.
         // Time is still slow, but not their joy.
         animator.GameTime = false;
         gameManager.CallLater(() => animator.GameTime = true, gameManager.delayTime - gameManager.rejoicingDelay);
