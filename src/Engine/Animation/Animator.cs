@@ -73,7 +73,8 @@ public class Animator : Component
     public void Play(string state, float at = 0) => Fade(state, 0, at);
     public void Fade(string state, float seconds) => Fade(state, seconds, 0);
 
-    void Fade(string name, float seconds, float at)
+    /// <inheritdoc cref="Play"/>
+    public void Fade(string name, float seconds, float at)
     {
         if (!IsReady)
             return;

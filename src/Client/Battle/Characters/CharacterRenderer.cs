@@ -299,14 +299,14 @@ public partial class CharacterRenderer : CharacterCom
         characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
     }
 
-    /// <summary>He lowers his weapon and is glad for a moment, unless he runs on.</summary>
+    /// <summary>He raises his weapon in his own way of rejoicing, and is glad for a moment, unless he runs on. There is no time for a leap.</summary>
     internal void Rejoice(float seconds)
     {
-        const float untilFallenLies = .3f;
+        const float untilFallenLies = .3f, raising = .15f, landed = .6f;
         RejoicesUntil = Time.Now + seconds;
         characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
         characterState.animator.Set("attack", false);
-        characterState.animator.Fade("ease", .2f);
+        characterState.animator.Fade("glad", raising, landed);
         Forget();
         CallLater(() => Feel("joy", seconds), untilFallenLies);
     }

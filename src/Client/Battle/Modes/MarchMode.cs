@@ -75,7 +75,7 @@ public abstract class MarchMode : WaveMode
         }
     }
 
-    /// <summary>Lets the heroes lower their weapons over a beaten wave, one after the other, before they go on.</summary>
+    /// <summary>Lets the heroes raise their weapons over a beaten wave, one after the other, before they go on.</summary>
     protected void Cheer(float seconds)
     {
         const float lastBlow = .08f, apart = .03f;
