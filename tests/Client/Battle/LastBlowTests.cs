@@ -41,6 +41,19 @@ public class LastBlowTests
     }
 
     [Fact]
+    public void All_rejoice_one_after_the_other_before_the_view_turns_to_them()
+    {
+        using var fight = new CampaignFight();
+        fight.EnterTrial(2023);
+        while (!GameManager.ins.IsEnding)
+            Pass(1 / 60f);
+        var joyful = new HashSet<int>();
+        for (var end = Time.RealNow + 5; !FightFraming.ShowsWinners && Time.RealNow < end; GameLoop.RunFrame(1 / 60f))
+            joyful.Add(Party.Heroes(alive: true).Count(static hero => hero.characterState.animator.State == "triumph"));
+        Assert.Equal(Enumerable.Range(0, Party.Heroes(alive: true).Count + 1), joyful.Order());
+    }
+
+    [Fact]
     public void A_trial_ends_with_the_fall_of_its_great_demon_also_when_a_servant_has_outlived_him()
     {
         using var fight = new CampaignFight();
