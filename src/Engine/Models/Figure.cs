@@ -219,6 +219,9 @@ public class Figure : ModelRenderer
     /// <summary>The figure at which its weapon points in the picture.</summary>
     public Figure? Victim { get; set; }
 
+    /// <summary>Where others fight, in the world. While it waits, its weapon points there instead.</summary>
+    public Vector3? Fight { get; set; }
+
     /// <summary>Those beside it whom its weapon doesn't cross in the picture, unless it strikes.</summary>
     public List<Figure> Beside { get; } = [];
 
@@ -447,7 +450,8 @@ public class Figure : ModelRenderer
             var middle = Place.ToWorld((positions[head] + HeadSurface.Middle - rests[head]) * Height);
             regard.Turn(Watched ? own * (Watched!.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + Twist, 0) * Vector3.Forward,
                 up, own * (camera.Place.Position - middle), turning);
-            aim.Take(Victim ? Place.ToLocal(Victim!.Place.ToWorld(new(0, waist * Victim.Height, 0))) / Height : null, up, viewer, turning);
+            Vector3? victim = Fight is { } fight ? fight + new Vector3(0, waist * Height, 0) : Victim ? Victim!.Place.ToWorld(new(0, waist * Victim.Height, 0)) : null;
+            aim.Take(victim is { } at ? Place.ToLocal(at) / Height : null, up, viewer, turning);
         }
         // Who flies towards the viewer stays upright, or nothing but his crown would be seen.
         var ahead = (up with { Y = 0 }).Normalized;

@@ -254,7 +254,7 @@ public partial class CharacterRenderer : CharacterCom
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
         if (!IsGiant)
             figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack ? Composure : 0, Time.Delta / Composing);
-        figure.Waits = IsReady;
+        (figure.Waits, figure.Fight) = (IsReady, Facing.FightBeside(this));
         Wince(figure);
         SeekTurn();
         FollowLight(figure);
@@ -276,6 +276,10 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>Whether he is ready for a blow, but in none. All stand still before a great skill.</summary>
     bool IsReady => characterHealth.isAlive && !IsGiant && !GameManager.ins.NotInBattle && !GameManager.ins.IsEnding && !HighLightCamera.IsTaken && !LeadingBlow.Shows(this)
         && (StandsBack || characterState.IsCurrentState(CharacterFSM.State.Idle));
+
+    /// <summary>Whether he only watches how others fight, also before a great skill.</summary>
+    internal bool WatchesFight => characterHealth.isAlive && !IsGiant && !MarchMode.IsMarching && !GameManager.ins.IsEnding && LeapsTo is null && !LeadingBlow.Shows(this)
+        && !HighLightCamera.Shows(this) && Time.RealNow >= castsUntil && Side.HasValue;
 
     /// <summary>Enlarges the fighter and draws his outline and the ring under his feet in the colour of his side.</summary>
     public void JoinFight(bool isOurs)
