@@ -166,7 +166,7 @@ public class Figure : ModelRenderer
     public void Act(string way, float seconds)
     {
         Take(act, "act", way);
-        actsUntil = Time.RealNow + seconds;
+        (strikes, actsUntil) = (null, Time.RealNow + seconds);
     }
 
     /// <summary>Lets it stand for some real seconds where the stroke of a swing begins, with its weapon far back.</summary>
@@ -176,7 +176,7 @@ public class Figure : ModelRenderer
         act.Sample(swing, swing.Trail?.From ?? usual);
         (act.Angles[0].Y, act.Angles[head], act.Angles[chest].Y) = (0, Vector3.Zero, act.Angles[chest].Y * farther);
         act.Offsets[0].Y = -crouch; // Nobody waits in the air, even if he will strike from there.
-        actsUntil = Time.RealNow + seconds;
+        (strikes, actsUntil) = (null, Time.RealNow + seconds);
     }
 
     /// <summary>Lets it stand for some real seconds where the stroke of a swing ends.</summary>
@@ -185,7 +185,39 @@ public class Figure : ModelRenderer
         const float usual = .4f;
         act.Sample(swing, swing.Trail?.To ?? usual);
         (act.Angles[0].Y, act.Angles[head]) = (0, Vector3.Zero);
-        actsUntil = Time.RealNow + seconds;
+        (strikes, actsUntil) = (null, Time.RealNow + seconds);
+    }
+
+    /// <summary>The blow that it shows instead of its clip, when that falls, and whether it has.</summary>
+    AnimationClip? strikes;
+    double fallsAt;
+    bool hasFallen;
+
+    /// <summary>Whether it shows a blow in its own manner.</summary>
+    public bool Strikes => strikes is { } && Time.RealNow < actsUntil;
+
+    /// <summary>Lets it draw back for a blow in its own manner, which falls after some real seconds. It stops there until <see cref="StrikeNow"/>.</summary>
+    /// <param name="blow">The clip, whose call tells when it falls.</param>
+    public void Strike(AnimationClip blow, float untilBlow)
+    {
+        const float late = .2f;
+        (strikes, fallsAt, hasFallen) = (blow, Time.RealNow + untilBlow, false);
+        actsUntil = fallsAt + late;
+    }
+
+    /// <summary>The blow falls now, and it is seen ending it for some real seconds.</summary>
+    public void StrikeNow(float seconds)
+    {
+        (fallsAt, hasFallen) = (Time.RealNow, true);
+        actsUntil = fallsAt + seconds;
+    }
+
+    void ShowStrike(AnimationClip blow)
+    {
+        var falls = blow.Events[0].Time;
+        var now = falls + (float)(Time.RealNow - fallsAt);
+        act.Sample(blow, Math.Clamp(now, 0, hasFallen ? blow.Length : falls));
+        (act.Angles[0].Y, act.Angles[head], act.Angles[chest].Y) = (0, Vector3.Zero, ChestTurn(act));
     }
 
     public void EndAct() => actsUntil = 0;
@@ -345,10 +377,12 @@ public class Figure : ModelRenderer
     }
 
     /// <summary>Turns the chest back to the viewer. No swing turns it on until one sees the back.</summary>
-    void TurnChest(Pose pose)
+    void TurnChest(Pose pose) => pose.Angles[chest].Y = Twist + ChestTurn(pose);
+
+    float ChestTurn(Pose pose)
     {
         const float farthest = 88;
-        pose.Angles[chest].Y = Twist + Math.Clamp(pose.Angles[chest].Y, -MathF.Max(0, farthest + past), MathF.Max(0, farthest - past));
+        return Math.Clamp(pose.Angles[chest].Y, -MathF.Max(0, farthest + past), MathF.Max(0, farthest - past));
     }
 
     /// <summary>How far it stands aside of the picture's middle. Few degrees already count as far.</summary>
@@ -459,6 +493,8 @@ public class Figure : ModelRenderer
         var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, bending), bent * Maths.Blend(leastBent, 1, Room) * bending.Length);
         var jerk = Jerked(bending + (Jerk == Vector3.Zero ? Jerk : Upright(Quaternion.Inverse(Place.Rotation) * Jerk)));
         var struck = reeling[Reeling % reeling.Length];
+        if (Strikes)
+            ShowStrike(strikes!);
         acts = Maths.MoveTowards(acts, Time.RealNow < actsUntil ? 1 : 0, Time.RealDelta / acting);
         if (acts > 0)
             thrown += act.Offsets[0] * acts;

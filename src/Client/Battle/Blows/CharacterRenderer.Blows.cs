@@ -47,8 +47,20 @@ public partial class CharacterRenderer
         if (!MayLead || !target.MayBeStruck || LeadingBlow.Raise(this, target, untilBlow) is not { } blow)
             return;
         blow.IsNear = GameModeGlory.Ins is { } || StepsOut(blow, untilBlow - stroke);
-        ((Figure)MainRenderer!).WindUp(swing, untilBlow - stroke);
+        DrawBack(swing, untilBlow, stroke);
     }
+
+    void DrawBack(AnimationClip swing, float untilBlow, float stroke)
+    {
+        var figure = (Figure)MainRenderer!;
+        if (OwnBlow is var own && own)
+            figure.Strike(own!, untilBlow);
+        else
+            figure.WindUp(swing, untilBlow - stroke);
+    }
+
+    /// <summary>How he strikes where all see it, if he has a manner of his own. His clip tells when the blow falls, and this is only shown above it.</summary>
+    AnimationClip? OwnBlow => MainRenderer is Figure figure ? AnimationClip.For(figure.Look, "blow") : null;
 
     /// <inheritdoc cref="Dashes.Start"/>
     static bool StepsOut(Exchange blow, float seconds) =>
@@ -69,7 +81,9 @@ public partial class CharacterRenderer
         figure.Calm = 0;
         strikesHard = !target.IsGiant;
         figure.Hold(LeapsTo is { } ? Exchange.Hangs : Exchange.Stays, LeapsTo is { } ? inAir : lunge);
-        if (GameModeGlory.Ins is { } && strikes[strike++ % strikes.Length] is { } way)
+        if (figure.Strikes)
+            figure.StrikeNow(Exchange.Stays);
+        else if (GameModeGlory.Ins is { } && strikes[strike++ % strikes.Length] is { } way)
             figure.Act(way, Exchange.Stays);
         if (Shoots)
             blow.Throw(0); // Its hit tells when it lands.
@@ -98,7 +112,7 @@ public partial class CharacterRenderer
         if (LeadingBlow.TakeDue(this, drawing) is { } due)
         {
             due.IsNear = stepsOut && !due.Struck.IsGiant && StepsOut(due, drawing);
-            figure.WindUp(Swing!, drawing);
+            DrawBack(Swing!, drawing, stroke: 0);
             castsUntil = due.EndsAt;
         }
         if (LeadingBlow.Of(this) is not { Light: { } light } blow || blow.Striker != this || blow.HasLanded)
@@ -107,7 +121,10 @@ public partial class CharacterRenderer
         if (blow.IsRaised && Time.RealNow >= light.LeavesAt)
         {
             LeadingBlow.Begin(blow);
-            figure.FollowThrough(Swing!, BlowWave.Flight + Exchange.Stays);
+            if (figure.Strikes)
+                figure.StrikeNow(BlowWave.Flight + Exchange.Stays);
+            else
+                figure.FollowThrough(Swing!, BlowWave.Flight + Exchange.Stays);
             if (blow.IsNear && !Shoots)
                 LandLight(blow, light);
             else
@@ -252,7 +269,13 @@ public partial class CharacterRenderer
         if (!characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
             return;
         figure.Calm = 0;
-        figure.Act("sweep", stays);
+        if (OwnBlow is var own && own)
+        {
+            figure.Strike(own!, 0);
+            figure.StrikeNow(stays);
+        }
+        else
+            figure.Act("sweep", stays);
         figure.Hold(stays, lean);
         castsUntil = Time.RealNow + stays;
         ShowLanding(fallen, isThrown: GameModeGlory.Ins is null && (Shoots || LeadingBlow.AmongTeams));

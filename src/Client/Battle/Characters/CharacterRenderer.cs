@@ -255,6 +255,8 @@ public partial class CharacterRenderer : CharacterCom
         if (!IsGiant)
             figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack ? Composure : 0, Time.Delta / Composing);
         (figure.Waits, figure.Fight) = (IsReady, Facing.FightBeside(this));
+        if (figure.Strikes && !LeadingBlow.IsStruckBy(this))
+            figure.EndAct(); // He has lost his turn.
         Wince(figure);
         SeekTurn();
         FollowLight(figure);
