@@ -46,6 +46,32 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
+    public void A_blow_of_its_own_manner_meets_the_other_when_it_falls()
+    {
+        var figure = new SceneObject().Add<Figure>();
+        figure.Look = Look.All.First(static look => look.Name == "jianke");
+        figure.Strike(AnimationClip.For(figure.Look, "blow")!, untilBlow: .4f);
+        var drawn = Reach(until: .25f);
+        var struck = Reach(until: .15f);
+        Assert.True(struck > drawn + .3f, $"{drawn} {struck}");
+        figure.StrikeNow(.3f);
+        Reach(until: .25f);
+        Assert.True(figure.Strikes);
+        Reach(until: .1f);
+        Assert.False(figure.Strikes);
+
+        float Reach(float until)
+        {
+            for (var end = Time.RealNow + until; Time.RealNow < end;)
+            {
+                Frames();
+                figure.Apply(Time.Delta);
+            }
+            return figure.NodeAt(Skeleton.Figure.Find("wpR")).Position.Z;
+        }
+    }
+
+    [Fact]
     public void Every_look_can_be_built()
     {
         Assert.True(Look.All.Count >= 73);
