@@ -97,6 +97,10 @@ public partial class FightFraming
                 if (enemy.AwaitsHeroes)
                     Include(picture, enemy.characterRenderer);
         }
+        if (duel && moment == Moment.Fight) // The next one is on his way, and would draw the view from whoever still lies there.
+            foreach (var beaten in DeathAnimation.All)
+                if (!beaten.Character!.characterHealth.HasFaded)
+                    picture.Include(beaten.Bed, RestingPlace.Lying.X * beaten.Size / 2);
         if (moment == Moment.LastBlow && subject!.Object.Get<DeathAnimation>() is var fallen && fallen && fallen.Size > 0)
             IncludeFallen(picture, fallen);
     }
