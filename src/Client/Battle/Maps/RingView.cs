@@ -7,7 +7,7 @@ namespace Game;
 public class RingView : Component
 {
     /// <summary>Degrees a second by which it turns at most. The march is just long enough for that.</summary>
-    const float Fastest = 29;
+    const float Fastest = 24;
 
     /// <summary>Seconds in which it sets out and comes to rest, and the same for a great skill.</summary>
     const float Lag = .45f, Halting = .08f;
@@ -30,10 +30,7 @@ public class RingView : Component
         var wanted = YawOn(land.ToLocal(MarchMode.Court is var court && court ? court.Position : View.Target.Position)) + (MarchMode.HasBeatenWave ? 90 : 0);
         // All make room for a great skill as they are seen when it begins. Turning on, the view would carry them out of the picture.
         var rests = HighLightCamera.Leader;
-        if (View.Cam.Active && isUnderWay && !FightFraming.IsPresenting)
-            yaw = Maths.SmoothAngle(yaw, rests ? yaw : wanted, ref speed, rests ? Halting : Lag, Fastest);
-        else // It cuts to a demon who is presented, and back to his court.
-            (yaw, speed) = (wanted, 0);
+        yaw = View.Cam.Active && isUnderWay ? Maths.SmoothAngle(yaw, rests ? yaw : wanted, ref speed, rests ? Halting : Lag, Fastest) : wanted;
         isUnderWay = true;
         View.RotOffset.Y = land.LocalScale.X < 0 ? -yaw : yaw;
         Turned = Maths.AngleBetween(wanted, yaw) * (land.LocalScale.X < 0 ? -1 : 1);
