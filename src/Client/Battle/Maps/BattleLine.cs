@@ -94,9 +94,10 @@ class BattleLine(bool isOurs)
             before += i < place ? width : i == place ? width / 2 : 0;
             whole += width;
         }
-        // Two stand side by side, with room between them. More draw together, because their width keeps the view away.
+        // Two stand side by side, with room between them. More share the width that the team takes, and draw together if it is too little.
+        const float teams = 5.4f, widest = 1.15f;
         var isPair = bodies.Count == 2;
-        var apart = isPair ? 1.6f : bodies.Exists(static body => body.IsGiant) ? .85f : .76f;
+        var apart = isPair ? 1.6f : Math.Clamp(teams / whole, bodies.Exists(static body => body.IsGiant) ? .85f : .76f, widest);
         // A giant needs no ground between him and those beside him, over whom he is seen anyway. It would only keep the view away.
         var depth = bodies[place].IsGiant ? 0 : bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
         return new((before - whole / 2) * apart, depth);
