@@ -48,6 +48,10 @@ public class NameTests : SignedInTest
         Assert.All(heroes.Select(id => Client.Hero.GetBaseData(id)!.Prefab), look => Assert.True(Sprite.Find($"doll-{look}") && Sprite.Find($"blink-{look}") && Sprite.Find($"laugh-{look}"), look));
     }
 
+    [Fact]
+    public void The_blows_of_every_figure_can_be_seen() =>
+        Assert.All(Engine.Look.All, look => Assert.True(Sprite.Find($"effect-stroke-{look.Text("blow")}") && Sprite.Find($"effect-strike-{look.Text("blow")}"), look.Name));
+
     bool Exists(Entry entry, string column, string name) => column switch
     {
         "TaskType" => IsCondition(name, entry["TaskParam"]),

@@ -129,15 +129,20 @@ public sealed class BlowWave : Renderer
         quads.Draw(batch, this);
     }
 
-    /// <summary>Draws it from the hand along the weapon, or over a long way from before the body. A cut bows below faces.</summary>
+    /// <summary>
+    /// Draws it from the hand along the weapon, or over a long way from before the body. A cut bows below faces, and what comes from behind somebody passes behind
+    /// his head.
+    /// </summary>
     void DrawStroke(Batch batch, Camera camera, Color color)
     {
-        const float shortest = 1.6f, longestCut = 2.2f, thick = .33f, thickest = .5f, before = .3f;
+        const float shortest = 1.6f, longestCut = 2.2f, thick = .33f, thickest = .5f, front = .3f, behind = -1, deep = .5f;
         var size = Size;
         var way = At - Hand;
         if (way.Length > longestCut * size)
             way = At - Front(At);
-        way -= camera.Place.Forward * Vector3.Dot(way, camera.Place.Forward);
+        var toViewer = -Vector3.Dot(way, camera.Place.Forward);
+        var before = toViewer > deep * size ? behind : front;
+        way += camera.Place.Forward * toViewer;
         var length = MathF.Max(way.Length, shortest * size);
         var sprite = Sprite.Find(isBow && length > longestCut * size ? "effect-stroke-thrust" : stroke);
         var picture = sprite ? sprite.UV : new(0, 0, 1, 1);
