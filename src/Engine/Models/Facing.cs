@@ -24,8 +24,9 @@ sealed class Facing(Skeleton skeleton, DataLine line)
     /// <param name="aside">How far it stands aside of the picture's middle: -1 far on the left, 1 far on the right.</param>
     /// <param name="rests">Whether the figure stands at rest, where its body may turn to the viewer instead of its foe.</param>
     /// <param name="marches">Whether it marches, and so is seen from the same side for long.</param>
+    /// <param name="openness">The share by which its body turns back, if it isn't the usual one.</param>
     /// <param name="seconds">0 turns it at once.</param>
-    public void Apply(Pose pose, float yaw, float aside, bool rests, bool marches, ref float turn, float seconds)
+    public void Apply(Pose pose, float yaw, float aside, bool rests, bool marches, float? openness, ref float turn, float seconds)
     {
         var own = pose.Angles[node].Y;
         yaw += own;
@@ -43,7 +44,7 @@ sealed class Facing(Skeleton skeleton, DataLine line)
         var past = aside * Inwards - (seconds > 0 ? MathF.Sign(turn) * Loyalty : 0);
         if (past * yaw < 0 && MathF.Abs(yaw) > 180 - MathF.Abs(past))
             yaw -= MathF.CopySign(360, yaw);
-        var back = Back(yaw, rests, marches);
+        var back = Back(yaw, rests, marches, openness);
         if (seconds > 0 && turn * back < 0 && MathF.Abs(yaw) > 90)
         {
             // It changes the shoulder by way of the viewer, who would else see a face over a back.
@@ -55,13 +56,13 @@ sealed class Facing(Skeleton skeleton, DataLine line)
         pose.Angles[node].Y += turn;
     }
 
-    float Back(float yaw, bool rests, bool marches)
+    float Back(float yaw, bool rests, bool marches, float? openness = null)
     {
         var away = MathF.Abs(yaw);
         if (away <= free)
             return 0;
         // At rest, who has turned past the viewer's opposite is shown as if he stood right there, so that his face doesn't turn away.
-        var back = rests ? share * (MathF.Min(away, 180) - free) + MathF.Max(0, away - 180) : (marches ? shareOnMarch : share) * (away - free);
+        var back = rests || openness.HasValue ? (openness ?? share) * (MathF.Min(away, 180) - free) + MathF.Max(0, away - 180) : (marches ? shareOnMarch : share) * (away - free);
         return -MathF.Sign(yaw) * MathF.Min(back, most);
     }
 

@@ -254,6 +254,11 @@ public class Figure : ModelRenderer
     /// <summary>Where others fight, in the world. While it waits, its weapon points there instead.</summary>
     public Vector3? Fight { get; set; }
 
+    /// <summary>
+    /// The share by which its body turns back to where it is seen half from the front, while it leans and steps ahead all the same. Null for the usual one.
+    /// </summary>
+    public float? Openness { get; set; }
+
     /// <summary>Those beside it whom its weapon doesn't cross in the picture, unless it strikes.</summary>
     public List<Figure> Beside { get; } = [];
 
@@ -335,7 +340,7 @@ public class Figure : ModelRenderer
             var away = Place.Angles.Y - viewer - 180;
             for (var i = 0; i < faces.Length; i++)
             {
-                shown.Skeleton.Faces[i].Apply(shown, away, aside, rests, Side.HasValue, ref faces[i], turning);
+                shown.Skeleton.Faces[i].Apply(shown, away, aside, rests, Side.HasValue, Openness, ref faces[i], turning);
                 if (i > 0)
                     continue;
                 past = Maths.AngleBetween(0, away + faces[0]);

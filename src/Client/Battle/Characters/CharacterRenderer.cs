@@ -255,6 +255,7 @@ public partial class CharacterRenderer : CharacterCom
         if (!IsGiant)
             figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack ? Composure : 0, Time.Delta / Composing);
         (figure.Waits, figure.Fight) = (IsReady, Facing.FightBeside(this));
+        figure.Openness = figure.Fight.HasValue ? 1 : LeadingBlow.Shows(this) && GameModeGlory.Ins is null ? InBlow : null;
         if (figure.Strikes && !LeadingBlow.IsStruckBy(this))
             figure.EndAct(); // He has lost his turn.
         Wince(figure);
@@ -265,6 +266,9 @@ public partial class CharacterRenderer : CharacterCom
             && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
         figure.Expression = StandsOn ? "ready" : !characterHealth.isAlive && !rests ? "fallen" : Struggle ?? (isWeak ? "worried" : marches ? "bright" : "ready");
     }
+
+    /// <summary>How far the body of who strikes or is struck among many turns back to the viewer. Who waits turns all the way.</summary>
+    const float InBlow = .85f;
 
     /// <summary>How much of his stance he keeps in blows that don't lead, which are a gesture of his hand then, and in how many seconds he straightens up for that.</summary>
     const float Composure = .74f, Composing = .1f;

@@ -6,7 +6,7 @@ static class Facing
     /// <summary>
     /// Degrees a second by which one turns to what he looks at, to the viewer when he gets the stage, and to his foe when he dashes to him.
     /// </summary>
-    const float Turning = 360, TurningForStage = 720, TurningForDash = 1080, TurningToWatch = 360;
+    const float Turning = 360, TurningForStage = 720, TurningForDash = 1080;
 
     /// <summary>The same for a boss, who is heavy.</summary>
     const float TurningOfBoss = 60;
@@ -40,34 +40,16 @@ static class Facing
         }
         if (FightBeside(body) is { } fight)
         {
-            TurnBeside(body, fight - body.Standing, past: 56, TurningToWatch * Time.Delta);
-            return;
-        }
-        if (body.Rival is var rival && rival && !rival!.IsGiant && body.characterHealth.isAlive && !GameManager.ins.IsEnding && !HighLightCamera.Shows(body) && GameModeGlory.Ins is null && Camera.Main)
-        {
-            TurnBeside(body, rival.Standing - body.Standing, past: 72, TurningForDash * Time.RealDelta);
+            // The rules turn him from foe to foe meanwhile.
+            var (own, way) = (body.transform.Angles.Y, Heading(fight - body.Standing));
+            var left = Maths.AngleBetween(own + body.Turn, way);
+            body.Turn = Maths.AngleBetween(own, way - left + Maths.MoveTowards(0, left, Turning * Time.Delta));
             return;
         }
         var leader = HighLightCamera.Leader;
         body.Turn = leader && leader.c == body.c || body.LeapsTo is { }
             ? Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 60, TurnToFight(body)), TurningForStage * Time.RealDelta)
             : Maths.MoveTowards(body.Turn, TurnToFight(body), (body.Dashed == default ? Turning : TurningForDash) * (GameManager.ins.IsEnding ? Time.RealDelta : Time.Delta));
-    }
-
-    /// <summary>
-    /// Whoever waits or strikes among many is seen half from the front, and his shoulders lead to the fight. He turns by way of the viewer, or his face would vanish
-    /// behind his back.
-    /// </summary>
-    /// <param name="past">How many degrees he looks past the viewer at most.</param>
-    static void TurnBeside(CharacterRenderer body, Vector3 way, float past, float most)
-    {
-        const float behind = 165;
-        var (own, viewer) = (body.transform.Angles.Y, Camera.Main!.Place.Angles.Y + 180);
-        var now = Maths.AngleBetween(viewer, own + body.Turn);
-        var then = Maths.AngleBetween(viewer, Heading(way));
-        if (MathF.Abs(then) > behind && now != 0) // To what lies straight behind him, he looks over the same shoulder all the time.
-            then = MathF.CopySign(then, now);
-        body.Turn = Maths.AngleBetween(own, viewer + Maths.MoveTowards(now, Math.Clamp(then, -past, past), most));
     }
 
     /// <summary>Where others fight while he waits: on the ground between both sides, or at a giant. Null if he doesn't wait.</summary>
