@@ -9,6 +9,12 @@ sealed class Facing(Skeleton skeleton, DataLine line)
     /// </summary>
     const float Speed = 420, Loyalty = 30, Inwards = 22;
 
+    /// <summary>The speed of who strikes or is struck. He stands still in the blow, and would face the viewer there.</summary>
+    const float SpeedInBlow = 1080;
+
+    /// <summary>The <see cref="Loyalty"/> among many, where shoulders tell on which side others fight.</summary>
+    const float Steadiness = 8;
+
     /// <summary>Whether the node keeps looking at the viewer while the body whirls round below it. Others turn with the body.</summary>
     readonly bool steady = line.Words.Contains("steady");
     readonly int node = skeleton.Find(line.Words[1]);
@@ -24,7 +30,7 @@ sealed class Facing(Skeleton skeleton, DataLine line)
     /// <param name="aside">How far it stands aside of the picture's middle: -1 far on the left, 1 far on the right.</param>
     /// <param name="rests">Whether the figure stands at rest, where its body may turn to the viewer instead of its foe.</param>
     /// <param name="marches">Whether it marches, and so is seen from the same side for long.</param>
-    /// <param name="openness">The share by which its body turns back, if it isn't the usual one.</param>
+    /// <param name="openness">The share by which its body turns back, if it isn't the usual one. It is less than 1 in a blow.</param>
     /// <param name="seconds">0 turns it at once.</param>
     public void Apply(Pose pose, float yaw, float aside, bool rests, bool marches, float? openness, ref float turn, float seconds)
     {
@@ -41,18 +47,20 @@ sealed class Facing(Skeleton skeleton, DataLine line)
             pose.Angles[node].Y += turn - yaw;
             return;
         }
-        var past = aside * Inwards - (seconds > 0 ? MathF.Sign(turn) * Loyalty : 0);
+        var (inwards, loyalty) = openness.HasValue ? (0, Steadiness) : (Inwards, Loyalty);
+        var past = aside * inwards - (seconds > 0 ? MathF.Sign(turn) * loyalty : 0);
         if (past * yaw < 0 && MathF.Abs(yaw) > 180 - MathF.Abs(past))
             yaw -= MathF.CopySign(360, yaw);
         var back = Back(yaw, rests, marches, openness);
+        var speed = openness < 1 ? SpeedInBlow : Speed;
         if (seconds > 0 && turn * back < 0 && MathF.Abs(yaw) > 90)
         {
             // It changes the shoulder by way of the viewer, who would else see a face over a back.
-            turn += MathF.CopySign(Speed * seconds, turn);
+            turn += MathF.CopySign(speed * seconds, turn);
             turn = Maths.AngleBetween(0, turn);
         }
         else
-            turn = Approach(turn, back, seconds);
+            turn = Approach(turn, back, seconds, speed);
         pose.Angles[node].Y += turn;
     }
 
@@ -66,5 +74,5 @@ sealed class Facing(Skeleton skeleton, DataLine line)
         return -MathF.Sign(yaw) * MathF.Min(back, most);
     }
 
-    static float Approach(float turn, float wanted, float seconds) => seconds > 0 ? Maths.MoveTowards(turn, wanted, Speed * seconds) : wanted;
+    static float Approach(float turn, float wanted, float seconds, float speed = Speed) => seconds > 0 ? Maths.MoveTowards(turn, wanted, speed * seconds) : wanted;
 }
