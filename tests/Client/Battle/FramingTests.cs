@@ -907,7 +907,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void A_number_stands_over_the_face_of_the_struck_and_goes_with_him()
+    public void A_number_stands_beside_the_face_of_the_struck_and_goes_with_him()
     {
         Watch(34);
         GameUI.UI.HUD.Object.Active = true;
@@ -923,8 +923,9 @@ public class FramingTests : BattleTest
             struck.transform.Position = new(place, 0);
             Seconds(.25f);
             var head = SeenFighter.Of(struck.c, Camera.Main!)!.Value.Head;
-            Assert.InRange(number.Place.LocalPosition.X, head.X, head.Right);
-            Assert.InRange(number.Place.LocalPosition.Y, head.Top, head.Top + 120);
+            var at = number.Place.LocalPosition;
+            Assert.InRange(MathF.Abs(at.X - head.Center.X), head.Width / 2, head.Width / 2 + number.txtHUD.PreferredWidth);
+            Assert.InRange(at.Y, head.Y, head.Top + 60);
         }
         Seconds(.6f);
         Assert.Null(GameUI.UI.HUD.Object.GetBelow<HUDText>());

@@ -225,7 +225,10 @@ public class DisplayHUD : Component
         var isSeen = isOfStage || sign < 0 && (LeadingBlow.Joins(by, characterHealth) || by && by!.Object.Get<BossGestures>() is { Lands: true });
         if (!template || IsQuiet || !HUDText.IsLayerShown || !isSeen && (HighLightCamera.IsTaken || sign < 0 && LeadingBlow.Applies))
             return;
-        if (sign < 0 && characterHealth.Object.Get<BossGestures>())
+        var tellsAll = sign < 0 && characterHealth.Object.Get<BossGestures>();
+        if (tally.Outshines(tellsAll ? untold : value, by ? by!.c : null))
+            return;
+        if (tellsAll)
             (value, untold) = (untold, 0);
         tally.Add(value, by ? by.c : null);
         tally.IsOfStage = isOfStage;
@@ -238,7 +241,7 @@ public class DisplayHUD : Component
         tally.Show(heavy && isSeen ? heavy! : template, target, Text(sign * (long)tally.Sum), size, after: isOfStage && LeadingBlow.Applies ? Volley.Flight : 0);
     }
 
-    const int Small = 48;
+    internal const int Small = 48;
 
     static int SizeOf(float hits)
     {

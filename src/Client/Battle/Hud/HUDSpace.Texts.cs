@@ -24,17 +24,18 @@ static partial class HUDSpace
     static readonly Worth textWorth = new(Eyes: 12, Head: 6, Body: 2.5f, Giants: .1f);
 
     /// <summary>
-    /// Returns what a new text will cover on its way up: over the fighter's head and life bar or, if somebody's face is there, beside his own. A giant is so tall
+    /// Returns what a new text will cover on its way up: a number beside the fighter's face, on the side where nobody stands, and words over his head and life
+    /// bar, or the other way round if that hides less. A giant is so tall
     /// that one looks at his face rather than up to what floats over him. Null if the text is not to be shown.
     /// </summary>
     /// <param name="rise">How far above the fighter the middle of that is.</param>
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)
     {
-        const float temple = 1.05f, aside = .7f, underButtons = 8;
+        const float temple = 1.2f, gap = 14, aside = .7f, underButtons = 8, atAnother = 1.5f;
         if (text.givesWay && !IsSilent || !(Camera.Main is var camera && camera) || SeenFighter.Of(owner.Body.c, camera!) is not { } seen)
             return null;
         var (best, least) = (default(Rect), float.PositiveInfinity);
-        var buttons = Moved(FightFraming.TakenCorner, new(-App.Width / 2f, -App.Height / 2f));
+        var controls = HUDText.Controls;
         if (owner.Body.IsGiant)
         {
             var eyes = OnLayer(owner.FeaturesIn(camera!));
@@ -44,12 +45,12 @@ static partial class HUDSpace
         else
         {
             var over = PointOnLayer(owner.Crown) + new Vector2(0, rise + (owner.mHPProgress is var bar && bar ? bar.Top : 0));
-            var (way, beside) = ((seen.Head.Width + size.X) / 2, seen.Head.Center.Y);
-            Weigh(over, 0);
+            var (way, beside) = ((seen.Head.Width + size.X) / 2 + gap, seen.Head.Center.Y);
+            Weigh(over, text.Tally is { } ? 1.5f : 0);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 Weigh(over + new Vector2(side * aside * way, 0), 1);
-                Weigh(new(seen.Head.Center.X + side * way, beside), 1.5f);
+                Weigh(new(seen.Head.Center.X + side * way, beside), text.Tally is { } ? 0 : 1.5f);
             }
         }
         if (float.IsInfinity(least))
@@ -61,10 +62,21 @@ static partial class HUDSpace
         void Weigh(Vector2 at, float detour)
         {
             var room = OnOlder(text, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
-            var cost = detour + textWorth.Of(room, owner.Body.c) + (room.Center - at).Length / size.Y + (buttons.Overlaps(room) ? underButtons : 0);
+            var cost = detour + textWorth.Of(room, owner.Body.c) + (room.Center - at).Length / size.Y + (IsUnder(controls, room) ? underButtons : 0)
+                + (text.Tally is { } && IsNearerToAnother(room.Center, seen) ? atAnother : 0);
             if (cost < least && !HidesThing(room))
                 (best, least) = (room, cost);
         }
+    }
+
+    /// <summary>Whether a number here would seem to be another fighter's.</summary>
+    static bool IsNearerToAnother(Vector2 at, SeenFighter owner)
+    {
+        var own = (at - owner.Head.Center).Length;
+        foreach (ref readonly var seen in SeenFighter.All)
+            if (!ReferenceEquals(seen.Fighter, owner.Fighter) && (at - seen.Head.Center).Length < own)
+                return true;
+        return false;
     }
 
     /// <summary>Moves the room of a text into the picture, and up on the older texts in its way.</summary>

@@ -4,7 +4,7 @@ namespace Game;
 sealed class HUDTally
 {
     /// <summary>The real seconds after which a hit belongs to the next number.</summary>
-    const float Moment = .5f;
+    const float Moment = .3f;
 
     HUDText? text;
     SceneObject? look;
@@ -13,15 +13,23 @@ sealed class HUDTally
     /// <summary>Whether the text shows this moment, and not still the one before.</summary>
     bool isWritten;
 
+    /// <summary>What the text tells.</summary>
+    float told;
+
     public float Sum { get; private set; }
 
     /// <summary>Adds a hit. That of somebody else begins a new number, or one wouldn't see who has dealt it.</summary>
     public void Add(float value, Character? by)
     {
-        if (Time.RealNow - begun > Moment || !ReferenceEquals(by, By))
+        if (!IsOfMoment(by))
             (Sum, isWritten, begun, By) = (0, false, Time.RealNow, by);
         Sum += value;
     }
+
+    bool IsOfMoment(Character? by) => Time.RealNow - begun <= Moment && ReferenceEquals(by, By);
+
+    /// <summary>Whether a greater number of another blow can still be read, in whose place this hit would write a small one.</summary>
+    public bool Outshines(float value, Character? by) => IsSeen && value < told && !IsOfMoment(by);
 
     /// <summary>Whether the latest hit came from the one who has the stage.</summary>
     public bool IsOfStage { get; set; }
@@ -50,6 +58,6 @@ sealed class HUDTally
             }
             (text, look) = (HUDText.Spawn(template, target, number, size, this, after), template);
         }
-        isWritten = IsSeen;
+        (isWritten, told) = (IsSeen, Sum);
     }
 }

@@ -119,7 +119,8 @@ public class HUDText : Component
     /// <summary>A small number has a thin line round it, or its figures would run together.</summary>
     void SetSize(int size)
     {
-        const float line = .12f;
+        const float line = .12f, brief = .6f, heavy = .8f;
+        time = size > DisplayHUD.Small ? heavy : brief;
         txtHUD.Size = size;
         if (txtHUD.Object.Get<Outline>() is var outline && outline)
             outline.Width = MathF.Round(size * line);
@@ -160,8 +161,11 @@ public class HUDText : Component
         txtHUD.Color = color;
     }
 
+    /// <summary>How much larger a number is when it springs up.</summary>
+    const float Pop = 1.5f;
+
     /// <summary>What it takes on its whole way up, and how high over the fighter the middle of that is.</summary>
-    Vector2 Taken => new(txtHUD.PreferredWidth, txtHUD.Size + offsetYCurve.At(1) - offsetYCurve.At(0));
+    Vector2 Taken => new(txtHUD.PreferredWidth * (Tally is { } ? Pop : 1), txtHUD.Size + offsetYCurve.At(1) - offsetYCurve.At(0));
     float Rise => (offsetYCurve.At(0) + offsetYCurve.At(1)) / 2;
 
     /// <summary>Takes its place over the fighter, or leaves if there is none for a text like this.</summary>
@@ -240,7 +244,9 @@ public class HUDText : Component
         if (owner)
             GoWith(owner!);
         groText.Alpha = alphaCurve.At(age);
-        Place.LocalScale = Vector3.One * scaleCurve.At(age);
-        Place.LocalPosition = new(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
+        var scale = scaleCurve.At(age);
+        Place.LocalScale = Vector3.One * scale;
+        var inwards = Tally is { } ? Math.Clamp(way.X / txtHUD.Size, -1, 1) * (Pop - scale) * txtHUD.PreferredWidth / 2 : 0; // It shrinks towards him.
+        Place.LocalPosition = new(originX + offsetXCurve.At(age) * sideways - inwards, originY + offsetYCurve.At(age));
     }
 }
