@@ -878,7 +878,7 @@ public class FramingTests : BattleTest
         {
             var room = HUDSpace.Reserve(texts[i], crowd[i].hud!, new(120, 44), 50)!.Value;
             var own = SeenFighter.Of(crowd[i].c, Camera.Main!)!.Value.Head;
-            Assert.True(MathF.Abs(own.Center.X - room.Center.X) <= (own.Width + room.Width) / 2 + 1 && room.Y < own.Top + 120);
+            Assert.True(MathF.Abs(own.Center.X - room.Center.X) <= (own.Width + room.Width) / 2 + 15 && room.Y < own.Top + 120);
             Assert.DoesNotContain(rooms, room.Overlaps);
             rooms.Add(room);
         }

@@ -25,8 +25,8 @@ static partial class HUDSpace
 
     /// <summary>
     /// Returns what a new text will cover on its way up: a number beside the fighter's face, on the side where nobody stands, and words over his head and life
-    /// bar, or the other way round if that hides less. A giant is so tall
-    /// that one looks at his face rather than up to what floats over him. Null if the text is not to be shown.
+    /// bar, or the other way round if that hides less. A giant is so tall that one looks at his face rather than up to what floats over him. Null if the text is
+    /// not to be shown.
     /// </summary>
     /// <param name="rise">How far above the fighter the middle of that is.</param>
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)
