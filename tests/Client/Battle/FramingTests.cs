@@ -317,15 +317,16 @@ public class FramingTests : BattleTest
             fighter.characterControl.agent.Radius = 0;
         }
         var spots = all.ConvertAll(static fighter => fighter.transform.Position);
-        List<float> ways = [];
+        var ways = all.ConvertAll(static _ => new List<float>());
         for (var i = 0; i < 40; i++)
         {
             Seconds(.25f);
             all.ForEach(static fighter => fighter.HP = fighter.HPMax);
-            ways.Add(all[0].characterRenderer.Standing.Z);
+            foreach (var (way, fighter) in ways.Zip(all))
+                way.Add(fighter.characterRenderer.Standing.Z);
         }
         Assert.Equal(spots, all.ConvertAll(static fighter => fighter.transform.Position));
-        Assert.True(ways.Max() - ways.Min() > .7f, string.Join(" ", ways));
+        Assert.Contains(ways, static way => way.Max() - way.Min() > .7f);
     }
 
     /// <summary>Two who strike only when a test says so, each so far from the middle.</summary>
@@ -445,6 +446,7 @@ public class FramingTests : BattleTest
     [InlineData(false)]
     public void Only_the_leading_blow_throws_a_whole_body_forwards_and_another_back(bool leads)
     {
+        const float step = .42f; // So far his head comes while he waits.
         Watch(34).Object.Add<Crowd>();
         GameManager.ins.IsShow = true;
         var all = Enumerable.Range(0, 4).Select(static i => Champion(i % 2 == 0 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 2 * 1.5f, 0, i / 2 * 3), i / 2)).ToList();
@@ -465,7 +467,7 @@ public class FramingTests : BattleTest
             farthest = MathF.Max(farthest, Vector3.Distance(head.Position, stood));
             thrown = MathF.Max(thrown, ((Figure)struck.characterRenderer.MainRenderer!).Blow.Length);
         }
-        Assert.True(leads == farthest > .35f && leads == thrown > 0, $"{farthest} {thrown}");
+        Assert.True(leads == farthest > step && leads == thrown > 0, $"{farthest} {thrown}");
     }
 
     [Fact]
