@@ -99,7 +99,7 @@ sealed class StagePlaces(Crowd crowd)
             caster.Home = BetweenSides(all, caster);
         if (crowd.MeetsWave && !App.Television && caster.Body.IsOurs)
             StandRound(all, caster);
-        places[caster.Body] = InWorld(caster, caster.Home);
+        places[caster.Body] = InWorld(caster, caster.Home); // How far he can grow depends on it.
         caster.Size *= HighLightCamera.GrowthLeft(caster.Body);
         var taken = new List<Seen>();
         foreach (var member in all)
