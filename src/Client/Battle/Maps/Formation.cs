@@ -44,7 +44,7 @@ public class Formation : Component
     internal bool TeamsMeet => meeting is { } && !theirs.IsBow;
 
     /// <summary>The middle of that ground, where two are seen best: a little nearer to the viewer, because heads rise over the ground.</summary>
-    internal Vector3? Lane => meeting + Crowd.InWorld(moved - new Vector2(0, !App.Television ? .35f : TeamsMeet ? 1.3f : .9f));
+    internal Vector3? Lane => meeting is { } middle ? middle + Crowd.InWorld(moved - new Vector2(0, !App.Television ? .35f : TeamsMeet ? 1.3f : .9f)) : null;
 
     /// <summary>Between the two ranks in which each of two teams stands in a wide picture: there one passes without hiding anybody.</summary>
     internal Vector3? Aisle => App.Television && TeamsMeet ? meeting + Crowd.InWorld(new(0, .2f)) : null;
