@@ -118,6 +118,13 @@ public partial class CharacterRenderer
         const float far = 1.3f, seconds = .55f, smiles = .9f;
         if (!attacker.IsSeenStriking(this))
             return;
+        if (LeadingBlow.Of(this) is { HasLanded: true } blow && blow.Striker == attacker)
+        {
+            attacker.RecallBlow(); // The weapon seemed to meet him just now.
+            LetGo();
+            Forget();
+            recoil?.End();
+        }
         if (MainRenderer is Figure figure && !LeadingBlow.Shows(this) && !HighLightCamera.Shows(this) && !GameManager.ins.IsEnding)
         {
             evadesUntil = Time.Now + seconds;

@@ -318,12 +318,12 @@ public class SkillBase : Component
         missStateDic.Add(character.characterState, hit ? MissState.Hitted : MissState.Missed);
         if (!hit)
         {
-            character.characterRenderer.HopAside(user.characterRenderer);
             var health = character.characterHealth;
             if (health.DoDodge is not null)
                 health.DoDodge();
             else if (health.hud && user.characterRenderer.IsSeenStriking(character.characterRenderer))
                 health.hud.ShowMiss();
+            character.characterRenderer.HopAside(user.characterRenderer);
         }
         return hit;
     }
