@@ -10,13 +10,13 @@ public sealed class BlowWave : Renderer
     public const float Freeze = .18f;
 
     /// <summary>How fast the stroke then follows its head, and how long the burst stands: until the other has been thrown.</summary>
-    const float Vanishing = .05f, Bursting = .22f;
+    const float Vanishing = .05f, Bursting = .26f;
 
     /// <summary>The share of the picture's height that the burst takes, and its least size for a figure of height 1.</summary>
-    const float Broad = .06f, Least = .64f;
+    const float Broad = .087f, Least = .93f;
 
     /// <summary>How far outside the other's outline its middle lies.</summary>
-    const float Outside = .24f;
+    const float Outside = .38f;
 
     static readonly int hand = Skeleton.Figure.Find("wpR");
 
@@ -159,7 +159,7 @@ public sealed class BlowWave : Renderer
     /// <summary>It springs up larger than it stays, and is gone at once instead of fading.</summary>
     void DrawBurst(Batch batch, Camera camera, Color color)
     {
-        const float springing = .05f, least = .6f, larger = 1.15f, before = 1.4f; // Also before the striker, who may stand nearer.
+        const float springing = .05f, least = .6f, larger = 1.2f, before = 1.4f; // Also before the striker, who may stand nearer.
         var size = MathF.Abs(Place.WorldScale.Y);
         var slope = 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians);
         var width = MathF.Max(Broad * slope * Vector3.Dot(At - camera.Place.Position, camera.Place.Forward), Least * size) * scale;
