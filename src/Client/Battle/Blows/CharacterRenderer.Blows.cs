@@ -213,17 +213,21 @@ public partial class CharacterRenderer
     SceneObject? hurtStar;
 
     /// <summary>A blow between two who fight alone fills the picture: what bursts there breaks open behind whom it hurts, too.</summary>
-    internal void BurstBehind(CharacterRenderer target)
+    /// <param name="reachesAll">Whether the same blow bursts on all his comrades, too. Then it has a plain shape.</param>
+    internal void BurstBehind(CharacterRenderer target, bool reachesAll = false)
     {
         const float strongest = 2; // What else bursts on him is part of this.
         if (!star || MainRenderer is not Figure { Look: var look } figure || !look)
             return;
         target.TakeBurst(strongest, Exchange.Stays);
-        var effect = target.hurtStar = Pool.SpawnEffect(star, target.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        var effect = target.hurtStar = Pool.SpawnEffect(reachesAll ? starOfMany! : star, target.characterSkill.mountPointsDic[MountPointType.Body].Position);
         var follower = effect.Get<SkillFollowTargetMountPointPos>()!;
         (follower.Target, follower.MpType) = (target, MountPointType.Body);
         effect.Place.LocalScale = Vector3.One * target.Stature;
-        SkillBaseAssist.PaintBlow(effect, figure);
+        if (reachesAll)
+            SkillBaseAssist.Paint(effect, figure.StrokeColor);
+        else
+            SkillBaseAssist.PaintBlow(effect, figure);
         SkillBaseAssist.BringForward(effect);
     }
 

@@ -137,7 +137,7 @@ sealed class BossLanding
             return;
         body.LetGo();
         if (!move.IsAtOne && !HighLightCamera.Shows(looks)) // What he conjures there bursts on everybody by itself.
-            looks.BurstBehind(body);
+            looks.BurstBehind(body, reachesAll: true);
         var way = AwayInPicture(body);
         body.ThrowBack(way, force, stays);
         body.Shove(way * driven);
