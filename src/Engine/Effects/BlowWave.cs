@@ -156,18 +156,25 @@ public sealed class BlowWave : Renderer
         quads.Draw(batch, this);
     }
 
-    /// <summary>It springs up larger than it stays, and is gone at once instead of fading.</summary>
+    /// <summary>It springs up larger than it stays, round a bright core while weapon and body meet, and is gone at once instead of fading.</summary>
     void DrawBurst(Batch batch, Camera camera, Color color)
     {
-        const float springing = .05f, least = .6f, larger = 1.2f, before = 1.4f; // Also before the striker, who may stand nearer.
+        const float springing = .05f, least = .6f, larger = 1.2f, meeting = .1f, core = .5f, nearer = .05f;
+        const float before = 1.4f; // Also before the striker, who may stand nearer.
         var size = MathF.Abs(Place.WorldScale.Y);
         var slope = 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians);
         var width = MathF.Max(Broad * slope * Vector3.Dot(At - camera.Place.Position, camera.Place.Forward), Least * size) * scale;
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
-        var sprite = Sprite.Find(burst);
-        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
-        quads.Add(Stance.Facing, At, before * size, default, Quaternion.Identity, 0, Vector2.One * (grown * width), sprite ? sprite.UV : new(0, 0, 1, 1), color);
-        quads.Draw(batch, this);
+        DrawStar(Sprite.Find(burst), before, grown);
+        if (Passed < meeting)
+            DrawStar(Sprite.Find("effect-strike"), before + nearer, core * grown);
+
+        void DrawStar(Sprite? sprite, float before, float share)
+        {
+            var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
+            quads.Add(Stance.Facing, At, before * size, default, Quaternion.Identity, 0, Vector2.One * (share * width), sprite ? sprite.UV : new(0, 0, 1, 1), color);
+            quads.Draw(batch, this);
+        }
     }
 }
