@@ -74,7 +74,7 @@ public partial class CharacterRenderer
         return Math.Min(needed, highest);
     }
 
-    /// <summary>The share of a throw after which his hair is still in the picture.</summary>
+    /// <summary>The share of a throw after which his hair is still in the picture. He flies from his place, however far his own swing has carried him ahead.</summary>
     float RoomToFly(Vector3 way)
     {
         const float halfHead = .75f, thrown = 1.1f; // With its hair, and how far a hard blow carries it, for a height of 1.
@@ -82,7 +82,8 @@ public partial class CharacterRenderer
         if (!camera || !characterHealth.hud)
             return 1;
         var aside = MathF.Abs(Vector3.Dot(way, camera.Place.Right)) * thrown * Stature;
-        var over = MathF.Abs(camera.Excess(characterHealth.hud.head.Position + way * (thrown * Stature), halfHead * Stature));
+        var head = MainRenderer!.Place.Position + Vector3.Up * (Crown * Stature);
+        var over = MathF.Abs(camera.Excess(head + way * (thrown * Stature), halfHead * Stature));
         return over > 0 ? Math.Max(1 - over / aside, 0) : 1;
     }
 }
