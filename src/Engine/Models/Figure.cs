@@ -553,7 +553,8 @@ public class Figure : ModelRenderer
     void KeepInLeeway(Vector3 left)
     {
         const float falling = 2; // Who falls lies where he falls, but doesn't jump there.
-        var (one, other) = (Vector3.Dot(positions[hips], left), Vector3.Dot(positions[head], left));
+        // A head that hangs over is far beside its neck.
+        var (one, other) = (Vector3.Dot(positions[hips], left), Vector3.Dot(positions[head] + rotations[head] * (HeadSurface.Middle - shown.Skeleton.Rests[head]), left));
         heldBack = IsStiff ? Maths.MoveTowards(heldBack, 0, falling * Time.RealDelta)
             : MathF.Max(0, MathF.Max(one, other) - Leeway.X) + MathF.Min(0, MathF.Min(one, other) + Leeway.Y);
         if (heldBack != 0)
