@@ -17,8 +17,8 @@ ref struct EffectQuads
     readonly Vector3 eye, right, up, forward;
     readonly bool flat;
 
-    /// <summary>The shader's two flags: additive blending, -1 for an effect that leads or -2 for a solid one; and colourising.</summary>
-    readonly Vector2 look;
+    /// <summary>The shader's two flags: additive blending, -1 for an effect that leads, -2 for a solid one or 2 for light on the ground; and colourising.</summary>
+    Vector2 look;
     int count;
 
     /// <summary>Light falls on bent things from here: from the upper left, before the picture.</summary>
@@ -54,7 +54,8 @@ ref struct EffectQuads
                 along = Vector3.Up;
                 at += along * (size.Y / 2);
                 break;
-            case Stance.Lying:
+            case Stance.Lying: // It hides nobody, so nothing of it is left out before anybody's feet.
+                look.X = look.X > 0 ? 2 : -2;
                 (across, along) = (ground * Vector3.Right, ground * Vector3.Forward);
                 break;
             case Stance.Flying:

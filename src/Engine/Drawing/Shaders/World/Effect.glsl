@@ -5,7 +5,7 @@ uniform vec4 _Range; // the distance which 0 stands for there, and what 1 adds t
 const float BEHIND = 0.3; // from here on an effect is behind a fighter
 
 // Where an effect would sink into the ground, it lies on it instead of ending in a hard edge.
-// uv2 holds two flags: additive blending, -1 for a leading effect or -2 for a solid one, which hides what is behind it; and colourising, which turns dark greys into shades of the tint and keeps white.
+// uv2 holds two flags: additive blending, -1 for a leading effect, -2 for a solid one, which hides what is behind it, or 2 for light on the ground, which is whole, too; and colourising, which turns dark greys into shades of the tint and keeps white.
 // Between the tint and white lies its clearest tone, and reds glow through orange as flames do: a plain mix would be chalky.
 void main()
 {
@@ -19,6 +19,6 @@ void main()
     painted += (2.0 * clear - tint.rgb - tint.a) * light * (1.0 - light / max(color.a, 0.001));
     vec3 thinned = texture(_Thinned, 0.5 + 0.5 * seen.xy / seen.z).rgb;
     float behind = clamp((seen.z - _Range.x - thinned.g * _Range.y) / BEHIND, 0.0, 1.0);
-    result = vec4(mix(color.rgb * tint.rgb, painted, uv2.y), color.a * tint.a * (1.0 - max(uv2.x, 0.0))) * mix(uv2.x < -1.5 ? 1.0 : uv2.x < 0.0 ? thinned.b : thinned.r, 1.0, behind);
+    result = vec4(mix(color.rgb * tint.rgb, painted, uv2.y), color.a * tint.a * (1.0 - clamp(uv2.x, 0.0, 1.0))) * mix(abs(uv2.x) > 1.5 ? 1.0 : uv2.x < 0.0 ? thinned.b : thinned.r, 1.0, behind);
     gl_FragDepth = min(gl_FragCoord.z, dot(ground, vec3(seen.xy / seen.z, 1.0)));
 }
