@@ -312,10 +312,14 @@ public sealed class FigureTests : GameTest
         float Farthest()
         {
             figure.Apply();
-            return MathF.Max(Aside("hips"), Aside("head"));
+            return MathF.Max(Aside("hips", default), Aside("head", HeadSurface.Middle - Skeleton.Figure.Rests[Skeleton.Figure.Find("head")]));
         }
 
-        float Aside(string node) => side * figure.Place.ToWorld(figure.NodeAt(Skeleton.Figure.Find(node)).Position).X;
+        float Aside(string node, Vector3 middle)
+        {
+            var (at, turned) = figure.NodeAt(Skeleton.Figure.Find(node));
+            return side * figure.Place.ToWorld(at + turned * middle).X;
+        }
     }
 
     [Fact]
