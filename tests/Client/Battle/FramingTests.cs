@@ -909,7 +909,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void A_number_stands_beside_the_face_of_the_struck_and_goes_with_him()
+    public void A_number_stands_clear_of_the_face_of_the_struck_and_goes_with_him()
     {
         Watch(34);
         GameUI.UI.HUD.Object.Active = true;

@@ -24,33 +24,31 @@ static partial class HUDSpace
     static readonly Worth textWorth = new(Eyes: 12, Head: 6, Body: 2.5f, Giants: .1f);
 
     /// <summary>
-    /// Returns what a new text will cover on its way up: a number beside the fighter's face, on the side where nobody stands, and words over his head and life
-    /// bar, or the other way round if that hides less. A giant is so tall that one looks at his face rather than up to what floats over him. Null if the text is
-    /// not to be shown.
+    /// Returns what a new text will cover on its way up: over the fighter's head and life bar, or beside his head if that hides less. A giant is so tall that one
+    /// looks at his face rather than up to what floats over him. Null if the text is not to be shown.
     /// </summary>
     /// <param name="rise">How far above the fighter the middle of that is.</param>
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)
     {
-        const float temple = 1.2f, gap = 14, aside = .7f, underButtons = 8, atAnother = 1.5f;
+        const float gap = 14, aside = .7f, atAnother = 1.5f;
         if (text.givesWay && !IsSilent || !(Camera.Main is var camera && camera) || SeenFighter.Of(owner.Body.c, camera!) is not { } seen)
             return null;
         var (best, least) = (default(Rect), float.PositiveInfinity);
-        var controls = HUDText.Controls;
         if (owner.Body.IsGiant)
         {
-            var eyes = OnLayer(owner.FeaturesIn(camera!));
+            var face = FaceOf(OnLayer(owner.FeaturesIn(camera!)));
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Weigh(new(eyes.Center.X + side * (eyes.Width * temple + size.X / 2), eyes.Top + size.Y / 2), 0);
+                Weigh(new(face.Center.X + side * (face.Width + size.X) / 2, face.Top), 0);
         }
         else
         {
             var over = PointOnLayer(owner.Crown) + new Vector2(0, rise + (owner.mHPProgress is var bar && bar ? bar.Top : 0));
             var (way, beside) = ((seen.Head.Width + size.X) / 2 + gap, seen.Head.Center.Y);
-            Weigh(over, text.Tally is { } ? 1.5f : 0);
+            Weigh(over, 0);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 Weigh(over + new Vector2(side * aside * way, 0), 1);
-                Weigh(new(seen.Head.Center.X + side * way, beside), text.Tally is { } ? 0 : 1.5f);
+                Weigh(new(seen.Head.Center.X + side * way, beside), 1.5f);
             }
         }
         if (float.IsInfinity(least))
@@ -61,8 +59,8 @@ static partial class HUDSpace
 
         void Weigh(Vector2 at, float detour)
         {
-            var room = OnOlder(text, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
-            var cost = detour + textWorth.Of(room, owner.Body.c) + (room.Center - at).Length / size.Y + (IsUnder(controls, room) ? underButtons : 0)
+            var room = ClearOfFaces(text, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
+            var cost = detour + textWorth.Of(room, owner.Body.c) + (room.Center - at).Length / size.Y
                 + (text.Tally is { } && IsNearerToAnother(room.Center, seen) ? atAnother : 0);
             if (cost < least && !HidesThing(room))
                 (best, least) = (room, cost);
@@ -79,14 +77,53 @@ static partial class HUDSpace
         return false;
     }
 
-    /// <summary>Moves the room of a text into the picture, and up on the older texts in its way.</summary>
-    internal static Rect OnOlder(HUDText text, Rect room)
+    /// <summary>From the hair to the chin.</summary>
+    static Rect FaceOf(Rect eyes)
     {
-        room = Inside(room);
+        const float round = .4f;
+        return new(eyes.X - eyes.Width * round, eyes.Y - eyes.Height * round, eyes.Width * (1 + 2 * round), eyes.Height * (1 + 2 * round));
+    }
+
+    /// <summary>What the text may not touch near the room where it is to stand.</summary>
+    static readonly List<Rect> taken = [];
+
+    /// <summary>Moves the room of a text into the picture, and as little as it takes off every face, control and older text.</summary>
+    internal static Rect ClearOfFaces(HUDText text, Rect wanted)
+    {
+        const float reach = 300;
+        wanted = Inside(wanted);
+        var near = new Rect(wanted.X - reach, wanted.Y - reach, wanted.Width + 2 * reach, wanted.Height + 2 * reach);
+        taken.Clear();
+        foreach (ref readonly var seen in SeenFighter.All)
+            if (seen.Eyes.Width > 0)
+                Keep(FaceOf(seen.Eyes));
+        foreach (var control in HUDText.Controls)
+            Keep(control);
         for (var i = 0; i < texts.Count && !ReferenceEquals(texts[i], text); i++)
-            if (texts[i].Room.Overlaps(room))
-                (room.Y, i) = (texts[i].Room.Top, -1); // Another one may lie there.
-        return room;
+            Keep(texts[i].Room);
+        if (!IsUnder(taken, wanted))
+            return wanted;
+        // The nearest free place touches the sides of what is in the way.
+        var (best, least) = (wanted, float.PositiveInfinity);
+        for (var column = -1; column < 2 * taken.Count; column++)
+            for (var row = -1; row < 2 * taken.Count; row++)
+            {
+                var room = wanted with
+                {
+                    X = column < 0 ? wanted.X : column % 2 == 0 ? taken[column / 2].Right : taken[column / 2].X - wanted.Width,
+                    Y = row < 0 ? wanted.Y : row % 2 == 0 ? taken[row / 2].Top : taken[row / 2].Y - wanted.Height,
+                };
+                var way = (room.Center - wanted.Center).Length;
+                if (way < least && Inside(room) == room && !IsUnder(taken, room))
+                    (best, least) = (room, way);
+            }
+        return best;
+
+        void Keep(Rect room)
+        {
+            if (room.Overlaps(near))
+                taken.Add(room);
+        }
     }
 
     /// <summary>Takes away the texts in the room.</summary>

@@ -183,8 +183,10 @@ public class HUDText : Component
 
     void GoWith(DisplayHUD owner)
     {
-        var (at, size) = (HUDSpace.PointOnLayer(owner.Crown) + way, Taken);
-        Room = HUDSpace.OnOlder(this, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
+        var (over, size) = (HUDSpace.PointOnLayer(owner.Crown), Taken);
+        var at = over + way;
+        Room = HUDSpace.ClearOfFaces(this, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
+        way = Room.Center - over; // It doesn't spring back once a face has passed.
         (originX, originY) = (Room.Center.X, Room.Center.Y - Rise);
     }
 
