@@ -81,10 +81,10 @@ public class HUDText : Component
         return shown.Object;
     }
 
-    /// <summary>Names a skill, unless something else can be read now or two sides of heroes fight, of whom one reads only the great skills.</summary>
+    /// <summary>Names a skill, unless something else can be read now. When whole teams cast at once, all names together tell nothing.</summary>
     public static void SpawnSkillName(SceneObject hud, Place target, string name)
     {
-        if (HUDSpace.IsSilent && !HighLightCamera.IsTaken && !ArenaSpawn.Ins)
+        if (HUDSpace.IsSilent && !HighLightCamera.IsTaken)
             Spawn(hud, target, name);
     }
 
