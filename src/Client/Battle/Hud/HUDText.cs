@@ -40,9 +40,9 @@ public class HUDText : Component
     protected float originX;
     protected float originY;
 
-    /// <summary>The fighter with whom the text goes, and the way to its room from where the layer shows him.</summary>
+    /// <summary>The fighter with whom the text goes, and the way to its room from where the layer shows him, at first and since it made way for others.</summary>
     DisplayHUD? owner;
-    Vector2 way;
+    Vector2 wanted, way;
 
     public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
 
@@ -164,8 +164,11 @@ public class HUDText : Component
     /// <summary>How much larger a number is when it springs up.</summary>
     const float Pop = 1.5f;
 
+    /// <summary>How high figures are in their line.</summary>
+    const float Figures = .85f;
+
     /// <summary>What it takes on its whole way up, and how high over the fighter the middle of that is.</summary>
-    Vector2 Taken => new(txtHUD.PreferredWidth * (Tally is { } ? Pop : 1), txtHUD.Size + offsetYCurve.At(1) - offsetYCurve.At(0));
+    Vector2 Taken => new(txtHUD.PreferredWidth * (Tally is { } ? Pop : 1), txtHUD.Size * (Tally is { } ? Pop * Figures : 1) + offsetYCurve.At(1) - offsetYCurve.At(0));
     float Rise => (offsetYCurve.At(0) + offsetYCurve.At(1)) / 2;
 
     /// <summary>Takes its place over the fighter, or leaves if there is none for a text like this.</summary>
@@ -174,7 +177,7 @@ public class HUDText : Component
         owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.characterHealth.hud!;
         if (HUDSpace.Reserve(this, owner, Taken, Rise) is { } room)
         {
-            way = room.Center - HUDSpace.PointOnLayer(owner.Crown);
+            wanted = way = room.Center - HUDSpace.PointOnLayer(owner.Crown);
             GoWith(owner);
         }
         else
@@ -183,11 +186,15 @@ public class HUDText : Component
 
     void GoWith(DisplayHUD owner)
     {
+        const float astray = 5;
         var (over, size) = (HUDSpace.PointOnLayer(owner.Crown), Taken);
-        var at = over + way;
-        Room = HUDSpace.ClearOfFaces(this, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
+        Room = Near(way);
+        if ((Room.Center - over - wanted).Length > astray * txtHUD.Size) // Others stand between him and his number.
+            Room = Near(wanted);
         way = Room.Center - over; // It doesn't spring back once a face has passed.
         (originX, originY) = (Room.Center.X, Room.Center.Y - Rise);
+
+        Rect Near(Vector2 way) => HUDSpace.ClearOfFaces(this, new(over.X + way.X - size.X / 2, over.Y + way.Y - size.Y / 2, size.X, size.Y));
     }
 
     public void FadeIn()
