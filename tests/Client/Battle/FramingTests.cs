@@ -933,6 +933,27 @@ public class FramingTests : BattleTest
         Assert.Null(GameUI.UI.HUD.Object.GetBelow<HUDText>());
     }
 
+    [Fact]
+    public void A_number_makes_way_for_a_face_that_comes_by()
+    {
+        Watch(34);
+        GameUI.UI.HUD.Object.Active = true;
+        CharacterHealth struck = Champion(CharacterUnion.Union_4, default), other = Champion(CharacterUnion.Union_2, new(-2, 0, 1), 1);
+        foreach (var fighter in new[] { struck, other })
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(.5f);
+        LeadingBlow.Fell(other.characterRenderer, struck.characterRenderer);
+        struck.hud!.LessHP(50, false, false, false, other);
+        var number = GameUI.UI.HUD.Object.GetBelow<HUDText>()!;
+        for (var x = -2f; x < 2; x += .2f)
+        {
+            other.transform.Position = new(x, 0, 1);
+            Frames();
+            foreach (var seen in SeenFighter.All)
+                Assert.False(seen.Eyes.Overlaps(number.Room), $"{x}");
+        }
+    }
+
     [Theory]
     [InlineData(1.7f)]
     [InlineData(-1.7f)]
