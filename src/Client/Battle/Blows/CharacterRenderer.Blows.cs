@@ -198,7 +198,7 @@ public partial class CharacterRenderer
     /// <summary>Draws where his blow meets the other's outline.</summary>
     internal void ShowLanding(CharacterRenderer target, bool isThrown = false)
     {
-        const float atDemon = 1.35f, inDuel = .75f; // There it also bursts behind him.
+        const float atDemon = 1.2f, inDuel = .75f; // There it also bursts behind him.
         if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
         {
             wave.Land(target.Chest, target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : GameModeGlory.Ins is { } ? inDuel : 1);
