@@ -117,7 +117,7 @@ public class Figure : ModelRenderer
     /// <summary>How many times farther than its clip says it steps forwards. Far steps become leaps.</summary>
     public float Stride { get; set; } = 1;
 
-    /// <summary>How high it leaps, as a share of what its clip says.</summary>
+    /// <summary>How high it leaps, as a share of what its clip says. Who falls doesn't leap.</summary>
     public float Leaping { get; set; } = 1;
 
     /// <summary>How far the whole body bends forwards, as a share of what its clip says.</summary>
@@ -141,7 +141,9 @@ public class Figure : ModelRenderer
     /// <summary>How high a blow has lifted it off its feet, in parts of its height.</summary>
     public float Risen { get; set; }
 
-    /// <summary>How high it may come off its feet in all, in parts of its height.</summary>
+    /// <summary>
+    /// How high it may come off its feet in all, in parts of its height. Who falls comes to lie as high as his clip says, or he would sink into the ground.
+    /// </summary>
     public float Headroom { get; set; } = float.PositiveInfinity;
 
     /// <summary>How far to the viewer's left and right its clips and blows may carry its hips and its head, in parts of its height.</summary>
@@ -401,7 +403,7 @@ public class Figure : ModelRenderer
     void Step(Pose pose)
     {
         pose.Offsets[0].Z *= pose.Offsets[0].Z > 0 ? Stride : 1;
-        pose.Offsets[0].Y *= pose.Offsets[0].Y > 0 ? MathF.Max(1, Stride / 2) * Leaping : 1;
+        pose.Offsets[0].Y *= pose.Offsets[0].Y > 0 && !IsStiff ? MathF.Max(1, Stride / 2) * Leaping : 1;
         pose.Angles[0].X *= pose.Angles[0].X > 0 ? Bending : 1;
         pose.Offsets[0] += Shift + readiness.Shift;
         pose.Angles[0] += Lean + readiness.Lean;
@@ -521,7 +523,7 @@ public class Figure : ModelRenderer
                 var whole = bend * stroke;
                 (spine, step) = (new(whole, IsStiff), StepUnder(stroke, new(stroke, IsStiff)));
                 var off = shown.Offsets[i] + thrown;
-                off.Y = MathF.Min(off.Y, MathF.Max(Headroom, 0));
+                off.Y = MathF.Min(off.Y, MathF.Max(Headroom, IsStiff ? shown.Offsets[i].Y : 0));
                 (positions[i], rotations[i]) = (rests[i] + off + step, spine[i] * whole);
             }
             else

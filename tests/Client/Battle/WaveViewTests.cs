@@ -57,6 +57,24 @@ public class WaveViewTests
         Assert.InRange(inFight, 5, int.MaxValue);
     }
 
+    [Fact]
+    public void The_fallen_lie_on_the_ground_whatever_they_did_before()
+    {
+        const float landed = .52f, lying = .25f;
+        using var fight = new CampaignFight();
+        fight.Enter(1052, heroes: 5, level: 90, skilled: true);
+        GameUI.AdventurePlayBoard.Show();
+        var seen = 0;
+        for (var end = Time.Now + 40; Time.Now < end; Pass(.05f))
+            foreach (var fallen in DeathAnimation.All)
+                if (!fallen.IsGiant && fallen.timer > landed && !fallen.Character!.characterHealth.HasFaded && fallen.Character.characterRenderer.MainRenderer is Figure figure)
+                {
+                    Assert.InRange(figure.NodeAt(0).Position.Y / figure.Look!.Height, lying, 1);
+                    seen++;
+                }
+        Assert.InRange(seen, 5, int.MaxValue);
+    }
+
     /// <summary>The squares of the picture that a figure covers without its weapons.</summary>
     sealed class Silhouette
     {
