@@ -100,42 +100,21 @@ public partial class CharacterRenderer
             }
     }
 
-    /// <summary>The outline would outlast the fading body, and a fallen wave would end as a heap of coloured wire.</summary>
-    void DropSide() => DrawLine(default, 0);
+    /// <summary>He is nobody's foe any more, but his own colours and a line of ink stay on him.</summary>
+    void DropSide() => DrawLine(ink, Line * Thin);
 
-    /// <summary>
-    /// The fallen lose their colours while they fall, so that nobody takes them for one of those who fight on among them. Who is shown beside his
-    /// victor gets them back, and whoever falls before a strong light is black for a moment.
-    /// </summary>
-    void Dim()
+    /// <summary>Whoever falls before a strong light is black for a moment.</summary>
+    void Darken()
     {
-        const float seconds = .6f, strength = .55f, shape = .15f, colouring = .1f, bright = 2;
+        const float shape = .15f, colouring = .1f;
         const int beforeEffects = 3;
         const float scenery = 2.5f;
-        if (IsBacklit)
-        {
-            var fall = Object.Get<DeathAnimation>();
-            dark = Maths.MoveTowards(dark, fall && !fall.IsBlack ? 0 : 1, Time.RealDelta / colouring);
-            Flash(dark > 0 || !fall ? night.WithAlpha(night.A * dark) : extinct.WithAlpha(extinct.A * fall.Gone));
-            // What has struck him still flies round him, and would break the shape up and hide his face.
-            MainRenderer!.SortingOrder = FightFraming.ShowsWinners ? 0 : beforeEffects;
-            StandBefore(dark > shape ? scenery : 0);
-            return;
-        }
-        var upright = 0f;
-        if (MainRenderer is Figure figure)
-        {
-            var (root, turn) = figure.NodeAt(0);
-            upright = Math.Min(Maths.Clamp01((turn * Vector3.Up).Y), Maths.Clamp01(1 + root.Y / (DeathAnimation.Sunk * figure.Look!.Height)));
-        }
-        var wanted = rests ? 0 : 1 - upright;
-        if (dimmed == wanted)
-            return;
-        dimmed = Maths.MoveTowards(dimmed, wanted, Time.Delta / seconds);
-        if (Object.Get<DeathAnimation>() is { Bursts: true })
-            Flash(dawn.WithAlpha(Math.Min(1, dimmed * bright)));
-        else
-            Flash(dusk.WithAlpha(dimmed * strength));
+        var fall = Object.Get<DeathAnimation>();
+        dark = Maths.MoveTowards(dark, fall && !fall.IsBlack ? 0 : 1, Time.RealDelta / colouring);
+        Flash(dark > 0 || !fall ? night.WithAlpha(night.A * dark) : extinct.WithAlpha(extinct.A * fall.Gone));
+        // What has struck him still flies round him, and would break the shape up and hide his face.
+        MainRenderer!.SortingOrder = FightFraming.ShowsWinners ? 0 : beforeEffects;
+        StandBefore(dark > shape ? scenery : 0);
     }
 
     /// <summary>Lets the fallen sit, while nobody sees how he gets there.</summary>
@@ -145,8 +124,8 @@ public partial class CharacterRenderer
         IsBacklit = false;
         MainRenderer!.SortingOrder = 0;
         StandBefore(0);
-        (rests, dimmed) = (true, 0); // He keeps the colours that he had when he stood.
-        Flash(dusk.WithAlpha(0));
+        rests = true;
+        Flash(default);
         var animator = characterState.animator;
         animator.Speed = quickly;
         animator.Replace("death", AnimationClip.For(((Figure)MainRenderer!).Look, "slump"));
@@ -168,7 +147,7 @@ public partial class CharacterRenderer
         EndBlink();
         LetGo();
         StandUp(); // Bent over by the blow, his shape would tell nobody who he is.
-        Dim(); // The light is there at once, too.
+        Darken(); // The light is there at once, too.
     }
 
     /// <summary>Ends at once how the last blows have bent him. Whoever falls bent back turns his face from the viewer.</summary>

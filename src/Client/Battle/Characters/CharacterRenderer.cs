@@ -9,8 +9,7 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>How fast a fighter's steps become short again when he has struck, in steps a second.</summary>
     const float Landing = 20;
 
-    static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.4f, .38f, .42f), dusk = new(.36f, .37f, .46f),
-        glint = new(1, .95f, .72f), dawn = new(1, .94f, .74f);
+    static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.4f, .38f, .42f), glint = new(1, .95f, .72f);
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
         star = UResources.Load<SceneObject>("effect/blow-behind"), starOfMany = UResources.Load<SceneObject>("effect/blow-all"),
         landing = UResources.Load<SceneObject>("effect/landing"), shine = UResources.Load<SceneObject>("effect/shine");
@@ -150,10 +149,7 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>How far the colour of his side stands out on him, from 0 to 1.</summary>
     float emphasis;
 
-    /// <summary>How far the fallen has lost his colours.</summary>
-    float dimmed;
-
-    /// <summary>Whether he has fallen and sits now, tired but in his colours.</summary>
+    /// <summary>Whether he has fallen and sits now, tired.</summary>
     bool rests;
 
     /// <summary>Whether he falls before a light so strong that he is a black shape until he lies, and how black he is now.</summary>
@@ -217,8 +213,8 @@ public partial class CharacterRenderer : CharacterCom
             glintEnd = double.PositiveInfinity;
             PaintLine(line.Color, line.Width);
         }
-        if (Side.HasValue && !characterHealth.isAlive)
-            Dim();
+        if (IsBacklit)
+            Darken();
         recoil?.Advance();
         if (!characterHealth.isAlive)
             Leap(Vector3.Zero, Time.Delta);

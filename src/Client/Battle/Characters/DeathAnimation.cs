@@ -22,12 +22,12 @@ public class DeathAnimation : Component
     const float SittingDepth = .8f;
 
     /// <summary>How far the clip of who sits down lets him sink, for a fighter of size 1.</summary>
-    internal const float Sunk = .25f;
+    const float Sunk = .25f;
 
     /// <summary>How far behind his feet and above the ground the middle of the fallen lies, for a fighter of size 1.</summary>
     const float Behind = 1.1f, Above = .3f;
 
-    /// <summary>When somebody of a wave bursts into light as he falls. Waves follow so closely upon one another that their bodies would lie everywhere.</summary>
+    /// <summary>When somebody of a wave bursts into light, as soon as one has seen him lie. Waves are so large that their bodies would lie everywhere.</summary>
     const float Bursting = .6f;
     static readonly SceneObject? burst = UResources.Load<SceneObject>("effect/wave-falls");
 
@@ -64,7 +64,7 @@ public class DeathAnimation : Component
     internal float Depth { get; private set; }
 
     /// <summary>Whether he bursts into light.</summary>
-    internal bool Bursts { get; private set; }
+    bool bursts;
 
     /// <summary>Whether he is a great demon, who sits down.</summary>
     internal bool IsGiant { get; private set; }
@@ -126,7 +126,7 @@ public class DeathAnimation : Component
         var giant = fallen.Object.Get<BossGestures>();
         IsGiant = giant;
         comesBack = giant && !IsLast && GameManager.ins.gameModeBase.IsLastWave;
-        Bursts = !giant && !IsLast && GameManager.ins.gameModeBase is MarchMode { IsEndless: true };
+        bursts = !giant && !IsLast && GameManager.ins.gameModeBase is WaveMode && !body.IsOurs;
         var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y + body.Turn);
         var (least, most) = giant ? sitting : across;
         turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), least, most), facing) - facing;
@@ -200,7 +200,7 @@ public class DeathAnimation : Component
         lies = true;
         if (IsLast && IsGiant)
             body.ShadeGround();
-        if (!dust || Bursts || !IsLast && GameManager.ins.IsEnding || !GameManager.ins.IsShow || FightFraming.ShowsWinners)
+        if (!dust || !IsLast && GameManager.ins.IsEnding || !GameManager.ins.IsShow || FightFraming.ShowsWinners)
             return;
         Pool.SpawnEffect(dust, (IsGiant ? body.Standing : Bed) with { Y = 0 }).Place.LocalScale = Vector3.One * Size;
         if (IsLast)
@@ -215,7 +215,7 @@ public class DeathAnimation : Component
         health.LiesOn = comesBack || IsLast && !FightFraming.ShowsWinners;
         if (isOutshone)
             health.FadesAhead = gone;
-        else if (Bursts && timer >= Bursting)
+        else if (bursts && timer >= Bursting)
             Burst(health);
         else if (!IsLast && health.dropAfterDeath)
             health.FadesAhead = Math.Clamp(timer - Seen + CharacterHealth.Rest, 0, gone);
@@ -226,6 +226,7 @@ public class DeathAnimation : Component
         if (fallen.HasFaded)
             return;
         fallen.FadesAhead = CharacterHealth.Rest + CharacterHealth.Fading;
+        fallen.characterRenderer.Fade(0); // He would still be seen for a frame.
         if (burst && GameManager.ins.IsShow)
             Pool.SpawnEffect(burst, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position).Place.LocalScale = Vector3.One * Size;
     }

@@ -136,8 +136,6 @@ public partial class GameModeCampaign
     /// <summary>The idle fight runs all day.</summary>
     public override bool IsQuiet => !isFightingBoss;
 
-    internal override bool IsEndless => !isFightBoss;
-
     /// <summary>Whoever reads a page over the idle fight is not disturbed by its lights, and they end with the wave.</summary>
     internal override bool HasStage => base.HasStage && (isFightingBoss || GameUI.GameUIInterface.IsFightFree && WaveLeft > 0);
 

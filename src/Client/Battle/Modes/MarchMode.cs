@@ -39,9 +39,6 @@ public abstract class MarchMode : WaveMode
     /// <summary>Whether the heroes are on their way to the next fight.</summary>
     internal static bool IsMarching => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
 
-    /// <summary>Whether wave follows upon wave, and no great demon ends them.</summary>
-    internal virtual bool IsEndless => false;
-
     /// <summary>On the way there is nobody whom a great skill could strike, and a great demon who is shown alone keeps the stage.</summary>
     internal override bool HasStage => Goal is null && !FightFraming.IsPresenting;
 
