@@ -94,6 +94,24 @@ public sealed class GloryFightTests : SignedInTest
         Assert.Equal(0, Camera.Main!.Excess(next.Standing, whole));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_blow_carries_a_duellist_into_his_foe(bool television)
+    {
+        const float head = .9f;
+        App.Television = television;
+        var (duels, _) = Begin();
+        CharacterRenderer ours = Hero.HeroList[0]!.characterRenderer, theirs = duels.enemies[0].characterRenderer;
+        for (var end = Time.RealNow + 12; Time.RealNow < end; GameLoop.RunFrame(1 / 60f))
+        {
+            foreach (var life in (CharacterHealth[])[ours.characterHealth, theirs.characterHealth])
+                life.HP = life.HPMax;
+            var between = ((Figure)theirs.MainRenderer!).UnderHead - ((Figure)ours.MainRenderer!).UnderHead;
+            Assert.True(Vector3.Dot(between, Camera.Main!.Place.Right) > head);
+        }
+    }
+
     [Fact]
     public void Duellists_for_whom_the_picture_is_too_narrow_stay_on_their_court()
     {

@@ -261,12 +261,21 @@ public class Crowd : Component
         figure.Headroom = room;
     }
 
-    /// <summary>Neither a blow nor his own swing carries anybody behind a control or over the picture's edge.</summary>
+    /// <summary>
+    /// Neither a blow nor his own swing carries anybody behind a control or over the picture's edge. Two who fight alone leave room between their heads,
+    /// where one sees their weapons meet.
+    /// </summary>
     void StayInSight(CharacterRenderer body)
     {
+        const float weapons = .4f;
         if (body.MainRenderer is not Figure figure || body.IsGiant)
             return;
         var (left, free) = RoomBeside(body, figure.Place.Position);
+        if (formation is DuelRing && body.Opponent is var foe && foe)
+        {
+            var room = (MathF.Abs(Vector3.Dot(foe!.WayFrom(body), right)) - HalfHead(body) - HalfHead(foe) - weapons) / 2;
+            (left, free) = body.IsOurs ? (left, Math.Min(free, room)) : (Math.Min(left, room), free);
+        }
         figure.Leeway = new Vector2(Math.Max(left, 0), Math.Max(free, 0)) / (body.Stature * body.Growth);
     }
 
@@ -280,10 +289,12 @@ public class Crowd : Component
     /// <summary>How far somebody may go from a place to the left and to the right and is still seen whole.</summary>
     (float Left, float Right) RoomBeside(CharacterRenderer body, Vector3 place)
     {
-        const float head = .45f;
         var size = body.Stature * body.Growth;
-        return FightFraming.Beside(camera, place, Math.Max(body.HalfWidth, head) * size, size);
+        return FightFraming.Beside(camera, place, Math.Max(body.HalfWidth * size, HalfHead(body)), size);
     }
+
+    /// <summary>Half the width of his head with its hair.</summary>
+    static float HalfHead(CharacterRenderer body) => .45f * body.Stature * body.Growth;
 
     /// <summary>Moves the places of all who fight, or wait for those who march, together onto the court, so that they keep their order.</summary>
     /// <returns>How far they move.</returns>
