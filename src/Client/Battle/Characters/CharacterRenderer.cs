@@ -71,6 +71,9 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>The ground under his body, also while he lunges or flies back.</summary>
     internal Vector3 Standing => MainRenderer is Figure figure ? figure.Standing : transform.Position + Aside;
 
+    /// <summary>The same, or where he will land while he still leaps onto the court.</summary>
+    internal Vector3 Lands => LeapsFromSide ? transform.Position + Aside : Standing;
+
     /// <summary>Whether others leave room for him where he is seen. A newcomer has none yet.</summary>
     internal bool HasRoom { get; set; }
 

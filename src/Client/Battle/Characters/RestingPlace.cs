@@ -48,8 +48,10 @@ static class RestingPlace
         var cost = (1 - Covered(body, new(0, 0, App.Width, App.Height)) + Covered(body, FightFraming.TakenCorner)) * Unseen
             + (1 - Covered(body, FightFraming.FreePart)) * Beside;
         foreach (var fighter in CharacterManager.Fighters)
-            if (fighter.characterRenderer is var looks && !looks.IsUnseen)
-                cost += Covered(Seen(looks.Standing + new Vector3(0, (standing.Y / 2 - Ring) * looks.Size), standing * looks.Size, camera), body) * Living;
+        {
+            var looks = fighter.characterRenderer;
+            cost += Covered(Seen(looks.Lands + new Vector3(0, (standing.Y / 2 - Ring) * looks.Size), standing * looks.Size, camera), body) * Living;
+        }
         foreach (var other in DeathAnimation.All)
             if (!other.Character!.characterHealth.HasFaded)
                 cost += Covered(Seen(other.Bed, other.Room, camera), body) * Fallen;

@@ -77,7 +77,7 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         {
             var hero = Party.Spawn(next, ArenaSpawn.Ins.playerSpawn, ((Hero)com).index);
             ourRelief = (com, hero);
-            Relieve(hero, enemies.FirstOrDefault());
+            Relieve(com, hero, enemies.FirstOrDefault());
             herosHpTotal = hero.characterHealth.HP;
         }
     }
@@ -97,15 +97,16 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         var next = GloryEnemy.CreateGloryEnemy(spawn.Position, spawn.Rotation, EnemyDefs[currentEnemyIndex]);
         next.index = enemy.index;
         theirRelief = (enemy, next);
-        Relieve(next, Hero.CurrentAliveLeader);
+        Relieve(enemy, next, Hero.CurrentAliveLeader);
         enemies.Add(next);
         enemiesHpTotal = next.characterHealth.HP;
     }
 
     /// <summary>The next fighter leaps to where the fallen has stood, and the victor's bar counts whom he has beaten.</summary>
-    void Relieve(CharacterCom next, CharacterCom? victor)
+    void Relieve(CharacterCom fallen, CharacterCom next, CharacterCom? victor)
     {
         const float falling = .5f; // He would meet the one who still falls.
+        next.characterRenderer.Aside = fallen.transform.Position + fallen.characterRenderer.Aside - next.transform.Position; // The fallen leaves that spot free.
         next.characterRenderer.LeapIn(unseen: falling);
         Introduce(next);
         if (!victor || !victor.characterHealth.isAlive || !victor.characterHealth.hud)
