@@ -274,10 +274,12 @@ public partial class CharacterRenderer : CharacterCom
     const float Composure = .74f, Composing = .1f;
 
     /// <summary>
-    /// Whether he strikes or casts beside the blow that one is to see. All fight all the time, and in a crowd of lunging bodies nobody would find it.
+    /// Whether he strikes or casts beside the blow that one is to see. All fight all the time, and in a crowd of lunging bodies nobody would find it. Two who
+    /// fight alone never hold back.
     /// </summary>
-    bool StandsBack => LeadingBlow.Applies && characterHealth.isAlive && !GameManager.ins.IsEnding && !LeadingBlow.Shows(this) && !HighLightCamera.Shows(this)
-        && Time.RealNow >= castsUntil && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
+    bool StandsBack => LeadingBlow.Applies && GameModeGlory.Ins is null && characterHealth.isAlive && !GameManager.ins.IsEnding && !LeadingBlow.Shows(this)
+        && !HighLightCamera.Shows(this) && Time.RealNow >= castsUntil
+        && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
 
     /// <summary>Whether he is ready for a blow, but in none. All stand still before a great skill.</summary>
     bool IsReady => characterHealth.isAlive && !IsGiant && !GameManager.ins.NotInBattle && !GameManager.ins.IsEnding && !HighLightCamera.IsTaken && !LeadingBlow.Shows(this)
