@@ -4,8 +4,8 @@ namespace Game;
 sealed class Dash
 {
     /// <summary>The fewest and the most real seconds of the way there, which ends with the blow, of the way back, and of the way back for somebody's great skill.</summary>
-    internal const float Fastest = .34f;
-    const float Leisurely = .6f, Returning = .5f, ForGreatSkill = .2f;
+    internal const float Fastest = .34f, Returning = .5f;
+    const float Leisurely = .6f, ForGreatSkill = .2f;
 
     /// <summary>
     /// How high a way leads over the straight one, as a share of its length, and for a leap at a giant. Along the aisle it stays low, because a hop there would hide who
@@ -36,7 +36,8 @@ sealed class Dash
     }
 
     /// <summary>Whether he has a reason to be there. Whom the blow throws back goes home from where he lands, and who has leapt at a giant falls again.</summary>
-    bool Stays => !blow.IsOver && (Body.LeapsTo is null || blow.IsInAir) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken && Body.MainRenderer is Figure { Catching: 0 };
+    bool Stays => !blow.IsOver && (Body.LeapsTo is null || blow.IsInAir) && Body.characterHealth.isAlive && !HighLightCamera.IsTaken
+        && (!blow.HasLanded || Body.MainRenderer is Figure { Catching: 0 });
 
     /// <summary>Takes him on along his way. It begins slowly, and who strikes lands hard.</summary>
     /// <returns>False when he is back at his place.</returns>
