@@ -52,6 +52,28 @@ public class LeadingBlowTests : BattleTest
     }
 
     [Fact]
+    public void Between_two_teams_a_hit_that_came_too_soon_to_step_out_for_is_dealt_where_all_see_it_unless_its_victim_stands_in_another()
+    {
+        new SceneObject().Add<ArenaSpawn>();
+        (GameManager.ins.IsShow, GameManager.ins.NotInBattle) = (true, false);
+        CharacterCom first = Champion(CharacterUnion.Union_2, new(-1, 0, 0), 0), second = Champion(CharacterUnion.Union_2, new(1, 0, 0), 1),
+            victim = Champion(CharacterUnion.Union_4, new(0, 0, 2), 2);
+        foreach (var fighter in new[] { first, second, victim })
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(1);
+        Hit(first);
+        Frames(2);
+        var blow = LeadingBlow.Of(first.characterRenderer);
+        Assert.Equal((victim.characterRenderer, true), (blow?.Struck, blow!.IsRaised));
+        Hit(second);
+        Seconds(1);
+        Assert.True(blow.HasLanded);
+        Assert.Null(LeadingBlow.Of(second.characterRenderer));
+
+        void Hit(CharacterCom by) => victim.characterHealth.Damage(false, victim.characterHealth.HP / 20, false, by, true);
+    }
+
+    [Fact]
     public void Who_evades_the_blow_that_all_watch_is_not_seen_struck()
     {
         (GameManager.ins.IsShow, GameManager.ins.NotInBattle) = (true, false);

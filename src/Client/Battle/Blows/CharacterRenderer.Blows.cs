@@ -150,8 +150,8 @@ public partial class CharacterRenderer
     }
 
     /// <summary>
-    /// Lets a heavy hit of a skill stand out like a blow, so that one sees who has dealt it: he steps out and deals it after any other blow that is seen.
-    /// The deadly one is seen at once.
+    /// Lets a heavy hit of a skill stand out like a blow, so that one sees who has dealt it: he steps out and deals it after any other blow that is seen. Between two
+    /// teams any hit does if both are free, because most swings follow too soon upon each other to step out for. The deadly one is seen at once.
     /// </summary>
     /// <returns>Whether its number is written then.</returns>
     internal bool ShowsLater(CharacterRenderer target, float damage, bool isCritical)
@@ -164,7 +164,9 @@ public partial class CharacterRenderer
             blow.Light = light.With(damage, isCritical);
             return true;
         }
-        return characterState.IsCurrentState(CharacterFSM.State.Skill) && !IsGiant && HitScale.InHits(target.characterHealth, damage) >= (GameModeGlory.Ins is null ? HitScale.Notable : inDuel)
+        var isHeavy = characterState.IsCurrentState(CharacterFSM.State.Skill)
+            && HitScale.InHits(target.characterHealth, damage) >= (GameModeGlory.Ins is null ? HitScale.Notable : inDuel);
+        return (isHeavy || LeadingBlow.AmongTeams && LeadingBlow.AreFree(this, target))
             && target.Object.Get<BossGestures>() is not { Acts: true } && MayLead && LeadingBlow.Defer(this, target, damage, isCritical);
     }
 

@@ -13,8 +13,8 @@ static class LeadingBlow
     /// <summary>For how many real seconds after an exchange duellists eye each other.</summary>
     const float InDuel = .5f;
 
-    /// <summary>For how long whoever has been in an exchange takes no part in another one, so that one sees all fight.</summary>
-    const float Elsewhere = .7f;
+    /// <summary>For how long whoever has been in an exchange takes no part in another one. He is back at his place then, and one sees all fight.</summary>
+    const float Elsewhere = Dash.Returning;
 
     /// <summary>All that are seen or for which somebody raises his weapon, and the last ones that were, the newest at the end.</summary>
     static readonly List<Exchange> shown = [];
@@ -98,6 +98,9 @@ static class LeadingBlow
                     return true;
         return false;
     }
+
+    /// <summary>Whether neither of two is in an exchange or still comes back from one.</summary>
+    public static bool AreFree(CharacterRenderer by, CharacterRenderer on) => !HasJustFought(by) && !HasJustFought(on);
 
     /// <summary>Whether a blow would fall at the same time as another one.</summary>
     static bool Collides(float untilBlow)
@@ -193,7 +196,7 @@ static class LeadingBlow
     /// <param name="drawing">The real seconds for which he draws back his weapon.</param>
     public static Exchange? TakeDue(CharacterRenderer by, float drawing)
     {
-        if (!due.IsDue || due.By != by || !IsFree || Shows(by) || !due.On.IsGiant && Shows(due.On) || GameManager.ins.IsEnding)
+        if (!due.IsDue || due.By != by || !IsFree || Collides(drawing) || Shows(by) || !due.On.IsGiant && Shows(due.On) || GameManager.ins.IsEnding)
             return null;
         var blow = New(by, due.On, drawing + BlowWave.Flight);
         blow.Light = new(Time.RealNow + drawing, due.Damage, due.IsCritical);
