@@ -27,8 +27,8 @@ local TEAM = {
     { id = KING, at = onTV(Vector3(-2.3, 0, 0.3), Vector3(-2.6, 0, 0.5)), besideHer = onTV(Vector3(-3.7, 0, 0.5), Vector3(-2.8, 0, 0.8)), side = -1, hit = "hit-fire" },
     { id = PHOENIX, at = onTV(Vector3(-1.7, 0, -1.2), Vector3(0, 0, -3)), side = -1 },
     { id = MOUNTAIN, at = onTV(Vector3(2.4, 0, 0.3), Vector3(2.6, 0, 0.5)), besideHer = onTV(Vector3(2.4, 0, 0.3), Vector3(2.8, 0, 0.8)), side = 1, hit = "hit-wood", blow = "hit-wood" },
-    { id = SWORD, at = onTV(Vector3(-3.7, 0, -1.8), Vector3(-0.85, 0, -2)), besideHer = onTV(Vector3(-4.8, 0, -1.4), Vector3(-1.5, 0, -0.8)), side = 1, hit = "hit-ice", blow = "hit-ice", after = 0.8 },
-    { id = MOON, at = onTV(Vector3(3.7, 0, -1.8), Vector3(0.85, 0, -2)), besideHer = onTV(Vector3(3.7, 0, -1.8), Vector3(1.5, 0, -0.8)), side = -1, hit = "hit-metal", blow = "fall-star", falls = 3 },
+    { id = SWORD, at = onTV(Vector3(-3.7, 0, -1.8), Vector3(-1.25, 0, -2)), besideHer = onTV(Vector3(-4.8, 0, -1.4), Vector3(-1.5, 0, -0.8)), side = 1, hit = "hit-ice", blow = "hit-ice", after = 0.8 },
+    { id = MOON, at = onTV(Vector3(3.7, 0, -1.8), Vector3(1.25, 0, -2)), besideHer = onTV(Vector3(3.7, 0, -1.8), Vector3(1.5, 0, -0.8)), side = -1, hit = "hit-metal", blow = "fall-star", falls = 3 },
 }
 
 local function placeOf(member)
@@ -107,7 +107,7 @@ end
 
 local function showPosts(...)
     takePosts()
-    showTeam(onTV(8, 9), ...)
+    showTeam(onTV(8, 15), ...) -- From higher up, a high picture shows his feet above those who stand before him.
 end
 
 local function feel(expression, seconds)
@@ -216,7 +216,7 @@ local function strike(god, member, place)
             wait(FALL)
         end
         if i == 1 then
-            god.Object:Get(Game.BossGestures):Stagger()
+            god.Object:Get(Game.BossGestures):Stagger(member.hero.transform.Position)
         end
     end
 end
@@ -319,7 +319,7 @@ local function brawl(god, slots, isTogether)
             elseif last < HIT and share >= HIT then
                 burst(fighter.member.hit, Engine.Maths.Blend(fighter.at, place, 0.4) + Vector3(0, 1.2, -1)).Place.LocalScale = Vector3.One * 1.5
                 if i == 1 or not isTogether then -- More would throw him over.
-                    god.Object:Get(Game.BossGestures):Stagger()
+                    god.Object:Get(Game.BossGestures):Stagger(fighter.at)
                 end
             elseif last < SWEPT and share >= SWEPT then
                 burst("claw", position + Vector3(0, 0.7, -0.4)).Place.LocalScale = Vector3.One * 1.6
@@ -638,7 +638,7 @@ local function bringPhoenix(mode, god)
     burst("burst-fire", place)
     burst("burst-fire", BEFORE_BELL)
     burst("hit-fire", BEFORE_BELL + Vector3(0, FACE * SIZE * 0.7, -1.2)).Place.LocalScale = Vector3.One * 3
-    god.Object:Get(Game.BossGestures):Stagger()
+    god.Object:Get(Game.BossGestures):Stagger(place)
     shake(mode, 10)
     wait(0.1)
     hold()
@@ -690,7 +690,7 @@ local function strikeLast(mode, phoenix, god)
             wait(NEXT_BIRD)
         end
     end
-    god.Object:Get(Game.BossGestures):Stagger()
+    god.Object:Get(Game.BossGestures):Stagger(phoenix.transform.Position)
     shine(phoenix, "burst-fire", BEFORE_BELL, 1.6)
     shake(mode, 12)
     wait(0.7)

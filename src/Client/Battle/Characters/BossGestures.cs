@@ -152,14 +152,13 @@ public class BossGestures : CharacterCom
     }
 
     /// <summary>Lets him reel back as if all blows until now had struck him at once.</summary>
-    public void Stagger() => StaggerFrom(-characterRenderer.Shown!.Forward);
-
-    void StaggerFrom(Vector3 way)
+    /// <param name="from">Where the last one came from.</param>
+    public void Stagger(Vector3 from)
     {
         const float pain = .8f;
         characterRenderer.Feel("squeeze", pain);
         figure.Act("recoil", pain);
-        pose.Recoil(way, pain);
+        pose.Recoil(characterRenderer.Standing - from, pain);
     }
 
     /// <summary>A great skill ends what he is about to do and makes him stagger. All other blows leave him cold.</summary>
@@ -170,10 +169,10 @@ public class BossGestures : CharacterCom
             return;
         Staggers++;
         rises = false;
-        StaggerFrom(characterRenderer.WayFrom(murderer.characterRenderer));
+        Stagger(murderer.characterRenderer.Standing);
     }
 
-    /// <summary>From the blow that stands out he only leans away, and soon stands firm again. Whoever leaps at his face makes him shut his eyes.</summary>
+    /// <summary>From the blow that stands out he only leans away, and goes on with what he does. Whoever leaps at his face makes him shut his eyes.</summary>
     internal void LeanFrom(CharacterRenderer striker)
     {
         const float pain = .4f, leaning = .5f;

@@ -126,7 +126,7 @@ sealed class BossLanding
     /// <summary>He is thrown up and back, and comes back to his place.</summary>
     void Hurl(CharacterRenderer body, BossMove move)
     {
-        const float force = .9f, driven = .6f, stays = .3f, seconds = .4f, height = .5f, pain = .7f;
+        const float force = .9f, driven = .6f, stays = .5f, seconds = .5f, height = .5f, pain = .7f;
         if (HighLightCamera.IsTaken && !HighLightCamera.Shows(looks)) // A great skill is seen without other blows.
             return;
         if (move != BossMove.Transform)

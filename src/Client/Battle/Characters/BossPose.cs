@@ -4,7 +4,7 @@ namespace Game;
 sealed class BossPose
 {
     /// <summary>Degrees by which he leans back before a blow, and away from who strikes him hard.</summary>
-    const float Back = 20, Away = 16;
+    const float Back = 32, Away = 24;
 
     readonly BossGestures demon;
     readonly CharacterRenderer looks;
@@ -15,8 +15,8 @@ sealed class BossPose
     /// <summary>Degrees by which he is bent to whom he strikes, and turned round for it.</summary>
     float bent, turned;
 
-    /// <summary>Where a blow has thrown his head and chest, and until when they stay there.</summary>
-    Vector3 recoil;
+    /// <summary>Where a blow has thrown his head and chest, how fast they sway back from there, and until when it hurts.</summary>
+    Vector3 recoil, sway;
     double recoilsUntil = double.NegativeInfinity;
 
     public BossPose(BossGestures demon, Figure figure)
@@ -26,37 +26,39 @@ sealed class BossPose
         size = body.LocalScale;
     }
 
-    /// <summary>Seconds since a blow has let go of him. Below 0 he still leans away from it.</summary>
+    /// <summary>Seconds since a blow has let go of him. Below 0 it still hurts.</summary>
     public float SinceRecoil => (float)(Time.RealNow - recoilsUntil);
 
     /// <summary>How much larger he is when he stands still.</summary>
     public float Steadiness => size.Y * demon.Growth / body.LocalScale.Y;
 
-    /// <summary>He leans back at once and stops there for a moment.</summary>
-    public void Recoil(Vector3 way, float seconds, float strength = 1)
+    /// <summary>He is thrown back at once, and sways until he stands firm again.</summary>
+    public void Recoil(Vector3 way, float seconds, float strength = 1) =>
+        (recoil, sway, recoilsUntil) = ((way with { Y = 0 }).Normalized * strength, default, Time.RealNow + seconds);
+
+    void Sway()
     {
-        (recoil, recoilsUntil) = (way.Normalized * strength, Time.RealNow + seconds);
-        figure.Hold(seconds / 2);
+        const float pull = 25, brake = 3.5f;
+        sway -= (recoil * pull + sway * brake) * Time.RealDelta;
+        recoil += sway * Time.RealDelta; // Time may almost stand still for the skill that has struck him.
     }
 
     /// <param name="reared">How far he has reared up.</param>
     /// <param name="thrown">How far he has come from there to where he lands.</param>
     public void Show(BossMove move, bool rises, float reared, float thrown, float sinceBlow)
     {
-        const float squashed = .08f, landing = .35f, stretched = .1f, step = .01f, returning = 5, upright = .2f, straightening = 110, turning = 500;
-        if (SinceRecoil > 0)
-            recoil *= MathF.Exp(-Time.Delta * returning);
+        const float squashed = .12f, landing = .35f, stretched = .12f, step = .01f, upright = .2f, straightening = 110, turning = 500;
+        Sway();
         figure.Jerk = recoil;
         (figure.Stride, figure.Bending) = (0, upright);
         var leap = rises && move.Height > 0 ? 4 * thrown * (1 - thrown) : 0;
-        var tall = 1 + stretched * (leap + reared) - (rises || move.Height == 0 ? 0 : squashed * Maths.Step(landing, 0, sinceBlow));
+        var tall = 1 + stretched * (leap + reared) - (rises ? 0 : squashed * Maths.Step(landing, 0, sinceBlow));
         bent = Math.Max(move.Over * thrown * thrown, bent - straightening * Time.Delta); // The next blow may begin before he has straightened up.
         turned = Maths.MoveTowards(turned, move.Round * (rises ? thrown * 2 - reared : thrown), turning * Time.Delta);
         var over = ToVictim * bent;
         var away = looks.Shown!.DirectionToLocal(recoil) * Away;
-        var own = 1 - recoil.Length;
         figure.Shift = new(over.Y * step, BelowControls(move.Height * leap), over.X * step); // A tilt of one degree takes his feet so far with it.
-        figure.Lean = new((over.X - Back * reared) * own + away.Z, turned * own, -over.Y * own - away.X);
+        figure.Lean = new(over.X - Back * reared + away.Z, turned, -over.Y - away.X);
         body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * demon.Growth;
     }
 
