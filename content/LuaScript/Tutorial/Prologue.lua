@@ -24,7 +24,7 @@ end
 -- phoenix comes late, and the mode puts her into the second slot. The others give her room then.
 -- Those whose great skills don't always hurt him have a blow that does, some seconds after their first move, or several that fall from the sky.
 local TEAM = {
-    { id = KING, at = onTV(Vector3(-2.3, 0, 0.3), Vector3(-2.6, 0, 0.5)), besideHer = onTV(Vector3(-3.7, 0, 0.5), Vector3(-2.8, 0, 0.8)), side = -1, hit = "hit-fire" },
+    { id = KING, at = onTV(Vector3(-2.3, 0, 0.3), Vector3(-2.6, 0, 0.5)), besideHer = onTV(Vector3(-3.7, 0, 0.5), Vector3(-2.8, 0, 0.8)), side = -1, hit = "hit-fire", blow = "hit-fire" },
     { id = PHOENIX, at = onTV(Vector3(-1.7, 0, -1.2), Vector3(0, 0, -3)), side = -1 },
     { id = MOUNTAIN, at = onTV(Vector3(2.4, 0, 0.3), Vector3(2.6, 0, 0.5)), besideHer = onTV(Vector3(2.4, 0, 0.3), Vector3(2.8, 0, 0.8)), side = 1, hit = "hit-wood", blow = "hit-wood" },
     { id = SWORD, at = onTV(Vector3(-3.7, 0, -1.8), Vector3(-1.25, 0, -2)), besideHer = onTV(Vector3(-4.8, 0, -1.4), Vector3(-1.5, 0, -0.8)), side = 1, hit = "hit-ice", blow = "hit-ice", after = 0.8 },

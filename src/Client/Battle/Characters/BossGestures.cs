@@ -39,6 +39,10 @@ public class BossGestures : CharacterCom
     /// <summary>How far he has reared up, and how far he has come on his way from there to where he lands, from 0 to 1.</summary>
     float reared, thrown;
 
+    /// <summary>The real time until which he reels from a great skill and begins nothing.</summary>
+    double reelsUntil;
+    bool Reels => Time.RealNow < reelsUntil;
+
     Figure figure = null!;
     BossPose pose = null!;
     BossLanding landing = null!;
@@ -127,7 +131,6 @@ public class BossGestures : CharacterCom
         animator.Replace("stand", AnimationClip.Find("guard"));
         figure.Stance = animator.ClipIn("stand");
         characterAttack.DoAttack += BeginSwing;
-        characterHealth.doHurt += (_, _, murderer, _, _) => Reel(murderer);
         characterHealth.doDeath += _ => Rest();
     }
 
@@ -158,36 +161,37 @@ public class BossGestures : CharacterCom
         const float pain = .8f;
         characterRenderer.Feel("squeeze", pain);
         figure.Act("recoil", pain);
-        pose.Recoil(characterRenderer.Standing - from, pain);
+        pose.Recoil(characterRenderer.Standing - from);
+        reelsUntil = Time.RealNow + pain;
     }
 
-    /// <summary>A great skill ends what he is about to do and makes him stagger. All other blows leave him cold.</summary>
-    void Reel(CharacterCom murderer)
+    /// <summary>A great skill that lands on him ends what he is about to do and makes him stagger. All other blows leave him cold.</summary>
+    /// <param name="from">Where it comes from.</param>
+    internal void Reel(Vector3 from)
     {
-        const float rest = 1.8f;
-        if (!HighLightCamera.Shows(murderer) || pose.SinceRecoil < rest || Roars)
+        if (rises && move.IsRoar || !characterHealth.isAlive)
             return;
         Staggers++;
         rises = false;
-        Stagger(murderer.characterRenderer.Standing);
+        Stagger(from);
     }
 
     /// <summary>From the blow that stands out he only leans away, and goes on with what he does. Whoever leaps at his face makes him shut his eyes.</summary>
     internal void LeanFrom(CharacterRenderer striker)
     {
         const float pain = .4f, leaning = .5f;
-        if (pose.SinceRecoil < 0 || IsThrown)
+        if (Reels || IsThrown)
             return;
         if (striker.LeapsTo is { })
             characterRenderer.Feel("squeeze", pain);
-        pose.Recoil(characterRenderer.WayFrom(striker), pain, leaning);
+        pose.Recoil(characterRenderer.WayFrom(striker), leaning);
     }
 
     void BeginSwing()
     {
         if (rises)
             swings = true;
-        else if (SinceBlow > Resting && !HighLightCamera.Leader)
+        else if (!Reels && SinceBlow > Resting && !HighLightCamera.Leader)
         {
             Rise(IsLeapDue ? BossMove.Leap : BossMove.Swat);
             swings = move == BossMove.Swat;
@@ -233,7 +237,7 @@ public class BossGestures : CharacterCom
     {
         const float firmness = .75f; // So little of his lighter blows his body shows.
         var strikes = characterState.IsCurrentState(CharacterFSM.State.Attack);
-        if (!rises && strikes && SinceBlow > (move == BossMove.Swat ? AfterLight : AfterHard) && !IsLeapDue && !HighLightCamera.Leader)
+        if (!rises && !Reels && strikes && SinceBlow > (move == BossMove.Swat ? AfterLight : AfterHard) && !IsLeapDue && !HighLightCamera.Leader)
             Rise(HardBlow);
         if (!Roars && (!strikes && !casts || Time.Now - roseAt > LongestRise))
             rises = false;

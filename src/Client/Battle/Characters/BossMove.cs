@@ -21,9 +21,9 @@ sealed record BossMove(string? Effect, float Throwing, float Over, float Height 
     public static readonly BossMove Swat = new(null, .14f, 9) { IsAtOne = true, Round = -24 };
 
     /// <summary>He throws himself at one opponent, sweeps him away with his whole side, or jumps and stamps before him.</summary>
-    public static readonly BossMove Lunge = new("thump", .16f, 34) { IsAtOne = true };
-    public static readonly BossMove Sweep = new("thump", .2f, 22) { IsAtOne = true, Round = 55 };
-    public static readonly BossMove Stamp = new("thump", .34f, 24, .35f) { IsAtOne = true };
+    public static readonly BossMove Lunge = new("thump", .16f, 30) { IsAtOne = true };
+    public static readonly BossMove Sweep = new("thump", .2f, 16) { IsAtOne = true, Round = 48 };
+    public static readonly BossMove Stamp = new("thump", .34f, 20, .35f) { IsAtOne = true };
 
     /// <summary>He puts all his strength into a leap, and hurls all off when he comes down.</summary>
     public static readonly BossMove Leap = new("wrath", .45f, 11, .45f, Face: "fierce");

@@ -15,9 +15,8 @@ sealed class BossPose
     /// <summary>Degrees by which he is bent to whom he strikes, and turned round for it.</summary>
     float bent, turned;
 
-    /// <summary>Where a blow has thrown his head and chest, how fast they sway back from there, and until when it hurts.</summary>
+    /// <summary>Where a blow has thrown his head and chest, and how fast they sway back from there.</summary>
     Vector3 recoil, sway;
-    double recoilsUntil = double.NegativeInfinity;
 
     public BossPose(BossGestures demon, Figure figure)
     {
@@ -26,15 +25,11 @@ sealed class BossPose
         size = body.LocalScale;
     }
 
-    /// <summary>Seconds since a blow has let go of him. Below 0 it still hurts.</summary>
-    public float SinceRecoil => (float)(Time.RealNow - recoilsUntil);
-
     /// <summary>How much larger he is when he stands still.</summary>
     public float Steadiness => size.Y * demon.Growth / body.LocalScale.Y;
 
     /// <summary>He is thrown back at once, and sways until he stands firm again.</summary>
-    public void Recoil(Vector3 way, float seconds, float strength = 1) =>
-        (recoil, sway, recoilsUntil) = ((way with { Y = 0 }).Normalized * strength, default, Time.RealNow + seconds);
+    public void Recoil(Vector3 way, float strength = 1) => (recoil, sway) = ((way with { Y = 0 }).Normalized * strength, default);
 
     void Sway()
     {

@@ -16,8 +16,9 @@ sealed class Arrival(StageLight stage)
     readonly List<(SceneObject Effect, CharacterRenderer On)> shown = [];
     double lastAt;
 
-    /// <summary>The colour of the skill.</summary>
+    /// <summary>The colour of the skill, and where its caster stands.</summary>
     Color light;
+    Vector3 origin;
 
     /// <summary>Whether all whom it has reached have landed again.</summary>
     public bool IsOver => reached.Count > 0 && Time.Now >= lastAt + Landing;
@@ -54,7 +55,7 @@ sealed class Arrival(StageLight stage)
         if (Reaches(body))
             return;
         reached.Add(body);
-        light = glow;
+        (light, origin) = (glow, from);
         lastAt = Time.Now;
         StartedAt = Math.Min(StartedAt, lastAt);
         if (!template)
@@ -108,7 +109,9 @@ sealed class Arrival(StageLight stage)
             next.Body.Feel("squeeze", pain); // Great demons too, who defy all other pain.
             if (CharacterRenderer.Shine(next.Body.Standing, light) is var shine && shine)
                 Show(shine!, next.Body);
-            if (!next.Body.IsGiant)
+            if (next.Body.Object.Get<BossGestures>() is var demon && demon)
+                demon.Reel(origin);
+            else if (!next.Body.IsGiant)
                 next.Body.LeapUp(airborne, height);
         }
     }
