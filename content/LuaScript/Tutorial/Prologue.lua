@@ -107,7 +107,7 @@ end
 
 local function showPosts(...)
     takePosts()
-    showTeam(onTV(8, 15), ...) -- From higher up, a high picture shows his feet above those who stand before him.
+    showTeam(onTV(8, 15), ...) -- From higher up, a high picture shows the god's feet above those who stand before him.
 end
 
 local function feel(expression, seconds)
