@@ -16,7 +16,7 @@ class BattleLine(bool isOurs)
     /// Where each of two teams stands in a wide picture, from the first to the last, from side to side and behind the foremost place: in two ranks, one seen over the
     /// other, with free ground before both for those who meet there. The far one, of which the picture shows more, has the first, third and fifth.
     /// </summary>
-    static readonly Vector2[] teamsRanks = [new(-2.5f, .55f), new(2.5f, 1), new(-2.5f, 1.75f), new(2.5f, 2.55f), new(-2.5f, 2.95f)];
+    static readonly Vector2[] teamsRanks = [new(-2.5f, .55f), new(2.5f, .85f), new(-2.5f, 1.75f), new(2.5f, 2.7f), new(-2.5f, 2.95f)];
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     const float BowsDepth = 2.5f, BowsDepthOnMarch = 1.6f;
