@@ -44,7 +44,7 @@ public partial class CharacterRenderer
     internal void RaiseFor(CharacterRenderer target, AnimationClip swing, float untilBlow)
     {
         const float stroke = .1f;
-        if (!MayLead || !target.MayBeStruck || LeadingBlow.Raise(this, target, untilBlow) is not { } blow)
+        if (!MayLead || !target.MayBeStruck || Crowd is var crowd && crowd && !crowd!.HaveRoom(this, target) || LeadingBlow.Raise(this, target, untilBlow) is not { } blow)
             return;
         blow.IsNear = GameModeGlory.Ins is { } || StepsOut(blow, untilBlow - stroke);
         DrawBack(swing, untilBlow, stroke);
@@ -63,8 +63,9 @@ public partial class CharacterRenderer
     AnimationClip? OwnBlow => MainRenderer is Figure figure ? AnimationClip.For(figure.Look, "blow") : null;
 
     /// <inheritdoc cref="Dashes.Start"/>
-    static bool StepsOut(Exchange blow, float seconds) =>
-        Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is var crowd && crowd && crowd.Dash(blow, seconds);
+    static bool StepsOut(Exchange blow, float seconds) => Crowd is var crowd && crowd && crowd!.Dash(blow, seconds);
+
+    static Crowd? Crowd => Camera.Main is var camera && camera && camera ? camera!.Object.Get<Crowd>() : null;
 
     /// <summary>Shows his blow, which falls now, if it is the one that stands out.</summary>
     internal void Lead(CharacterRenderer target)
@@ -287,7 +288,7 @@ public partial class CharacterRenderer
         ShowLanding(fallen, isThrown: GameModeGlory.Ins is null && (Shoots || LeadingBlow.AmongTeams));
     }
 
-    static bool MeetsWave => Camera.Main is var camera && camera && camera.Object.Get<Crowd>() is { MeetsWave: true };
+    static bool MeetsWave => Crowd is var crowd && crowd && crowd!.MeetsWave;
 
     /// <summary>Lets a swing carry his body on until the weapon meets the target. Where only the leading blow is seen, he keeps his place in all others.</summary>
     internal void LungeAt(CharacterRenderer target)

@@ -9,6 +9,9 @@ sealed class Dashes(Crowd crowd)
     /// <summary>For how many real seconds nobody leaps at a giant after a leap has begun.</summary>
     const float Between = 3.2f;
 
+    /// <summary>How far nearer to the viewer and behind the middle of that ground the two strips lie in which pairs meet in a wide picture.</summary>
+    const float Near = .8f, Far = 3;
+
     readonly List<Dash> all = [];
     double leaptAt = double.NegativeInfinity;
 
@@ -34,16 +37,34 @@ sealed class Dashes(Crowd crowd)
         Add(new(blow.Struck, blow, crowd.InWorld(on), ahead, seconds, crowd.AisleFor(blow.Struck)));
     }
 
-    /// <summary>In a wide picture a pair meets in the nearer or the farther strip of that ground, each on his own side.</summary>
+    /// <summary>
+    /// Whether two can meet now before the rank of one of them. In a wide picture, both would otherwise cross to the other ranks because a pair is before their own,
+    /// and nearly all would seem to change places.
+    /// </summary>
+    public bool HaveRoom(CharacterRenderer striker, CharacterRenderer struck)
+    {
+        if (!App.Television || struck.IsGiant || crowd.Lane is not { } lane)
+            return true;
+        var middle = crowd.OnGround(lane);
+        var isFar = IsBehind(struck, middle);
+        return IsBehind(striker, middle) != isFar || !IsTaken(isFar);
+    }
+
+    /// <summary>Whether somebody has his place on the farther side of a wide picture.</summary>
+    bool IsBehind(CharacterRenderer body, Vector2 middle) => crowd.OnGround(Home(body)).Y > middle.Y + (Far - Near) / 2;
+
+    bool IsTaken(bool isFar, Exchange? own = null) => all.Exists(other => other.Blow is { IsOver: false } seen && seen != own && seen.IsFar == isFar);
+
+    /// <summary>In a wide picture a pair meets in the nearer or the farther strip of that ground: in that before the struck one's rank, if it is free.</summary>
     (Vector2 Striker, Vector2 Struck) InStrip(Vector2 middle, Exchange blow)
     {
-        const float near = -.8f, far = 3, apart = 1.6f, thrown = .3f; // The blow throws the other away from the middle.
+        const float apart = 1.6f, thrown = .3f; // The blow throws the other away from the middle.
         var farthestApart = crowd.TeamsMeet ? 1.75f : float.PositiveInfinity; // The foremost of both teams stand near.
         var (striker, struck) = (blow.Striker, blow.Struck);
-        blow.IsFar = crowd.OnGround(Home(striker) + Home(struck)).Y / 2 > middle.Y;
-        if (all.Exists(other => other.Blow is { IsOver: false } seen && seen != blow && seen.IsFar == blow.IsFar))
+        blow.IsFar = IsBehind(struck, middle);
+        if (IsTaken(blow.IsFar, blow))
             blow.IsFar = !blow.IsFar;
-        middle.Y += blow.IsFar ? far : near;
+        middle.Y += blow.IsFar ? Far : -Near;
         var way = new Vector2(striker.IsOurs ? -1 : 1, 0) * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) / 2);
         return (middle + way * (1 + thrown), middle - way * (1 - thrown));
     }

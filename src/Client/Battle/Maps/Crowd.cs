@@ -96,6 +96,9 @@ public class Crowd : Component
     /// <inheritdoc cref="Dashes.Start"/>
     internal bool Dash(Exchange blow, float seconds) => formation is not DuelRing && dashes.Start(blow, seconds);
 
+    /// <inheritdoc cref="Dashes.HaveRoom"/>
+    internal bool HaveRoom(CharacterRenderer striker, CharacterRenderer struck) => dashes.HaveRoom(striker, struck);
+
     protected override void OnLateFrame()
     {
         if (!camera.Active || Time.Delta <= 0 || !GameManager.ins || !GameManager.ins.IsShow || Place.Forward.Y > -.1f)
