@@ -168,11 +168,11 @@ class BattleLine(bool isOurs)
     /// Where somebody of a team stands in a high picture, seen from its foremost place: in two ranks across the whole width, the near one between those of the far
     /// one, so that each is seen whole. The first two stand at its ends, nearest to the foes, and the last one in its middle.
     /// </summary>
-    Vector2 InRow(int place)
+    Vector2 InRow(int place, float halfWidth)
     {
         if (ArenaSpawn.Ins)
             return AroundMiddle(place);
-        const float farthestApart = 1.4f, halfWidth = 2.5f, deep = 1.9f, deepBetween = .2f;
+        const float farthestApart = 1.4f, deep = 1.9f, deepBetween = .2f;
         var column = place % 2 == 0 ? place / 2 : bodies.Count - 1 - place / 2;
         var aside = (column - (bodies.Count - 1) / 2f) * Math.Min(2 * halfWidth / (bodies.Count - 1), farthestApart);
         return new(aside, place < 2 ? 0 : column % 2 == 1 ? deep : deepBetween);
@@ -199,7 +199,7 @@ class BattleLine(bool isOurs)
 
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
-    /// <param name="rows">How far the outer rows of <see cref="Pips"/> lie from the middle one.</param>
+    /// <param name="rows"><see cref="Formation.Rows"/></param>
     public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, float rows, bool marches)
     {
         var ahead = foes.Normalized;
@@ -210,7 +210,7 @@ class BattleLine(bool isOurs)
             {
                 var place = bodies.IndexOf(member.Body);
                 var spot = IsBow ? InBow(place, marches, rows) : bodies.Count == 1 && !HasPips ? default
-                    : HasPips ? Pips.Of(pips[place], formed, rows) : App.Television ? InRanks(place) : InRow(place);
+                    : HasPips ? Pips.Of(pips[place], formed, rows) : App.Television ? InRanks(place) : InRow(place, rows);
                 member.Home += middle - member.Spot + across * spot.X + back * (front + spot.Y);
             }
         if (IsBow)

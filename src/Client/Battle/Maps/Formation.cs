@@ -18,8 +18,11 @@ public class Formation : Component
     /// </summary>
     public Vector2 Foes = App.Television ? new(1.4f, 0) : new(0, 1.4f);
 
-    /// <summary>How far the outer rows of a team and a wave lie from the middle one in a wide picture. A flatter view needs more.</summary>
-    public float Rows = 2.1f;
+    /// <summary>
+    /// How far the outer rows of a team and a wave lie from the middle one in a wide picture, where a flatter view needs more, and how far the outermost of the team
+    /// stand from its middle in a high one.
+    /// </summary>
+    public float Rows = App.Television ? 2.1f : 2.5f;
 
     /// <summary>Half the width that each keeps free of the picture's edges, for a height of 1: that of hair and arms.</summary>
     internal const float WithArms = .65f;
