@@ -180,6 +180,8 @@ public class Enemy : CharacterCom
 
     public void ActiveSelf()
     {
+        if (likeness)
+            likeness!.Meet(); // The first of a wave wakes in the moment in which the heroes arrive.
         DropLikeness();
         Object.Active = true;
         if (leadsWave)
@@ -200,12 +202,12 @@ public class Enemy : CharacterCom
     {
         const float emerging = .6f;
         var seen = transform.Position + characterRenderer.Aside;
-        if (enemyDef!.BossType == BossType.Normal && likeness)
+        if (likeness && !Object.Get<BossGestures>()) // He has been seen on the way. Only a great demon makes an entrance.
         {
-            CallLater(ActiveSelf, enemyDef.AppearMode == AppearMode.AppearWithSmoke ? emerging : 0);
+            CallLater(ActiveSelf, enemyDef!.AppearMode == AppearMode.AppearWithSmoke ? emerging : 0);
             return;
         }
-        if (enemyDef.AppearMode == AppearMode.AppearWithSmoke)
+        if (enemyDef!.AppearMode == AppearMode.AppearWithSmoke)
         {
             var turn = index is 2 or 4 ? Quaternion.FromAngles(0, 180, 0) : Quaternion.Identity;
             SceneObject? smoke = GameObjectManager.Ins.EnemySpawnWithSmokeEffect;

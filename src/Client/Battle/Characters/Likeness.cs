@@ -53,14 +53,20 @@ public class Likeness : Component
         if (MarchMode.IsMarching)
             KeepAhead();
         else
+        {
             Meet();
+            var body = Fighter.MainRenderer!.Place;
+            (Place.Position, Place.Rotation) = (body.Position, body.Rotation);
+        }
         if (!IsShown && waited > First + Turn * Pace && (!ServesDemon || Camera.Main is var view && view && view.Excess(Place.Position, HalfWidth) == 0))
         {
             IsShown = true;
             if (dust && GameManager.ins.IsShow)
                 Pool.SpawnEffect(dust, Place.Position).Place.LocalScale = Vector3.One * Fighter.Stature;
         }
-        figure.Active = IsShown;
+        figure.Active = IsShown && !FightFraming.IsPresenting; // They would stand before the great demon, cut by the picture's edges.
+        if (Object.Get<FootMark>() is var mark && mark)
+            mark!.Active = figure.Active;
         if (!IsShown)
             return;
         seen += Time.Delta;
@@ -85,30 +91,39 @@ public class Likeness : Component
         foreach (var waiting in All)
             middle += waiting.Fighter.MainRenderer!.Place.Position / All.Count;
         var (right, inward) = (view!.Place.Right, Vector3.Cross(view.Place.Right, Vector3.Up));
+        var front = team + right * Ahead.X + inward * Ahead.Y;
         var turn = Quaternion.FromAngles(0, Maths.AngleBetween(MarchMode.NextCourt!.Angles.Y, view.Place.Angles.Y + (App.Television ? 90 : 0)), 0);
-        var way = turn * (body.Position - middle);
+        var hidden = 0f;
+        if (App.Television) // Nobody waits behind the buttons there, and all keep their order. A high picture goes back until all are in it.
+            foreach (var waiting in All)
+                hidden = Math.Min(hidden, FightFraming.Beside(view, PlaceOf(waiting), waiting.HalfWidth).Right);
         var runs = MarchMode.TeamPace is { Length: > 1 };
         var height = runs ? hop * Maths.Step(Marked, Unmarked, march.WayLeft) * MathF.Abs(MathF.Sin(MathF.PI * (waited / stride + Turn * .37f))) : 0; // Where they will fight, they keep to the ground.
-        Place.Position = (team + right * Ahead.X + inward * Ahead.Y + way + inward * (Vector3.Dot(way, inward) * deeper)) with { Y = body.Position.Y + height };
-        if (App.Television) // Nobody waits behind the buttons there. A high picture goes back until all are in it.
-            Place.Position += right * Math.Min(FightFraming.Beside(view, Place.Position, HalfWidth).Right, 0);
+        Place.Position = (PlaceOf(this) + right * hidden) with { Y = body.Position.Y + height };
         Place.Rotation = turn * body.Rotation;
         animator.Set("run", runs);
+
+        // Each has a column of the picture for himself, as in the fight.
+        Vector3 PlaceOf(Likeness waiting)
+        {
+            var way = turn * (waiting.Fighter.MainRenderer!.Place.Position - middle);
+            var place = front + way + inward * (Vector3.Dot(way, inward) * deeper);
+            return place + right * (Vector3.Dot(place - view.Place.Position, right) * (Away(place) / Away(front) - 1));
+        }
+
+        float Away(Vector3 at) => Vector3.Dot(at - view.Place.Position, view.Place.Forward);
     }
 
     /// <summary>He makes his stand. From where he has been seen, he goes to his place in the fight, which begins before the last of a wave has woken.</summary>
-    void Meet()
+    internal void Meet()
     {
-        if (!isMet)
-        {
-            isMet = true;
-            Fighter.Aside = (Place.Position - Fighter.transform.Position) with { Y = 0 };
-            animator.Set("run", false);
-            if (!Fighter.Object.Get<Boss>() && Fighter.characterHealth.hud is var hud && hud)
-                hud.ShowHud();
-        }
-        var body = Fighter.MainRenderer!.Place;
-        (Place.Position, Place.Rotation) = (body.Position, body.Rotation);
+        if (isMet)
+            return;
+        isMet = true;
+        Fighter.Aside = (Place.Position - Fighter.transform.Position) with { Y = 0 };
+        animator.Set("run", false);
+        if (!Fighter.Object.Get<Boss>() && Fighter.characterHealth.hud is var hud && hud)
+            hud.ShowHud();
     }
 
     /// <summary>The middle of the heroes as they are seen, if any lives.</summary>

@@ -78,10 +78,10 @@ public class DisplayHUD : Component
     internal CharacterRenderer Body => characterHealth.characterRenderer;
 
     /// <summary>The point over which his bar and his numbers stay while he nods. It follows him when he leaps or bends down.</summary>
-    internal Vector3 Crown => Body.Standing + raised;
+    internal Vector3 Crown => Body.Standing + (raised ?? target.Position - Body.Standing);
 
-    /// <summary>From the ground under him to the point over his head.</summary>
-    Vector3 raised;
+    /// <summary>From the ground under him to the point over his head, once he has been seen.</summary>
+    Vector3? raised;
 
     protected override void OnLateFrame()
     {
@@ -89,7 +89,7 @@ public class DisplayHUD : Component
         if (!characterHealth)
             return;
         var now = target.Position - Body.Standing;
-        var way = (raised - now) * (1 - Math.Min(pace * Time.RealDelta, 1));
+        var way = ((raised ?? now) - now) * (1 - Math.Min(pace * Time.RealDelta, 1));
         raised = now + way * Math.Min(1, nods / Math.Max(way.Length, nods));
     }
 

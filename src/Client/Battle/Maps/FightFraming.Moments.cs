@@ -155,7 +155,10 @@ public partial class FightFraming
         var halfWidth = duel && IsFighting ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * size + beside
             : Math.Max(Radius, body.IsGiant ? body.HalfWidth : 0) * size;
         var tall = Math.Max(Height * size, body.Crown * body.Stature * body.Growth);
-        picture.Include(place, halfWidth, tall + (moment == Moment.LastBlow ? 0 : Headroom), Radius * size / 2);
+        var room = tall + (moment == Moment.LastBlow ? 0 : Headroom);
+        picture.Include(place, halfWidth, room, Radius * size / 2);
+        if (Settles) // He is still on his way there, and isn't cut by the picture's edge meanwhile.
+            picture.Include(body.Standing, halfWidth, room, Radius * size / 2);
     }
 
     /// <summary>Shows somebody alone with all that he holds up.</summary>
