@@ -16,13 +16,7 @@ public class WaveViewTests
         const float near = 8, most = .06f;
         App.Television = television;
         using var fight = new CampaignFight();
-        if (stage > 2000)
-            fight.EnterTrial(stage);
-        else
-        {
-            fight.Enter(stage, heroes: 5, level: 90, skilled: true);
-            GameUI.AdventurePlayBoard.Show();
-        }
+        Enter(fight, stage);
         var hidden = new List<float>();
         for (var end = Time.Now + 40; Time.Now < end; Pass(.25f))
             if (GameManager.ins && GameManager.ins.gameModeBase is MarchMode march && march.IsWithin(near))
@@ -32,6 +26,51 @@ public class WaveViewTests
             }
         Assert.InRange(hidden.Count, 20, int.MaxValue);
         Assert.InRange(hidden.Average(), 0, most);
+    }
+
+    static void Enter(CampaignFight fight, int stage)
+    {
+        if (stage > 2000)
+        {
+            fight.EnterTrial(stage);
+            return;
+        }
+        fight.Enter(stage, heroes: 5, level: 90, skilled: true);
+        GameUI.AdventurePlayBoard.Show();
+    }
+
+    [Theory]
+    [MemberData(nameof(Stages))]
+    public void When_the_fight_begins_a_wave_goes_to_its_places_from_where_it_was_seen_and_the_picture_cuts_nobody(int stage, bool television)
+    {
+        const float edge = .03f, farthest = .1f, meeting = .8f;
+        App.Television = television;
+        using var fight = new CampaignFight();
+        Enter(fight, stage);
+        var (looks, faults, met) = (0, new List<string>(), double.PositiveInfinity);
+        var before = new Dictionary<Enemy, Vector2>();
+        for (var end = Time.Now + 40; Time.Now < end; Pass(1 / 60f))
+        {
+            if (!GameManager.ins || GameManager.ins.gameModeBase is not MarchMode march || march.WaveEnemies.Exists(static enemy => enemy.Object.Get<BossGestures>()))
+                continue;
+            met = MarchMode.IsMarching ? double.PositiveInfinity : Math.Min(met, Time.Now);
+            foreach (var enemy in march.WaveEnemies)
+            {
+                var likeness = Likeness.All.Find(shown => shown.Fighter == enemy.characterRenderer);
+                var at = (Vector2)Camera.Main!.WorldToViewport(likeness ? likeness!.Place.Position : enemy.characterRenderer.Standing);
+                if (Time.Now < met + meeting && met <= Time.Now)
+                {
+                    looks++;
+                    if (at.X is < edge or > 1 - edge || at.Y < edge)
+                        faults.Add($"{enemy.Object.Name} is cut at {Time.Now:0.00}");
+                    if (before.TryGetValue(enemy, out var then) && (at - then).Length > farthest)
+                        faults.Add($"{enemy.Object.Name} leaps at {Time.Now:0.00}");
+                }
+                before[enemy] = at;
+            }
+        }
+        Assert.InRange(looks, 200, int.MaxValue);
+        Assert.Empty(faults);
     }
 
     [Theory]
