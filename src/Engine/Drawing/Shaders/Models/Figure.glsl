@@ -6,5 +6,5 @@ uniform vec4 _Wind = vec4(0.0);
 
 void main()
 {
-    result = seen(mix(shaded(painted(), paint.a), _Flash.rgb, _Flash.a));
+    result = seen(shaded(painted(), paint.a));
 }

@@ -4,5 +4,5 @@ uniform vec4 _Wind = vec4(0.0);
 
 void main()
 {
-    result = seen(mix(shaded(paint.rgb * _Color.rgb, paint.a), _Flash.rgb, _Flash.a));
+    result = seen(shaded(paint.rgb, paint.a));
 }

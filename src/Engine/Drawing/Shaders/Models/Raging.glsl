@@ -21,5 +21,5 @@ void main()
     vec3 color = min(heated(shaded(painted(), paint.a)), 1.0);
     float edge = 1.0 - max(dot(normalize(normal), toEye), 0.0);
     color = mix(color, vec3(1.0, 0.55, 0.18), min(3.0 * _Blow * edge, 1.0) * edge);
-    result = seen(mix(color, _Flash.rgb, _Flash.a));
+    result = seen(color);
 }

@@ -1,15 +1,10 @@
 // How light falls on a model, at each of its pixels or only at its corners.
-uniform vec4 _Color;
 uniform vec4 _Light[8];
+uniform float _AlphaValue = 1.0;
 uniform float _LightPower = 1.0;
-uniform float _Brightness = 1.0; // above 1, edges shine too
 
 #define eye _Light[0].xyz
 #define sun _Light[1].xyz // direction towards the sun
-#define sunColor _Light[2].rgb
-#define shadeColor _Light[3].rgb
-#define rimColor _Light[4].rgb
-#define mist _Light[5]
 
 // Two tones with a crisp border, a highlight, and a light rim.
 vec3 shaded(vec3 base, float gloss)
@@ -32,10 +27,28 @@ vec3 shaded(vec3 base, float gloss)
     vec3 shine = sqrt(base) * (1.5 * gloss * smoothstep(0.93, 0.96, mirrored)) + base * (gloss * 0.30 * mirrored);
 
     float edge = 1.0 - max(dot(n, toEye), 0.0);
-    shine += rimColor * (1.0 + 12.0 * max(_Brightness - 1.0, 0.0)) * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
+    shine += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
     color += shine * (1.0 - color);
     color = mix(color, base * 1.12, glow) * _LightPower;
     // Effects light up edges, and skin, which glows a little, only there, so that faces can be read among them.
     vec3 lent = flare * (max(0.25 - 0.7 * glow, 0.0) + edge);
     return color * (1.0 - min(max(lent.r, max(lent.g, lent.b)), 0.8)) + (0.7 * base + 0.3) * lent;
+}
+
+// Whether this is skin or an eye, which glow a little: what colours a whole figure spares them, or a face would look dirty.
+float bare()
+{
+    return smoothstep(0.15, 0.28, glow);
+}
+
+// A deep tone of the colour that an outline surrounds.
+vec3 outlined()
+{
+    return paint.rgb * paint.rgb * vec3(0.34, 0.26, 0.34) + vec3(0.05, 0.03, 0.07);
+}
+
+// A colour as it is seen in a flash, through mist, and in the shade or the light.
+vec4 seen(vec3 color)
+{
+    return vec4(color * kept.rgb + added, kept.a);
 }

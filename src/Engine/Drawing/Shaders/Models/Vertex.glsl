@@ -14,16 +14,23 @@ uniform float _Before; // how far before itself the model is drawn, so that no s
 uniform vec4 _Head; // where the head of a fighter is, and how large he is; 0 for others
 uniform vec4 _Wind; // how far the model bends with height, and how fast
 uniform float _Time;
+uniform float _Brightness = 1.0; // above 1, edges shine too
+uniform vec4 _Color;
+uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.0); // alpha: its strength
+uniform vec4 _Side = vec4(0.0);
 uniform vec4 _Flares[6]; // for each light its place and 1 / its squared reach, then its colour
 out vec3 place;
 out vec3 spot; // position in the rest pose
 out vec3 normal;
-out vec4 paint;
+out vec4 paint; // alpha: gloss
 out float glow;
 out vec3 toEye;
-out float haze;
+out vec4 kept; // how much of its colour is seen, and its alpha
+out vec3 added; // what flash and mist add to it
 out vec3 flare; // light of the effects near it
-out vec3 lit; // its colour in this light
+flat out vec3 sunColor, shadeColor, rimColor; // the same everywhere, but a processor that draws reads them faster so than as uniforms of each pixel
+out vec4 lit; // its colour in this light
+out vec4 inked; // the colour of its line
 
 #include Models/Shading
 
@@ -95,6 +102,23 @@ vec3 flared()
     return light;
 }
 
+// Far things fade into the mist. Whoever stands in the shade looks moonlit, and whoever is lit looks warm. Skin keeps more of its own colour, or it would
+// turn grey. All this changes so little from corner to corner that pixels need not work it out.
+void veil(float haze)
+{
+    float alpha = _AlphaValue * _Color.a;
+    float flash = _Flash.a * (_Line > 0.0 ? 0.6 : 1.0);
+    vec3 light = (1.0 + (_Brightness - 1.0) * vec3(1.1, 0.9, 0.6) * (1.0 - 0.4 * bare())) * alpha;
+    kept = vec4(light * ((1.0 - flash) * (1.0 - haze)), alpha);
+    added = light * mix(_Flash.rgb * flash, _Light[5].rgb, haze);
+}
+
+// How much stronger than the body its line is: that of a translucent one stays clear, but whoever vanishes leaves no scribble behind.
+float clear()
+{
+    return min(1.6, 1.0 / kept.a) * smoothstep(0.05, 0.4, kept.a);
+}
+
 void main()
 {
     int first = int(nodes.x) * 3;
@@ -121,12 +145,18 @@ void main()
             width *= 1.0 - 0.6 * light.y;
         }
     }
+    paint.rgb *= _Color.rgb;
     toEye = normalize(_Light[0].xyz - place);
-    haze = max(smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)), smoothstep(0.5, 9.0, drop)) * _Light[5].a;
+    float haze = max(smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)), smoothstep(0.5, 9.0, drop)) * _Light[5].a;
     if (root.y <= 0.0)
         haze *= 0.2; // Whoever waits far off looks like himself.
     flare = flared();
-    lit = mix(shaded(paint.rgb * _Color.rgb, paint.a), mist.rgb, haze);
+    sunColor = _Light[2].rgb;
+    shadeColor = _Light[3].rgb;
+    rimColor = _Light[4].rgb * (1.0 + 12.0 * max(_Brightness - 1.0, 0.0));
+    veil(haze);
+    lit = seen(shaded(paint.rgb, paint.a));
+    inked = seen(_Behind > 0.0 ? _Side.rgb : outlined()) * clear();
     gl_Position = _Matrix * vec4(place, 1.0);
     float ahead = before();
     if (ahead != 0.0)
