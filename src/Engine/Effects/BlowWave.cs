@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Shows that a figure's blow has landed: one solid stroke leads from its weapon to who is struck, and where they meet stands a small burst, in front of both. All
-/// of it has the shape and the colour of the figure's blows. What strikes from afar first flies there.
+/// Shows that a figure's blow has landed: a stroke leads from its weapon to who is struck, light flashes where they meet, and behind him it breaks open away from the
+/// striker. All of it has the shape and the colour of the figure's blows, and leaves every face free. What strikes from afar first flies there.
 /// </summary>
 public sealed class BlowWave : Renderer
 {
@@ -11,12 +11,6 @@ public sealed class BlowWave : Renderer
 
     /// <summary>How fast the stroke then follows its head, and how long the burst stands: until the other has been thrown.</summary>
     const float Vanishing = .05f, Bursting = .26f;
-
-    /// <summary>The share of the picture's height that the burst takes, and its least size for a figure of height 1.</summary>
-    const float Broad = .087f, Least = .93f;
-
-    /// <summary>How far outside the other's outline its middle lies.</summary>
-    const float Outside = .38f;
 
     static readonly int hand = Skeleton.Figure.Find("wpR");
 
@@ -48,15 +42,17 @@ public sealed class BlowWave : Renderer
         (stroke, burst, isBow) = ($"effect-stroke-{kind}", $"effect-strike-{kind}", kind is "cut" or "slash" or "gold" or "claw" or "wave");
     }
 
-    /// <summary>
-    /// The part of the other's body that is struck, and the way from there to his outline. The burst goes with him if he falls at once, and lies mostly outside, so
-    /// that one sees whom it hurts.
-    /// </summary>
+    /// <summary>The part of the other's body that is struck, and the way from there to his outline. The burst goes with him if he falls at once.</summary>
     Place? struck;
     Vector3 beside;
-    Vector3 At => struck!.Position + beside + beside.Normalized * (Outside * scale * MathF.Abs(Place.WorldScale.Y));
+    Vector3 At => struck!.Position + beside;
     bool isJoined;
-    float scale = 1;
+
+    /// <summary>How tall the other is.</summary>
+    float height = 1;
+
+    /// <summary>How hard the blow was, from 0 to 1, if one knows. One that kills is shown as the hardest.</summary>
+    float? weight;
     double landedAt = double.NegativeInfinity;
 
     float Passed => (float)(Time.RealNow - landedAt);
@@ -86,22 +82,26 @@ public sealed class BlowWave : Renderer
 
     /// <summary>Sends the light of a blow on its way.</summary>
     public void Hurl(Place struck, Vector3 beside, float rise) =>
-        (from, this.struck, this.beside, this.rise, hurledAt) = (Front(struck.Position + beside), struck, beside, rise, Time.RealNow);
+        (from, this.struck, this.beside, this.rise, weight, hurledAt) = (Front(struck.Position + beside), struck, beside, rise, null, Time.RealNow);
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
     /// <param name="struck">The part of the other's body that the blow meets.</param>
     /// <param name="beside">The way from there to where it meets his outline.</param>
     /// <param name="isThrown">Whether one has seen something fly there, so that no stroke leads from the weapon.</param>
-    /// <param name="scale">How much larger than usual the burst is, as a factor.</param>
-    public void Land(Place struck, Vector3 beside, bool isThrown, float scale = 1) =>
-        (this.struck, this.beside, isJoined, this.scale, landedAt, hurledAt) = (struck, beside, !isThrown, scale, Time.RealNow, double.NegativeInfinity);
+    /// <param name="height">How tall the other is.</param>
+    public void Land(Place struck, Vector3 beside, bool isThrown, float height) =>
+        (this.struck, this.beside, isJoined, this.height, weight, landedAt, hurledAt) =
+            (struck, beside, !isThrown, height, double.IsFinite(hurledAt) ? weight : null, Time.RealNow, double.NegativeInfinity);
+
+    /// <summary>Makes the burst as large as the first hit of the blow is hard.</summary>
+    public void Weigh(float hit) => weight ??= hit;
 
     /// <summary>Takes away what is seen of the last blow.</summary>
     public void Recall() => hurledAt = landedAt = double.NegativeInfinity;
 
     internal override (Vector3 Center, float Radius) Bounds => figure && struck && struck!.Object.ActiveInTree && (Passed < Bursting || Flown < 1)
-        ? ((Place.Position + At) / 2, Vector3.Distance(Place.Position, At) + Place.WorldScale.Y) : (Place.Position, float.NegativeInfinity);
+        ? ((Place.Position + At) / 2, Vector3.Distance(Place.Position, At) + Place.WorldScale.Y + height) : (Place.Position, float.NegativeInfinity);
 
     internal override void Draw(Batch batch, Camera camera)
     {
@@ -123,57 +123,58 @@ public sealed class BlowWave : Renderer
         var (size, share) = (Size, Flown);
         var way = At - from + Vector3.Up * (4 * rise * (1 - 2 * share));
         var sprite = Sprite.Find(stroke);
-        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
+        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
         quads.Add(Stance.Flying, Maths.Blend(from, At, share) + Vector3.Up * (4 * rise * share * (1 - share)), Maths.Blend(behind, before, share) * size, isBow ? Vector3.Cross(camera.Place.Forward, way) : way,
             Quaternion.Identity, 0, new Vector2(thick, tall) * size, sprite ? sprite.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
     }
 
-    /// <summary>
-    /// Draws it from the hand along the weapon, or over a long way from before the body. A cut bows below faces, and what comes from behind somebody passes behind
-    /// his head.
-    /// </summary>
+    /// <summary>Draws it from the hand along the weapon, or over a long way from before the body. It lies halfway between both, behind all who stand before it.</summary>
     void DrawStroke(Batch batch, Camera camera, Color color)
     {
-        const float shortest = 1.6f, longestCut = 2.2f, thick = .33f, thickest = .5f, front = .3f, behind = -1, deep = .5f;
+        const float shortest = 1.6f, longestCut = 2.2f, thick = .33f, thickest = .5f;
         var size = Size;
         var way = At - Hand;
         if (way.Length > longestCut * size)
             way = At - Front(At);
-        var toViewer = -Vector3.Dot(way, camera.Place.Forward);
-        var before = toViewer > deep * size ? behind : front;
-        way += camera.Place.Forward * toViewer;
+        var before = Vector3.Dot(way, camera.Place.Forward);
+        way -= camera.Place.Forward * before;
+        before /= 2;
         var length = MathF.Max(way.Length, shortest * size);
         var sprite = Sprite.Find(isBow && length > longestCut * size ? "effect-stroke-thrust" : stroke);
         var picture = sprite ? sprite.UV : new(0, 0, 1, 1);
         if (Vector3.Dot(way, camera.Place.Right) < 0)
             picture = new(picture.Right, picture.Y, -picture.Width, picture.Height);
         var left = length * (1 - Maths.Clamp01((Passed - Freeze) / Vanishing));
-        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
-        var nearer = 1 - (before + thickest) * size / Vector3.Distance(camera.Place.Position, At); // It would look longer before the others than it is.
-        quads.Add(Stance.Flying, At - way.Normalized * (left / 2), before * size, way, Quaternion.Identity, 0,
-            new Vector2(MathF.Min(thick * length, thickest * size), left) * nearer, picture, color);
+        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
+        var nearer = 1 - before / Vector3.Distance(camera.Place.Position, At); // It would look longer before the others than it is.
+        var broad = MathF.Min(thick * length, thickest * size) * nearer;
+        quads.Add(Stance.Flying, At - way.Normalized * (left / 2), before - EffectQuads.OwnRoom * broad, way, Quaternion.Identity, 0, new(broad, left * nearer), picture, color);
         quads.Draw(batch, this);
     }
 
-    /// <summary>It springs up larger than it stays, round a bright core while weapon and body meet, and is gone at once instead of fading.</summary>
+    /// <summary>
+    /// It springs up larger than it stays, behind the body where the blow would leave it, and is gone at once instead of fading. While weapon and body meet, a core
+    /// flashes there.
+    /// </summary>
     void DrawBurst(Batch batch, Camera camera, Color color)
     {
-        const float springing = .05f, least = .6f, larger = 1.2f, meeting = .1f, core = .5f, nearer = .05f;
-        const float before = 1.4f; // Also before the striker, who may stand nearer.
-        var size = MathF.Abs(Place.WorldScale.Y);
-        var slope = 2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians);
-        var width = MathF.Max(Broad * slope * Vector3.Dot(At - camera.Place.Position, camera.Place.Forward), Least * size) * scale;
+        const float springing = .05f, least = .6f, larger = 1.2f, meeting = .1f;
+        const float lightest = .75f, broad = 2.2f, core = .55f, before = .3f, behind = -.9f; // For a height of 1.
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
-        DrawStar(Sprite.Find(burst), before, grown);
+        grown *= Maths.Blend(lightest, 1, weight ?? 1);
+        var leaving = struck!.Position - beside;
+        var way = leaving - Hand;
+        DrawStar(Sprite.Find(burst), leaving, behind * height, broad);
         if (Passed < meeting)
-            DrawStar(Sprite.Find("effect-strike"), before + nearer, core * grown);
+            DrawStar(Sprite.Find("effect-strike"), At, before * height, core);
 
-        void DrawStar(Sprite? sprite, float before, float share)
+        void DrawStar(Sprite? sprite, Vector3 at, float before, float share)
         {
-            var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, isSolid: true);
-            quads.Add(Stance.Facing, At, before * size, default, Quaternion.Identity, 0, Vector2.One * (share * width), sprite ? sprite.UV : new(0, 0, 1, 1), color);
+            var width = grown * share * MathF.Min(height, Size);
+            var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
+            quads.Add(Stance.Flying, at, before - EffectQuads.OwnRoom * width, way, Quaternion.Identity, 0, Vector2.One * width, sprite ? sprite.UV : new(0, 0, 1, 1), color);
             quads.Draw(batch, this);
         }
     }

@@ -4,7 +4,7 @@ namespace Engine;
 ref struct EffectQuads
 {
     /// <summary>A billboard is moved towards the viewer by this fraction of its size, so that its owner does not clip it.</summary>
-    const float OwnRoom = .75f;
+    public const float OwnRoom = .75f;
     const float AboveGround = .04f;
 
     /// <summary>How far bent things lean away from the viewer as they turn, in radians, and how much their ends curl back.</summary>

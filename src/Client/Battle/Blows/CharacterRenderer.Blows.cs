@@ -100,7 +100,7 @@ public partial class CharacterRenderer
         blow.Light ??= new(Time.RealNow);
         blow.Throw(BlowWave.Flight);
         castsUntil = blow.EndsAt;
-        var (wave, struck, beside) = (MainRenderer!.Object.Get<BlowWave>()!, blow.Struck.Chest, blow.Struck.BurstFrom(this));
+        var (wave, struck, beside) = (MainRenderer!.Object.Get<BlowWave>()!, blow.Struck.Chest, blow.Struck.FlankTowards(this));
         var at = struck.Position + beside;
         wave.Hurl(struck, beside, RiseOverComrades(wave.Front(at), at));
     }
@@ -146,7 +146,10 @@ public partial class CharacterRenderer
             return;
         }
         Land(blow, isThrown: !blow.IsNear || Shoots);
-        if (light.Damage > 0 && blow.Struck.characterHealth.hud is var hud && hud)
+        if (light.Damage == 0)
+            return;
+        Weigh(blow.Struck, light.Damage, light.IsCritical);
+        if (blow.Struck.characterHealth.hud is var hud && hud)
             hud.LessHP(light.Damage, light.IsCritical, extra: false, isDie: false, this);
     }
 
@@ -174,7 +177,7 @@ public partial class CharacterRenderer
     /// <summary>His blow meets the other. Both stand still in it for a moment, and then it throws the other back.</summary>
     void Land(Exchange blow, bool isThrown = false)
     {
-        const float force = 1.15f, pain = .45f, leading = 2; // No other blow bursts on the giant meanwhile.
+        const float force = 1.15f, pain = .45f, leading = 2; // No other blow bursts on him meanwhile.
         var target = blow.Struck;
         blow.Land();
         ShowLanding(target, isThrown);
@@ -191,8 +194,7 @@ public partial class CharacterRenderer
             return;
         }
         target.Forget(); // He may just have struck himself.
-        if (GameModeGlory.Ins is { })
-            BurstBehind(target);
+        target.TakeBurst(leading, Exchange.Stays);
         target.ThrowBack(target.WayFrom(this), force, Exchange.Stays, after: BlowWave.Freeze);
         ((Figure)target.MainRenderer!).Hold(Exchange.Stays);
         target.Tire(2);
@@ -201,13 +203,16 @@ public partial class CharacterRenderer
     /// <summary>Draws where his blow meets the other's outline.</summary>
     internal void ShowLanding(CharacterRenderer target, bool isThrown = false)
     {
-        const float atDemon = 1.2f, inDuel = .75f; // There it also bursts behind him.
         if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
         {
-            wave.Land(target.Chest, target.BurstFrom(this), isThrown, target.Object.Get<BossGestures>() ? atDemon : GameModeGlory.Ins is { } ? inDuel : 1);
+            wave.Land(target.Chest, target.FlankTowards(this), isThrown, target.Stature);
             Shine(target.Standing + target.FlankTowards(this) * 2, ((Figure)MainRenderer).StrokeColor);
         }
     }
+
+    /// <summary>Shows how hard his blow was that has just landed.</summary>
+    void Weigh(CharacterRenderer target, float damage, bool isCritical) =>
+        MainRenderer!.Object.Get<BlowWave>()?.Weigh(HitScale.WeightOf(target.characterHealth, damage, isCritical));
 
     /// <summary>Takes away what is still seen of his last blow.</summary>
     internal void RecallBlow() => MainRenderer!.Object.Get<BlowWave>()?.Recall();
@@ -215,22 +220,18 @@ public partial class CharacterRenderer
     /// <summary>The last star behind him. It ends when he forgets his pain.</summary>
     SceneObject? hurtStar;
 
-    /// <summary>A blow between two who fight alone fills the picture: what bursts there breaks open behind whom it hurts, too.</summary>
-    /// <param name="reachesAll">Whether the same blow bursts on all his comrades, too. Then it has a plain shape.</param>
-    internal void BurstBehind(CharacterRenderer target, bool reachesAll = false)
+    /// <summary>A blow that reaches him and all his comrades breaks open behind each.</summary>
+    internal void BurstBehind(CharacterRenderer target)
     {
         const float strongest = 2; // What else bursts on him is part of this.
         if (!star || MainRenderer is not Figure { Look: var look } figure || !look)
             return;
         target.TakeBurst(strongest, Exchange.Stays);
-        var effect = target.hurtStar = Pool.SpawnEffect(reachesAll ? starOfMany! : star, target.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        var effect = target.hurtStar = Pool.SpawnEffect(star, target.characterSkill.mountPointsDic[MountPointType.Body].Position);
         var follower = effect.Get<SkillFollowTargetMountPointPos>()!;
         (follower.Target, follower.MpType) = (target, MountPointType.Body);
         effect.Place.LocalScale = Vector3.One * target.Stature;
-        if (reachesAll)
-            SkillBaseAssist.Paint(effect, figure.StrokeColor);
-        else
-            SkillBaseAssist.PaintBlow(effect, figure);
+        SkillBaseAssist.Paint(effect, figure.StrokeColor);
         SkillBaseAssist.BringForward(effect);
     }
 

@@ -20,36 +20,6 @@ public partial class CharacterRenderer
         return right * (half * Stature * Breadth * (Vector3.Dot(striker.LeapsTo ?? striker.WayFrom(this), right) < 0 ? -1 : 1));
     }
 
-    /// <summary>
-    /// The way from his <see cref="Chest"/> to where another's blow bursts on him. On a great demon that is over the heads of all who stand before him, and below
-    /// his face. On others it is on the far side if somebody's face is in the way on the near one.
-    /// </summary>
-    Vector3 BurstFrom(CharacterRenderer striker)
-    {
-        const float radius = .08f, step = .06f, highest = .24f, inwards = .55f, small = .045f, outside = 1.8f;
-        var way = FlankTowards(striker);
-        var camera = Camera.Main;
-        if (!camera || striker.LeapsTo is { } || GameModeGlory.Ins is { })
-            return way;
-        if (!Object.Get<BossGestures>())
-            return IsCovered(Chest.Position + way * outside, small) && !IsCovered(Chest.Position - way * outside, small) ? -way : way;
-        way *= inwards;
-        for (var risen = 0f; risen < highest && IsCovered(Chest.Position + way, radius); risen += step)
-            way += Vector3.Up * (step * Stature);
-        return way;
-
-        bool IsCovered(Vector3 spot, float radius)
-        {
-            var seen = camera.WorldToViewport(spot);
-            var half = new Vector2(radius * App.Height / App.Width, radius);
-            var burst = new Rect(seen.X - half.X, seen.Y - half.Y, 2 * half.X, 2 * half.Y);
-            foreach (var fighter in CharacterManager.Fighters)
-                if (fighter.characterRenderer.IsOurs == striker.IsOurs && fighter.characterHealth.hud is var hud && hud && hud.FaceIn(camera).Overlaps(burst))
-                    return true;
-            return false;
-        }
-    }
-
     /// <summary>How high something that he sends on its way has to rise so that a wide picture shows it over all comrades whom its straight way would cross.</summary>
     internal float RiseOverComrades(Vector3 from, Vector3 to)
     {

@@ -51,6 +51,8 @@ public partial class CharacterRenderer
             return;
         }
         Blink(weight);
+        if (LeadingBlow.Joins(striker, this))
+            striker.Weigh(this, damage, critical);
         if (LeadingBlow.Holds(this) || LeadingBlow.IsDueAt(this) || Object.Get<BossGestures>() || Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier)
             return;
         (struckAt, struckWith) = (Time.Now, weight);

@@ -108,10 +108,9 @@ sealed class BossLanding
     /// <summary>A stroke leads from the demon's hand to where it meets somebody, unless an arm seizes him. What he throws bursts by itself.</summary>
     void Strike(CharacterRenderer body)
     {
-        const float burst = .5f;
         if (looks.Shoots || arm || looks.MainRenderer!.Object.Get<BlowWave>() is not { } stroke)
             return;
-        stroke.Land(body.characterSkill.mountPointsDic[MountPointType.Body], body.FlankTowards(looks), isThrown: false, burst);
+        stroke.Land(body.characterSkill.mountPointsDic[MountPointType.Body], body.FlankTowards(looks), isThrown: false, body.Stature);
         CharacterRenderer.Shine(body.Standing + body.FlankTowards(looks) * 2, ((Figure)looks.MainRenderer).StrokeColor);
     }
 
@@ -137,7 +136,7 @@ sealed class BossLanding
             return;
         body.LetGo();
         if (!move.IsAtOne && !HighLightCamera.Shows(looks)) // What he conjures there bursts on everybody by itself.
-            looks.BurstBehind(body, reachesAll: true);
+            looks.BurstBehind(body);
         var way = AwayInPicture(body);
         body.ThrowBack(way, force, stays);
         body.Shove(way * driven);
