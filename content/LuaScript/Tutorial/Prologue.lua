@@ -632,7 +632,7 @@ local function bringPhoenix(mode, god)
     phoenix.characterAi.Active = false
     Fight.MakeHeroNotDie(phoenix, true)
     showPosts(areaOfGod(BEFORE_BELL))
-    burst("fall-bird", place).Place.LocalScale = Vector3.One * 2.2
+    burst("bird", place).Place.LocalScale = Vector3.One * 2.2
     wait(0.5)
     phoenix:ActiveSelf()
     burst("burst-fire", place)
