@@ -10,7 +10,7 @@ public class GameObjectManager : Singleton<GameObjectManager>
 
     /// <summary>The name of the skill whose caster has the stage.</summary>
     public ResObject? hudGreatSkillName;
-    public ResObject? bossIndicatorPrefab;
+    public ResObject? coinEffectPrefab, bossIndicatorPrefab;
     public ResObject? runePreWarnCirclePrefab, runePreWarnLinePrefab, runePreWarnSectorPrefab;
     public ResObject? EnchantEffect, BossEffect, DashEffect, dialogHUDPrefab;
     public ResObject? lessHPHUDPrefab, heavyHUDPrefab, lessAllyHPHUDPrefab, lessHPExtraHUDPrefab, lessHPCriticalHUD_Prefab;

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>What the modes share in which a team meets waves of monsters: trials, the maze and the defence of a road.</summary>
 public abstract class WaveMode : GameModeBase
 {
+    const int GoldPerCoin = 4;
+    const int MostCoins = 40;
+
     protected EnemyGroup[] enemygroups = [];
 
     public static ICampaignUI? uiInterface => gameUIInterface as ICampaignUI;
@@ -43,10 +46,17 @@ public abstract class WaveMode : GameModeBase
         return true;
     }
 
-    /// <summary>Books the reward for a kill.</summary>
+    /// <summary>Books the reward for a kill and lets its coins jump out.</summary>
     protected static GameReward RewardKill(Enemy enemy)
     {
         var reward = Client.Game.OnKillEnemy(enemy.enemyDef!)!;
+        SceneObject? coins = GameObjectManager.Ins.coinEffectPrefab;
+        if (coins)
+        {
+            var head = enemy.characterSkill.mountPointsDic[MountPointType.Head];
+            Pool.SpawnEffect(coins, head.Position, Quaternion.FromAngles(-90, 0, 0))
+                .Get<Particles>()!.Emit(Math.Clamp(reward.GoldReward / GoldPerCoin, 0, MostCoins));
+        }
         uiInterface?.GetCoin(reward.GoldReward);
         return reward;
     }
