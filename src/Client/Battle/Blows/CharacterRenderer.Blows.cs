@@ -193,11 +193,19 @@ public partial class CharacterRenderer
                 target.Feel("hurt", pain);
             return;
         }
-        target.Forget(); // He may just have struck himself.
         target.TakeBurst(leading, Exchange.Stays);
-        target.ThrowBack(target.WayFrom(this), force, Exchange.Stays, after: BlowWave.Freeze);
-        ((Figure)target.MainRenderer!).Hold(Exchange.Stays);
-        target.Tire(2);
+        target.FlyFrom(this, force, Exchange.Stays);
+    }
+
+    /// <summary>Throws him out of whatever he does, away from who has struck him, after both have been seen in the blow.</summary>
+    /// <param name="force">1 for a hard blow.</param>
+    /// <param name="stays">For how many real seconds he stays there.</param>
+    internal void FlyFrom(CharacterRenderer striker, float force, float stays)
+    {
+        Forget(); // He may just have struck himself.
+        ThrowBack(WayFrom(striker), force, stays, after: BlowWave.Freeze);
+        ((Figure)MainRenderer!).Hold(stays);
+        Tire(2);
     }
 
     /// <summary>Draws where his blow meets the other's outline.</summary>

@@ -15,7 +15,7 @@ public partial class CharacterRenderer
     internal bool IsGiant => MainRenderer!.Place.WorldScale.Y > FightSize * 1.1f;
 
     /// <summary>The part of his body that blows meet.</summary>
-    Place Chest => characterSkill.mountPointsDic.TryGetValue(MountPointType.Body, out var body) ? body : transform;
+    internal Place Chest => characterSkill.mountPointsDic.TryGetValue(MountPointType.Body, out var body) ? body : transform;
 
     /// <summary>Makes the body flash and recoil. A heavy blow also stops both fighters for a moment, and the heaviest shake the view.</summary>
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)

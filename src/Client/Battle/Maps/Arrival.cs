@@ -6,8 +6,11 @@ namespace Game;
 /// <param name="stage">In whose light it is seen.</param>
 sealed class Arrival(StageLight stage)
 {
-    /// <summary>Seconds in which the light goes over, for which the land stays dark around them, and after which the last of them has landed.</summary>
-    const float GoingOver = .18f, Showing = .75f, Landing = .85f;
+    /// <summary>Seconds in which the light goes over, for which the land stays dark around them, after which the last of them stands again, and for which the land flashes.</summary>
+    const float GoingOver = .18f, Showing = 1, Landing = 1.3f, Flashing = .3f;
+
+    /// <summary>What breaks open behind each whom it strikes.</summary>
+    static readonly SceneObject? burst = UResources.Load<SceneObject>("effect/arrive-burst");
 
     readonly List<CharacterRenderer> reached = [], hurled = [];
 
@@ -16,9 +19,15 @@ sealed class Arrival(StageLight stage)
     readonly List<(SceneObject Effect, CharacterRenderer On)> shown = [];
     double lastAt;
 
-    /// <summary>The colour of the skill, and where its caster stands.</summary>
+    /// <summary>The colour of the skill, and whose it is.</summary>
     Color light;
-    Vector3 origin;
+    CharacterRenderer? caster;
+
+    /// <summary>When it last struck somebody down.</summary>
+    double landedAt = double.NegativeInfinity;
+
+    /// <summary>How much the land still flashes from that, from 1 to 0.</summary>
+    public float Flash => Maths.Clamp01(1 - (float)(Time.Now - landedAt) / Flashing);
 
     /// <summary>Whether all whom it has reached have landed again.</summary>
     public bool IsOver => reached.Count > 0 && Time.Now >= lastAt + Landing;
@@ -47,17 +56,22 @@ sealed class Arrival(StageLight stage)
     }
 
     /// <summary>Shows the skill on somebody, once.</summary>
-    /// <param name="from">Where it starts if it doesn't come from the sky.</param>
+    /// <param name="by">From whom it starts if it doesn't come from the sky.</param>
     /// <param name="things">What it has gathered behind its caster, which may fly or rain down now.</param>
-    public void Reach(CharacterRenderer body, SceneObject? template, Vector3 from, Particles? things, Color glow)
+    public void Reach(CharacterRenderer body, SceneObject? template, CharacterRenderer by, Particles? things, Color glow)
     {
-        const float largest = 1.7f, flying = .65f;
+        const float largest = 1.7f, flying = .65f, lifted = .5f, high = .35f;
         if (Reaches(body))
             return;
         reached.Add(body);
-        (light, origin) = (glow, from);
+        (light, caster) = (glow, by);
         lastAt = Time.Now;
         StartedAt = Math.Min(StartedAt, lastAt);
+        if (body.IsOurs == by.IsOurs)
+        {
+            body.Feel("joy", Showing);
+            body.LeapUp(lifted, high);
+        }
         if (!template)
             return;
         var effect = Pool.SpawnEffect(template!, body.Standing);
@@ -74,7 +88,7 @@ sealed class Arrival(StageLight stage)
         {
             var usual = template.GetBelow<Volley>(hidden: true)!;
             (volley!.From, volley.Sprite, volley.Color, volley.Size) = things
-                ? (from, things!.Sprite, things.StartColor.WithAlpha(1), things.StartSize * flying) : (from, usual.Sprite, glow, usual.Size);
+                ? (by.Chest.Position, things!.Sprite, things.StartColor.WithAlpha(1), things.StartSize * flying) : (by.Chest.Position, usual.Sprite, glow, usual.Size);
         }
         Show(effect, body);
     }
@@ -96,7 +110,6 @@ sealed class Arrival(StageLight stage)
 
     public void Advance(float seconds)
     {
-        const float airborne = .4f, height = .45f, pain = 1;
         Share = Maths.MoveTowards(Share, reached.Count > 0 ? 1 : 0, seconds / GoingOver);
         foreach (var (effect, on) in shown)
             if (effect && on)
@@ -104,16 +117,37 @@ sealed class Arrival(StageLight stage)
         while (awaited.TryPeek(out var next) && Time.Now >= next.At)
         {
             awaited.Dequeue();
-            if (!next.Body)
-                continue;
-            next.Body.Feel("squeeze", pain); // Great demons too, who defy all other pain.
-            if (CharacterRenderer.Shine(next.Body.Standing, light) is var shine && shine)
-                Show(shine!, next.Body);
-            if (next.Body.Object.Get<BossGestures>() is var demon && demon)
-                demon.Reel(origin);
-            else if (!next.Body.IsGiant)
-                next.Body.LeapUp(airborne, height);
+            if (next.Body)
+                Land(next.Body);
         }
+    }
+
+    /// <summary>It breaks open behind him and hurls him away, both the more if it strikes him alone. In a whole team, each needs his room.</summary>
+    void Land(CharacterRenderer body)
+    {
+        const float pain = 1.2f, stays = .95f, shaking = 2;
+        var (size, force) = hurled.Count == 1 ? (1.3f, 1.7f) : (1.05f, 1.15f);
+        if (landedAt < StartedAt)
+        {
+            landedAt = Time.Now;
+            CharacterRenderer.ShakeView(shaking);
+        }
+        if (CharacterRenderer.Shine(body.Standing, light) is var shine && shine)
+            Show(shine!, body);
+        if (burst && GameManager.ins.IsShow)
+        {
+            var effect = Pool.SpawnEffect(burst!, body.Standing);
+            effect.Place.LocalScale = Vector3.One * (size * body.Stature);
+            SkillBaseAssist.PaintBlow(effect, (Figure)caster!.MainRenderer!);
+            SkillBaseAssist.Paint(effect, light);
+            SkillBaseAssist.BringForward(effect);
+            Show(effect, body);
+        }
+        if (body.Object.Get<BossGestures>() is var demon && demon)
+            demon.Reel(caster!.Standing);
+        else if (!body.IsGiant)
+            body.FlyFrom(caster!, force, stays);
+        body.Feel("squeeze", pain); // Great demons too, who defy all other pain.
     }
 
     public void End()
@@ -122,6 +156,6 @@ sealed class Arrival(StageLight stage)
         reached.Clear();
         hurled.Clear();
         awaited.Clear();
-        (Share, StartedAt) = (0, double.PositiveInfinity);
+        (Share, StartedAt, landedAt) = (0, double.PositiveInfinity, double.NegativeInfinity);
     }
 }

@@ -167,7 +167,7 @@ public class HighLightCamera : Component
         if (!Leader || !Shows(user) || Shows(reached) || !IsOfStage(with))
             return false;
         var template = CharacterUtility.IsAlly(user!, reached) ? blessing : ins.skill?.skillObject is var cast && cast ? cast!.arrival : null;
-        ins.arrival.Reach(reached.characterRenderer, template, user!.characterSkill.mountPointsDic[MountPointType.Body].Position, ins.scenery?.Things, Glow);
+        ins.arrival.Reach(reached.characterRenderer, template, user!.characterRenderer, ins.scenery?.Things, Glow);
         ins.light.Add(reached);
         return true;
     }
@@ -228,7 +228,7 @@ public class HighLightCamera : Component
         scenery?.Advance(_hostCamera, arrival.Share > 0);
         if (OnStage is var caster && caster)
             light.Advance(isLeaving ? 0 : isWhollyDark ? 1 : HalfDark,
-                Maths.Blend(caster!.characterRenderer.Standing, arrival.Middle, arrival.Share), Glow, static one => Shows(one) || ins.arrival.Reaches(one.characterRenderer));
+                Maths.Blend(caster!.characterRenderer.Standing, arrival.Middle, arrival.Share), Glow, arrival.Flash, static one => Shows(one) || ins.arrival.Reaches(one.characterRenderer));
         if (!caster || !GameManager.ins.IsShow || isLeaving && light.Dark == 0)
             StopHighLight();
     }

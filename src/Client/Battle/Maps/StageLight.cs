@@ -12,8 +12,8 @@ sealed class StageLight(Camera land, Camera front)
     /// <summary>How bright those are in the dark who have no part in the skill.</summary>
     const float OfOthers = .8f;
 
-    /// <summary>How much brighter the land is round the caster, and how much of that is in the colour of his skill.</summary>
-    const float Brighter = 1.55f, Tinged = .45f;
+    /// <summary>How much brighter the land is round the caster, and how much of that is in the colour of his skill, and how much is added when that lands.</summary>
+    const float Brighter = 1.55f, Tinged = .45f, Flashing = 2.5f;
 
     readonly List<(SceneObject Shown, int Layer)> lit = [];
     readonly int mask = land.Mask;
@@ -62,8 +62,9 @@ sealed class StageLight(Camera land, Camera front)
 
     /// <param name="dark">How dark the land becomes.</param>
     /// <param name="middle">Where it is brighter, in the colour of the skill.</param>
+    /// <param name="flash">How much it flashes there, from 0 to 1.</param>
     /// <param name="isIn">Whether somebody has a part in it.</param>
-    public void Advance(float dark, Vector3 middle, Color glow, Predicate<CharacterCom> isIn)
+    public void Advance(float dark, Vector3 middle, Color glow, float flash, Predicate<CharacterCom> isIn)
     {
         Dark = Maths.MoveTowards(Dark, dark, Time.RealDelta / (dark > Dark ? Darkening : Brightening));
         foreach (var fighter in CharacterManager.Fighters)
@@ -75,7 +76,7 @@ sealed class StageLight(Camera land, Camera front)
         if (!(QarnScreenColorMulti.instance is var veil && veil))
             return;
         veil.Strength = Dark * GameManager.ins.gameModeBase.StageDark;
-        veil.Light = Maths.Blend(Color.White, Maths.Blend(Color.White, glow, Tinged) * Brighter, Dark);
+        veil.Light = Maths.Blend(Color.White, Maths.Blend(Color.White, glow, Tinged) * (Brighter + Flashing * flash), Dark);
         veil.Center = land.WorldToViewport(middle);
     }
 
