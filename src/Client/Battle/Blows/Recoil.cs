@@ -13,8 +13,11 @@ sealed class Recoil(Figure figure)
     /// <summary>Who is farther off his feet isn't thrown again by blows that are no harder. They would hold him there.</summary>
     const float Standing = .12f;
 
-    /// <summary>The force from which on it flies, how high a force of 1 throws it in parts of its height, for which share of its stay, and in how many seconds it crouches and rises.</summary>
-    const float Flying = .9f, High = .23f, InAir = .45f, Crouching = .07f, Rising = .22f;
+    /// <summary>
+    /// The force from which on it flies, how high a force of 1 throws it in parts of its height, for which share of its stay, and in how many seconds it crouches
+    /// and rises. Harder blows throw it much higher.
+    /// </summary>
+    const float Flying = .9f, High = .2f, InAir = .45f, Crouching = .07f, Rising = .22f;
 
     /// <summary>The share of the way at which a duellist stays until the blow is over, because the weapon of his foe still points to where he stood.</summary>
     const float AtBay = .6f;
@@ -68,7 +71,7 @@ sealed class Recoil(Figure figure)
             Landed?.Invoke();
         }
         // It shoots up, hangs in the air and drops.
-        figure.Risen = flies ? High * blow.Length * blow.Length * (1 - MathF.Pow(2 * inAir - 1, 4)) : Maths.MoveTowards(figure.Risen, 0, Time.RealDelta / Crouching);
+        figure.Risen = flies ? High * MathF.Pow(blow.Length, 3) * (1 - MathF.Pow(2 * inAir - 1, 4)) : Maths.MoveTowards(figure.Risen, 0, Time.RealDelta / Crouching);
         var slides = blow.Length >= Flying && !flies && Time.RealNow < staysUntil;
         figure.Catching = Maths.MoveTowards(figure.Catching, slides ? 1 : 0, Time.RealDelta / (slides ? Crouching : Rising));
         var (wanted, pace) = slides ? (GameModeGlory.Ins is null ? Vector3.Zero : blow * AtBay, Sliding) : left > 0 || Time.RealNow < staysUntil ? (blow, Throwing) : (Vector3.Zero, Returning);

@@ -97,7 +97,8 @@ public class DeathAnimation : Component
     {
         if (!Character)
             return;
-        waits = GameManager.ins.IsEnding ? 0 : LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow ? Volley.Flight : Character.characterRenderer.StandsFor;
+        waits = GameManager.ins.IsEnding ? 0 : LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow ? Volley.Flight
+            : Math.Max(Character.characterRenderer.StandsFor, HighLightCamera.UntilLanding(Character.characterRenderer));
         Character.characterRenderer.StandsOn = waits > 0;
         if (waits > 0)
             Character.characterState.animator.Speed = 0;

@@ -43,6 +43,18 @@ sealed class Arrival(StageLight stage)
 
     public bool Reaches(CharacterRenderer body) => reached.Contains(body);
 
+    /// <summary>Whether it strikes somebody, who flies up from it.</summary>
+    public bool Hurls(CharacterRenderer body) => hurled.Contains(body);
+
+    /// <summary>In how many seconds it lands on somebody.</summary>
+    public float Until(CharacterRenderer body)
+    {
+        foreach (var (next, at) in awaited)
+            if (next == body)
+                return (float)Math.Max(0, at - Time.Now);
+        return 0;
+    }
+
     /// <summary>The ground between all whom it has reached.</summary>
     public Vector3 Middle
     {
@@ -126,7 +138,7 @@ sealed class Arrival(StageLight stage)
     void Land(CharacterRenderer body)
     {
         const float pain = 1.2f, stays = .95f, shaking = 2;
-        var (size, force) = hurled.Count == 1 ? (1.3f, 1.7f) : (1.05f, 1.15f);
+        var (size, force) = hurled.Count == 1 ? (1.3f, 1.45f) : (1.05f, 1.15f);
         if (landedAt < StartedAt)
         {
             landedAt = Time.Now;
@@ -145,7 +157,7 @@ sealed class Arrival(StageLight stage)
         }
         if (body.Object.Get<BossGestures>() is var demon && demon)
             demon.Reel(caster!.Standing);
-        else if (!body.IsGiant)
+        else if (!body.IsGiant && body.characterHealth.isAlive)
             body.FlyFrom(caster!, force, stays);
         body.Feel("squeeze", pain); // Great demons too, who defy all other pain.
     }

@@ -245,8 +245,9 @@ public class Crowd : Component
         || GameManager.ins.NotInBattle && !MarchMode.IsMarching && Time.Now >= body.RejoicesUntil && body.characterControl.agent.Velocity.Length < Standing);
 
     /// <summary>
-    /// Only who strikes or is struck in the blow that all watch leaves the ground, and not far, so that one sees at every moment where each stands. Who has the stage
-    /// leaps less, because he has grown and would rise behind the controls above. Between two teams and in duels nobody rises there, however a blow throws him up.
+    /// Only who strikes or is struck in the blow that all watch leaves the ground, and not far, so that one sees at every moment where each stands. A great
+    /// skill hurls its victims higher, so that no comrade hides them. Who has the stage leaps less, because he has grown and would rise behind the controls
+    /// above. Between two teams and in duels nobody rises there, however a blow throws him up.
     /// </summary>
     void StayLow(CharacterRenderer body, float seconds)
     {
@@ -258,7 +259,7 @@ public class Crowd : Component
         var isEnding = GameManager.ins.IsEnding; // Who rejoices has the whole picture.
         var room = isEnding || TeamsMeet || formation is DuelRing
             ? camera.HeightBelow(isEnding ? edge : HUDSpace.TextCeiling, body.Standing) / (body.Stature * body.Growth) - body.Crown : float.PositiveInfinity;
-        if (body.characterHealth.isAlive && !isEnding && LeadingBlow.Applies)
+        if (body.characterHealth.isAlive && !isEnding && LeadingBlow.Applies && !HighLightCamera.Hurls(body))
             room = isOnStage || LeadingBlow.Shows(body) || Time.Now < body.RejoicesUntil
                 ? Math.Min(room, highest) : Math.Max(0, Math.Min(figure.Headroom, highest) - falling * seconds);
         figure.Headroom = room;

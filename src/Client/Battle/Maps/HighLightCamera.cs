@@ -161,6 +161,12 @@ public class HighLightCamera : Component
         return true;
     }
 
+    /// <summary>Whether the skill that has the stage strikes somebody, and the seconds until one sees it land on him.</summary>
+    internal static bool Hurls(CharacterRenderer body) => IsTaken && ins.arrival.Hurls(body);
+
+    /// <inheritdoc cref="Hurls"/>
+    internal static float UntilLanding(CharacterRenderer body) => IsTaken ? ins.arrival.Until(body) : 0;
+
     /// <summary>Lets a skill come over somebody whom it reaches if its user has the stage. Its usual effect isn't needed then.</summary>
     internal static bool Reach(CharacterCom reached, CharacterCom? user, SkillBase? with)
     {
