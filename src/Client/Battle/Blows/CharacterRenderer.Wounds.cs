@@ -27,16 +27,16 @@ public partial class CharacterRenderer
         // Nobody stands unmoved under the number that tells of his wound.
         var isRead = characterHealth.hud && characterHealth.hud.TellsOfLoss && !IsGiant;
         suffers = isRead && Time.Now >= evadesUntil && !LeadingBlow.IsStruckBy(this);
+        if (HighLightCamera.LightStruck(this, murderer) && !IsGiant)
+        {
+            suffers = false; // One first sees the skill land.
+            return;
+        }
         if (Client.Game.Mode == GameMode.Tutorial)
         {
             // Its script has given all their places, so they only lean.
             if (!IsGiant)
                 ThrowBack(WayFrom(striker), lean, isRead ? Reeling : 0);
-            return;
-        }
-        if (HighLightCamera.LightStruck(this, murderer) && !IsGiant)
-        {
-            suffers = false; // One first sees the skill land.
             return;
         }
         if (HighLightCamera.IsTaken && !HighLightCamera.Lands(murderer)) // A great skill is seen without other blows.

@@ -150,8 +150,7 @@ sealed class Arrival(StageLight stage)
         {
             var effect = Pool.SpawnEffect(burst!, body.Standing);
             effect.Place.LocalScale = Vector3.One * (size * body.Stature);
-            SkillBaseAssist.PaintBlow(effect, (Figure)caster!.MainRenderer!);
-            SkillBaseAssist.Paint(effect, light);
+            SkillBaseAssist.PaintBlow(effect, (Figure)caster!.MainRenderer!, light);
             SkillBaseAssist.BringForward(effect);
             Show(effect, body);
         }
