@@ -1,15 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// Shows that a figure's blow has landed: a stroke leads from its weapon to who is struck, light flashes where they meet, and behind him it breaks open away from the
-/// striker. All of it has the shape and the colour of the figure's blows, and leaves every face free. What strikes from afar first flies there.
+/// Shows that a figure's blow has landed: a bow stands along the way of its weapon to who is struck, light flashes where they meet, and behind him it breaks open away from
+/// the striker. All of it has the colour of the figure's blows, and leaves every face free. What strikes from afar first flies there.
 /// </summary>
 public sealed class BlowWave : Renderer
 {
-    /// <summary>For how many real seconds both stand still, joined by the stroke.</summary>
+    /// <summary>For how many real seconds both stand still, joined by the bow.</summary>
     public const float Freeze = .18f;
 
-    /// <summary>How fast the stroke then follows its head, and how long the burst stands: until the other has been thrown.</summary>
+    /// <summary>How fast the bow then follows the weapon, and how long the burst stands: until the other has been thrown.</summary>
     const float Vanishing = .05f, Bursting = .26f;
 
     static readonly int hand = Skeleton.Figure.Find("wpR");
@@ -67,6 +67,14 @@ public sealed class BlowWave : Renderer
 
     float Flown => (float)(Time.RealNow - hurledAt) / Flight;
 
+    /// <summary>For how many real seconds a swing lasts before the blow falls and until the weapon stands still, how many frames are remembered, and the steps in each.</summary>
+    const float Swinging = .2f, Settling = .06f;
+    const int Remembered = 32, Parts = 4;
+
+    /// <summary>Where hand and weapon have been seen, within the figure's object, so that the bow goes with a body that dashes ahead.</summary>
+    readonly (Vector3 Hand, Vector3 Blade, double At)[] seen = new (Vector3, Vector3, double)[Remembered];
+    int frames;
+
     /// <summary>The hand that leads the weapon.</summary>
     Vector3 Hand => Place.ToWorld(figure!.NodeAt(hand).Position);
 
@@ -75,10 +83,14 @@ public sealed class BlowWave : Renderer
     /// <summary>The spot before his body where the light of a blow leaves him. He may have drawn his weapon far back.</summary>
     public Vector3 Front(Vector3 to)
     {
-        const float chest = .5f, arm = .6f;
-        var middle = figure!.Standing + Vector3.Up * (chest * Size);
-        return middle + (to - middle).Normalized * (arm * Size);
+        const float arm = .6f;
+        return Middle + (to - Middle).Normalized * (arm * Size);
     }
+
+    Vector3 Middle => figure!.Standing + Vector3.Up * (Chest * Size);
+
+    /// <summary>How high the chest is, for a height of 1.</summary>
+    const float Chest = .5f;
 
     /// <summary>Sends the light of a blow on its way.</summary>
     public void Hurl(Place struck, Vector3 beside, float rise) =>
@@ -86,16 +98,31 @@ public sealed class BlowWave : Renderer
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
+    protected internal override void OnLateFrame()
+    {
+        if (!figure!.Look)
+            return;
+        var (position, rotation) = figure.NodeAt(hand);
+        seen[frames++ % Remembered] = (position, rotation * new Vector3(0, 0, figure.Edge.Far * figure.Look!.Height), Time.RealNow);
+    }
+
     /// <param name="struck">The part of the other's body that the blow meets.</param>
     /// <param name="beside">The way from there to where it meets his outline.</param>
-    /// <param name="isThrown">Whether one has seen something fly there, so that no stroke leads from the weapon.</param>
+    /// <param name="isThrown">Whether one has seen something fly there, so that the weapon itself leaves no bow.</param>
     /// <param name="height">How tall the other is.</param>
     public void Land(Place struck, Vector3 beside, bool isThrown, float height) =>
         (this.struck, this.beside, isJoined, this.height, weight, landedAt, hurledAt) =
             (struck, beside, !isThrown, height, double.IsFinite(hurledAt) ? weight : null, Time.RealNow, double.NegativeInfinity);
 
-    /// <summary>Makes the burst as large as the first hit of the blow is hard.</summary>
-    public void Weigh(float hit) => weight ??= hit;
+    /// <summary>Makes bow and burst as large as the hardest hit of the blow.</summary>
+    /// <returns>Whether this is the hardest until now.</returns>
+    public bool Weigh(float hit)
+    {
+        if (hit <= weight)
+            return false;
+        weight = hit;
+        return true;
+    }
 
     /// <summary>Takes away what is seen of the last blow.</summary>
     public void Recall() => hurledAt = landedAt = double.NegativeInfinity;
@@ -112,8 +139,97 @@ public sealed class BlowWave : Renderer
         if (Passed >= Bursting)
             return;
         if (isJoined && Passed < Freeze + Vanishing)
-            DrawStroke(batch, camera, color);
+            DrawSwing(batch, camera, color);
         DrawBurst(batch, camera, color);
+    }
+
+    /// <summary>
+    /// Draws a bow along the last of the way on which the weapon's tip has come, and from there to where it meets the other. A thrust leaves a straight one.
+    /// </summary>
+    void DrawSwing(Batch batch, Camera camera, Color color)
+    {
+        const int rows = 4;
+        const float broad = .55f, lightest = .7f;
+        var way = SwingWay(camera.Place.Forward, stackalloc Vector3[(Remembered + 1) * Parts]);
+        if (way.Length < Parts)
+            return;
+        var length = 0f;
+        for (var i = 1; i < way.Length; i++)
+            length += Vector3.Distance(way[i - 1], way[i]);
+        var quads = new EffectQuads(camera, Sprite.Find("effect-swing"), glowsOnly: false, way.Length * rows, leads: true);
+        var middle = way[way.Length / 2];
+        var inwards = Vector3.Dot(quads.Side(middle, way[^1] - way[0]), (way[0] + way[^1]) / 2 - middle) < 0 ? -1 : 1;
+        var width = inwards * broad / 2 * MathF.Min(Size, length) * Maths.Blend(lightest, 1, weight ?? 1);
+        var gone = Maths.Clamp01((Passed - Freeze) / Vanishing);
+        var (passed, lastPart, lastSide) = (0f, 0f, Vector3.Zero);
+        for (var i = 1; i < way.Length; i++)
+        {
+            passed += Vector3.Distance(way[i - 1], way[i]);
+            var part = passed / length;
+            var left = MathF.Max(part - gone, 0) / (1 - gone + .001f);
+            // Both ends are points; the broadest place follows the weapon.
+            var side = quads.Side(way[i], way[Math.Min(i + 1, way.Length - 1)] - way[i - 1]) * (width * MathF.Sin(MathF.PI * MathF.Min(left * left, 1)));
+            quads.AddBand(way[i - 1] + lastSide, way[i] + side, -lastSide, -side, lastPart, part, color, color, rows);
+            (lastPart, lastSide) = (part, side);
+        }
+        quads.Draw(batch, this);
+    }
+
+    /// <summary>Writes the way of the tip in small steps, the oldest first. It lies before both bodies, but behind their faces.</summary>
+    Span<Vector3> SwingWay(Vector3 away, Span<Vector3> way)
+    {
+        const int smoothing = 10;
+        const float shortest = 1.5f, longest = 3, farthest = 1.2f, still = .02f;
+        var (size, count, nearest) = (Size, 0, 0);
+        var (toWorld, meets) = (Place.LocalToWorld, Clear(At));
+        for (var frame = Math.Max(frames - Remembered, 0) + 1; frame < frames; frame++)
+        {
+            var (last, next) = (seen[(frame - 1) % Remembered], seen[frame % Remembered]);
+            if (last.At < landedAt - Swinging || last.At > landedAt + Settling)
+                continue;
+            for (var part = 1; part <= Parts; part++)
+            {
+                var share = part / (float)Parts;
+                var blade = Maths.Blend(last.Blade, next.Blade, share).Normalized * next.Blade.Length;
+                Add(way, Clear(toWorld.Point(Maths.Blend(last.Hand, next.Hand, share) + blade)));
+                if (Vector3.Distance(way[count - 1], meets) < Vector3.Distance(way[nearest], meets))
+                    nearest = count - 1;
+            }
+        }
+        if (count == 0)
+            return default;
+        var gap = Vector3.Distance(way[nearest], meets);
+        count = nearest + 1; // What is beyond hasn't met the other.
+        for (var (part, from) = (1, way[nearest]); part <= Parts; part++)
+            Add(way, Maths.Blend(from, meets, part / (float)Parts));
+        var (first, length) = (count - 1, 0f);
+        while (first > 0 && length < longest * size)
+            length += Vector3.Distance(way[first], way[--first]);
+        if (length < shortest * size || gap > farthest * size) // A thrust hardly moves its tip but ahead, and the light of some swings reaches farther than the weapon.
+        {
+            (first, count) = (0, 4 * Parts);
+            var start = Clear(Middle); // The hand may already be beyond.
+            start = meets - (meets - start).Normalized * MathF.Max(shortest * size, Vector3.Distance(meets, start) - size / 2);
+            for (var i = 0; i < count; i++)
+                way[i] = Maths.Blend(start, meets, i / (count - 1f));
+        }
+        way = way[first..count];
+        for (var round = 0; round < smoothing; round++)
+            for (var i = 1; i < way.Length - 1; i++)
+                way[i] = (way[i - 1] + way[i] * 2 + way[i + 1]) / 4;
+        return way;
+
+        Vector3 Clear(Vector3 tip)
+        {
+            const float before = -.4f, behind = .55f, chin = .7f;
+            return tip + away * (Maths.Blend(before, behind, Maths.Step(Chest, chin, (tip.Y - Place.Position.Y) / size)) * size);
+        }
+
+        void Add(Span<Vector3> way, Vector3 tip)
+        {
+            if (count == 0 || Vector3.Distance(way[count - 1], tip) > still * size)
+                way[count++] = tip;
+        }
     }
 
     /// <summary>Draws what flies there. It starts behind whoever stands before the striker, and arrives before the other's body.</summary>
@@ -129,30 +245,6 @@ public sealed class BlowWave : Renderer
         quads.Draw(batch, this);
     }
 
-    /// <summary>Draws it from the hand along the weapon, or over a long way from before the body. It lies halfway between both, behind all who stand before it.</summary>
-    void DrawStroke(Batch batch, Camera camera, Color color)
-    {
-        const float shortest = 1.6f, longestCut = 2.2f, thick = .33f, thickest = .5f;
-        var size = Size;
-        var way = At - Hand;
-        if (way.Length > longestCut * size)
-            way = At - Front(At);
-        var before = Vector3.Dot(way, camera.Place.Forward);
-        way -= camera.Place.Forward * before;
-        before /= 2;
-        var length = MathF.Max(way.Length, shortest * size);
-        var sprite = Sprite.Find(isBow && length > longestCut * size ? "effect-stroke-thrust" : stroke);
-        var picture = sprite ? sprite.UV : new(0, 0, 1, 1);
-        if (Vector3.Dot(way, camera.Place.Right) < 0)
-            picture = new(picture.Right, picture.Y, -picture.Width, picture.Height);
-        var left = length * (1 - Maths.Clamp01((Passed - Freeze) / Vanishing));
-        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
-        var nearer = 1 - before / Vector3.Distance(camera.Place.Position, At); // It would look longer before the others than it is.
-        var broad = MathF.Min(thick * length, thickest * size) * nearer;
-        quads.Add(Stance.Flying, At - way.Normalized * (left / 2), before - EffectQuads.OwnRoom * broad, way, Quaternion.Identity, 0, new(broad, left * nearer), picture, color);
-        quads.Draw(batch, this);
-    }
-
     /// <summary>
     /// It springs up larger than it stays, behind the body where the blow would leave it, and is gone at once instead of fading. While weapon and body meet, a core
     /// flashes there.
@@ -160,10 +252,10 @@ public sealed class BlowWave : Renderer
     void DrawBurst(Batch batch, Camera camera, Color color)
     {
         const float springing = .05f, least = .6f, larger = 1.2f, meeting = .1f;
-        const float lightest = .75f, broad = 2.2f, core = .55f, before = .3f, behind = -.9f; // For a height of 1.
+        const float lightest = .7f, heaviest = 1.1f, broad = 2.2f, core = .55f, before = .3f, behind = -.9f; // For a height of 1.
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
-        grown *= Maths.Blend(lightest, 1, weight ?? 1);
+        grown *= Maths.Blend(lightest, heaviest, weight ?? 1);
         var leaving = struck!.Position - beside;
         var way = leaving - Hand;
         DrawStar(Sprite.Find(burst), leaving, behind * height, broad);

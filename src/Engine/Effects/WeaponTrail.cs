@@ -67,13 +67,7 @@ public sealed class WeaponTrail : Renderer
         var (from, to) = Span;
         var (pose, look) = (figure!.Pose, figure.Look!);
         var hand = pose.Skeleton.Find("wpR");
-        var (low, high) = look.Hold switch
-        {
-            "pole" => (.6f, 1.12f),
-            "blade" or "heavy" => (.3f, .92f),
-            _ when IsGreat => (.3f, .92f),
-            _ => (.1f, .45f),
-        };
+        var (low, high) = IsGreat && figure.Edge.Far < Figure.Sword.Far ? Figure.Sword : figure.Edge;
         var toWorld = Place.LocalToWorld;
         for (var i = 0; i <= Steps; i++)
         {

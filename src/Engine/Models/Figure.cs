@@ -114,6 +114,17 @@ public class Figure : ModelRenderer
 
     public Color StrokeColor => Strokes ?? Look!.Strokes;
 
+    /// <summary>From where to where a sword strikes, as ways from the hand in parts of the figure's height.</summary>
+    internal static readonly (float Near, float Far) Sword = (.3f, .92f);
+
+    /// <summary>The same for its own weapon.</summary>
+    internal (float Near, float Far) Edge => Look!.Hold switch
+    {
+        "pole" => (.6f, 1.12f),
+        "blade" or "heavy" => Sword,
+        _ => (.1f, .45f),
+    };
+
     /// <summary>How many times farther than its clip says it steps forwards. Far steps become leaps.</summary>
     public float Stride { get; set; } = 1;
 
@@ -207,7 +218,7 @@ public class Figure : ModelRenderer
         actsUntil = fallsAt + late;
     }
 
-    /// <summary>The blow falls now, and it is seen ending it for some real seconds.</summary>
+    /// <summary>The blow falls now, stands still for a moment, and is seen ending for some real seconds in all.</summary>
     public void StrikeNow(float seconds)
     {
         (fallsAt, hasFallen) = (Time.RealNow, true);
@@ -217,8 +228,8 @@ public class Figure : ModelRenderer
     void ShowStrike(AnimationClip blow)
     {
         var falls = blow.Events[0].Time;
-        var now = falls + (float)(Time.RealNow - fallsAt);
-        act.Sample(blow, Math.Clamp(now, 0, hasFallen ? blow.Length : falls));
+        var since = (float)(Time.RealNow - fallsAt);
+        act.Sample(blow, hasFallen ? falls + MathF.Max(since - BlowWave.Freeze, 0) : Math.Clamp(falls + since, 0, falls));
         (act.Angles[0].Y, act.Angles[head], act.Angles[chest].Y) = (0, Vector3.Zero, ChestTurn(act));
     }
 

@@ -174,10 +174,13 @@ public partial class CharacterRenderer
             && target.Object.Get<BossGestures>() is not { Acts: true } && MayLead && LeadingBlow.Defer(this, target, damage, isCritical);
     }
 
+    /// <summary>The force of the lightest and of the hardest leading blow.</summary>
+    const float Driving = .7f, Throwing = 1.2f;
+
     /// <summary>His blow meets the other. Both stand still in it for a moment, and then it throws the other back.</summary>
     void Land(Exchange blow, bool isThrown = false)
     {
-        const float force = 1.15f, pain = .45f, leading = 2; // No other blow bursts on him meanwhile.
+        const float pain = .45f, leading = 2; // No other blow bursts on him meanwhile.
         var target = blow.Struck;
         blow.Land();
         ShowLanding(target, isThrown);
@@ -194,7 +197,7 @@ public partial class CharacterRenderer
             return;
         }
         target.TakeBurst(leading, Exchange.Stays);
-        target.FlyFrom(this, force, Exchange.Stays);
+        target.FlyFrom(this, Throwing, Exchange.Stays);
     }
 
     /// <summary>Throws him out of whatever he does, away from who has struck him, after both have been seen in the blow.</summary>
@@ -218,9 +221,16 @@ public partial class CharacterRenderer
         }
     }
 
-    /// <summary>Shows how hard his blow was that has just landed.</summary>
-    void Weigh(CharacterRenderer target, float damage, bool isCritical) =>
-        MainRenderer!.Object.Get<BlowWave>()?.Weigh(HitScale.WeightOf(target.characterHealth, damage, isCritical));
+    /// <summary>Shows how hard his blow was that has just landed. A light one only drives the other back, and the whole picture feels a heavy one.</summary>
+    void Weigh(CharacterRenderer target, float damage, bool isCritical)
+    {
+        var weight = HitScale.WeightOf(target.characterHealth, damage, isCritical);
+        if (MainRenderer!.Object.Get<BlowWave>()?.Weigh(weight) != true)
+            return;
+        target.recoil?.Weigh(Maths.Blend(Driving, Throwing, weight));
+        if (weight >= Shaking)
+            ShakeView(weight);
+    }
 
     /// <summary>Takes away what is still seen of his last blow.</summary>
     internal void RecallBlow() => MainRenderer!.Object.Get<BlowWave>()?.Recall();

@@ -5,6 +5,9 @@ public partial class CharacterRenderer
 {
     const float LongestStop = .1f;
 
+    /// <summary>From which weight on a hit shakes the view.</summary>
+    const float Shaking = .7f;
+
     /// <summary>Until when he is seen evading a blow. Light ones that strike him meanwhile don't spoil that.</summary>
     double evadesUntil = double.NegativeInfinity;
 
@@ -64,7 +67,7 @@ public partial class CharacterRenderer
 
     void Reel(CharacterRenderer striker, float weight, bool isRead)
     {
-        const float staggers = .35f, stops = .6f, shakes = .8f, wounded = .6f, looksBack = .8f, lightest = .4f;
+        const float staggers = .35f, stops = .6f, wounded = .6f, looksBack = .8f, lightest = .4f;
         var flight = WayFrom(striker).Normalized;
         var force = (lightest + (1 - lightest) * weight) / (IsGiant ? Stature : 1);
         ThrowBack(flight, isRead ? Math.Max(force, wounded) : force, isRead ? Reeling : 0);
@@ -78,7 +81,7 @@ public partial class CharacterRenderer
         Stop(weight);
         if (weight >= stops)
             Wince(weight);
-        if (weight >= shakes)
+        if (weight >= Shaking)
             ShakeView(weight);
     }
 
@@ -277,6 +280,6 @@ public partial class CharacterRenderer
         if (Time.RealNow - shakenAt < rest || GameManager.ins.gameModeBase.IsQuiet)
             return;
         shakenAt = Time.RealNow;
-        CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .07f * weight, 45, .35f, gameTime: false);
+        CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .11f * weight, 45, .35f, gameTime: false);
     }
 }

@@ -50,6 +50,13 @@ sealed class Recoil(Figure figure)
         (flies, isOver) = (force >= Flying && stays > 0, false);
     }
 
+    /// <summary>Throws it otherwise than it was to be thrown, as long as it still stands frozen in the blow.</summary>
+    public void Weigh(float force)
+    {
+        if (Time.RealNow < beganAt)
+            (blow, flies) = (blow.Normalized * force, force >= Flying);
+    }
+
     public void EndStay() => (beganAt, staysUntil) = (Math.Min(beganAt, Time.RealNow), Math.Min(staysUntil, Time.RealNow));
 
     /// <summary>Lets it come back at once, however slow the time is.</summary>
