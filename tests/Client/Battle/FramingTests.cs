@@ -372,6 +372,22 @@ public class FramingTests : BattleTest
         Assert.InRange(body.Blow.Length, .5f, 1.2f);
     }
 
+    [Theory]
+    [InlineData(.001f, .5f, .85f)]
+    [InlineData(1, 1, 1.3f)]
+    public void A_hard_leading_blow_throws_the_other_farther_than_a_light_one(float lifeTaken, float least, float most)
+    {
+        HitScale.Reset();
+        var (striker, victim) = Opponents(2);
+        striker.characterAttack.AttackSlots[0].Shift = false;
+        Seconds(1);
+        Strike(striker, victim);
+        Seconds(BlowWave.Flight);
+        victim.characterRenderer.HurtBlink(victim.characterHealth.HPMax * lifeTaken, striker, false, null);
+        Seconds(BlowWave.Freeze + .1f);
+        Assert.InRange(((Figure)victim.characterRenderer.MainRenderer!).Blow.Length, least, most);
+    }
+
     [Fact]
     public void A_blow_bursts_on_whom_it_strikes_wherever_he_is_carried_meanwhile()
     {
