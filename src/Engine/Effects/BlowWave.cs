@@ -247,18 +247,20 @@ public sealed class BlowWave : Renderer
 
     /// <summary>
     /// It springs up larger than it stays, behind the body where the blow would leave it, and is gone at once instead of fading. While weapon and body meet, a core
-    /// flashes there.
+    /// flashes there. Who towers over the striker would hide all that, so there it breaks open before him, from the side that is struck down over his body.
     /// </summary>
     void DrawBurst(Batch batch, Camera camera, Color color)
     {
         const float springing = .05f, least = .6f, larger = 1.2f, meeting = .1f;
         const float lightest = .7f, heaviest = 1.1f, broad = 2.2f, core = .55f, before = .3f, behind = -.9f; // For a height of 1.
+        const float towering = 1.4f, down = .6f;
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
         grown *= Maths.Blend(lightest, heaviest, weight ?? 1);
-        var leaving = struck!.Position - beside;
-        var way = leaving - Hand;
-        DrawStar(Sprite.Find(burst), leaving, behind * height, broad);
+        var towers = height > towering * Size;
+        var leaving = towers ? At : struck!.Position - beside;
+        var way = towers ? -beside.Normalized - Vector3.Up * down : leaving - Hand;
+        DrawStar(Sprite.Find(burst), leaving, (towers ? before : behind) * height, broad);
         if (Passed < meeting)
             DrawStar(Sprite.Find("effect-strike"), At, before * height, core);
 
