@@ -105,10 +105,10 @@ sealed class BossLanding
     IEnumerable<CharacterRenderer> Opponents => CharacterManager.allCharacters.Where(side => side.Key != demon.characterState.union)
         .SelectMany(static side => side.Value).Where(static fighter => fighter && fighter.characterHealth.isAlive).Select(static fighter => fighter.characterRenderer);
 
-    /// <summary>A stroke leads from the demon's hand to where it meets somebody, unless an arm seizes him. What he throws bursts by itself.</summary>
+    /// <summary>A stroke leads from the demon's hand to where it meets somebody. What he throws bursts by itself.</summary>
     void Strike(CharacterRenderer body)
     {
-        if (looks.Shoots || arm || looks.MainRenderer!.Object.Get<BlowWave>() is not { } stroke)
+        if (looks.Shoots || looks.MainRenderer!.Object.Get<BlowWave>() is not { } stroke)
             return;
         stroke.Land(body.characterSkill.mountPointsDic[MountPointType.Body], body.FlankTowards(looks), isThrown: false, body.Stature);
         CharacterRenderer.Shine(body.Standing + body.FlankTowards(looks) * 2, ((Figure)looks.MainRenderer).StrokeColor);
@@ -128,10 +128,10 @@ sealed class BossLanding
         const float force = .9f, driven = .6f, stays = .5f, seconds = .5f, height = .5f, pain = .7f;
         if (HighLightCamera.IsTaken && !HighLightCamera.Shows(looks)) // A great skill is seen without other blows.
             return;
-        if (move != BossMove.Transform)
-            Spawn(arm, body.Standing with { Y = body.transform.Position.Y }, FromViewer);
         if (move.IsAtOne)
             Strike(body);
+        else if (move != BossMove.Transform)
+            Spawn(arm, body.Standing with { Y = body.transform.Position.Y }, FromViewer);
         if (move == BossMove.Swat) // His pain shows with his number.
             return;
         body.LetGo();
