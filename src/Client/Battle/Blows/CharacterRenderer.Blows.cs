@@ -65,7 +65,7 @@ public partial class CharacterRenderer
     /// <inheritdoc cref="Dashes.Start"/>
     static bool StepsOut(Exchange blow, float seconds) => Crowd is var crowd && crowd && crowd!.Dash(blow, seconds);
 
-    static Crowd? Crowd => Camera.Main is var camera && camera && camera ? camera!.Object.Get<Crowd>() : null;
+    static Crowd? Crowd => Camera.Main is var camera && camera ? camera!.Object.Get<Crowd>() : null;
 
     /// <summary>Shows his blow, which falls now, if it is the one that stands out.</summary>
     internal void Lead(CharacterRenderer target)
@@ -190,9 +190,7 @@ public partial class CharacterRenderer
         {
             target.TakeBurst(leading, Exchange.AtGiant);
             target.Glint();
-            if (target.Object.Get<BossGestures>() is var demon && demon)
-                demon.LeanFrom(this);
-            else
+            if (!target.Object.Get<BossGestures>())
                 target.Feel("hurt", pain);
             return;
         }
@@ -228,6 +226,7 @@ public partial class CharacterRenderer
         if (MainRenderer!.Object.Get<BlowWave>()?.Weigh(weight) != true)
             return;
         target.recoil?.Weigh(Maths.Blend(Driving, Throwing, weight));
+        target.Object.Get<BossGestures>()?.LeanFrom(this, weight);
         if (weight >= Shaking)
             ShakeView(weight);
     }

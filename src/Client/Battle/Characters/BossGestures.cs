@@ -176,15 +176,18 @@ public class BossGestures : CharacterCom
         Stagger(from);
     }
 
-    /// <summary>From the blow that stands out he only leans away, and goes on with what he does. Whoever leaps at his face makes him shut his eyes.</summary>
-    internal void LeanFrom(CharacterRenderer striker)
+    /// <summary>
+    /// A blow that stands out throws him back, the farther the harder it is, and he goes on with what he does. A hard one, or whoever leaps at his face, makes him
+    /// shut his eyes.
+    /// </summary>
+    internal void LeanFrom(CharacterRenderer striker, float weight)
     {
-        const float pain = .4f, leaning = .5f;
-        if (Reels || IsThrown)
+        const float pain = .4f, least = .4f, most = 1.2f, hard = .8f;
+        if (Reels || rises && thrown > 0)
             return;
-        if (striker.LeapsTo is { })
+        if (weight >= hard || striker.LeapsTo is { })
             characterRenderer.Feel("squeeze", pain);
-        pose.Recoil(characterRenderer.WayFrom(striker), leaning);
+        pose.Recoil(characterRenderer.WayFrom(striker), Maths.Blend(least, most, weight));
     }
 
     void BeginSwing()

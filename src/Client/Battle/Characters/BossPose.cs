@@ -52,7 +52,7 @@ sealed class BossPose
         turned = Maths.MoveTowards(turned, move.Round * (rises ? thrown * 2 - reared : thrown), turning * Time.Delta);
         var over = ToVictim * bent;
         var away = looks.Shown!.DirectionToLocal(recoil) * Away;
-        figure.Shift = new(over.Y * step, BelowControls(move.Height * leap), over.X * step); // A tilt of one degree takes his feet so far with it.
+        figure.Shift = new((over.Y + away.X) * step, BelowControls(move.Height * leap), (over.X + away.Z) * step); // A tilt of one degree takes his feet so far with it.
         figure.Lean = new(over.X - Back * reared + away.Z, turned, -over.Y - away.X);
         body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * demon.Growth;
     }
