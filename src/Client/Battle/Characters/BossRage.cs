@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// With each third of his life that he loses a boss rages more: he roars and grows, his edges glow, he steams, and the ground
+/// With each third of his life that he loses a boss rages more: he roars and grows, his edges glow, fire shines out of cracks in his body, he steams, and the ground
 /// around him breaks and glows, in the colours of the realm that he comes from.
 /// </summary>
 public class BossRage : CharacterCom
@@ -9,7 +9,7 @@ public class BossRage : CharacterCom
     /// <summary>The eyes of one who rages.</summary>
     internal const string Glare = "eye=glare/ff5a18 brow=angry";
 
-    const float Seconds = 1.2f, Growth = .08f;
+    const float Seconds = 1.2f, Growth = .16f;
 
     /// <summary>The parts of his life. He rages more with each that he has lost.</summary>
     internal const int Acts = 3;
