@@ -182,7 +182,7 @@ public class BossGestures : CharacterCom
     /// </summary>
     internal void LeanFrom(CharacterRenderer striker, float weight)
     {
-        const float pain = .4f, least = .4f, most = 1.2f, hard = .8f;
+        const float pain = .4f, least = .4f, most = 1, hard = .8f;
         if (Reels || rises && thrown > 0)
             return;
         if (weight >= hard || striker.LeapsTo is { })
@@ -201,7 +201,7 @@ public class BossGestures : CharacterCom
         }
     }
 
-    bool IsLeapDue => HighLightCamera.Shows(this) || Time.Now - leaptAt > BetweenLeaps;
+    bool IsLeapDue => Time.Now - leaptAt > BetweenLeaps;
     BossMove HardBlow => hard[blows++ % hard.Length];
 
     void Rise(BossMove next)
@@ -224,7 +224,7 @@ public class BossGestures : CharacterCom
         landing.Advance();
     }
 
-    /// <summary>He also puts his whole body into a skill.</summary>
+    /// <summary>A skill is a leap, too, so that the ground tells of it before it strikes.</summary>
     void RiseForSkill()
     {
         var animator = characterState.animator;
@@ -232,7 +232,7 @@ public class BossGestures : CharacterCom
         casts = characterState.IsCurrentState(CharacterFSM.State.Skill) && animator.CurrentClip is var clip && clip && clip.Name.StartsWith("skill", StringComparison.Ordinal);
         if (!casts || before || Roars)
             return;
-        Rise(IsLeapDue ? BossMove.Leap : HardBlow);
+        Rise(BossMove.Leap);
         swings = true;
     }
 
