@@ -42,6 +42,8 @@ sealed class BossLanding
         if (!glow)
             return;
         glow.Active = move is { };
+        if (glow.Active)
+            SkillBaseAssist.BringForward(glow); // The blows of others would make it recede each time.
         spread = move is { } ? Math.Min(spread + Time.Delta / seconds, 1) : 0;
         var victim = move is { IsAtOne: true } ? Victim : null;
         glow.Place.LocalScale = Vector3.One * (victim ? underVictim : least + (1 - least) * spread);
@@ -97,7 +99,7 @@ sealed class BossLanding
     static void Spawn(SceneObject? effect, Vector3 at, Quaternion turned)
     {
         if (effect && GameManager.ins.IsShow)
-            Pool.SpawnEffect(effect, at, turned);
+            SkillBaseAssist.BringForward(Pool.SpawnEffect(effect, at, turned));
     }
 
     static Quaternion FromViewer => Camera.Main is var camera && camera ? Quaternion.Looking(Vector3.Cross(camera.Place.Right, Vector3.Up)) : Quaternion.Identity;
