@@ -44,7 +44,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void Winners_come_together_before_the_viewer_and_each_face_is_seen()
+    public void Winners_come_together_round_whoever_has_decided_the_fight_and_each_face_is_seen()
     {
         var view = Watch(43);
         view.Object.Add<FightFraming>();
@@ -54,8 +54,10 @@ public class FramingTests : BattleTest
         QarnCamera.Instance.SetTarget(winners[0].characterState, false);
         GameManager.ins.IsShow = GameManager.ins.gameIsOver = true;
         GameManager.ins.HideNumbers();
-        FightFraming.ShowWinners(winners);
+        var victor = winners[3];
+        FightFraming.ShowWinners(winners, victor);
         Seconds(3);
+        Assert.Same(victor, winners.MinBy(winner => Vector3.Distance(winner.characterRenderer.Standing, view.Position)));
         const float face = .16f; // A share of the picture's width.
         var faces = winners.Select(winner => view.Object.Get<Camera>()!.WorldToViewport(winner.characterRenderer.Standing + new Vector3(0, 1.2f)))
             .Select(static seen => new Vector2(seen.X, seen.Y * App.Height / App.Width)).ToList();

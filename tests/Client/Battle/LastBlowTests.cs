@@ -14,16 +14,19 @@ public class LastBlowTests
     [InlineData(2, true)]
     public void Whoever_falls_last_is_seen_on_his_side_and_all_heroes_are_in_the_picture(int seed, bool television)
     {
-        const float seen = .85f, whole = 3, aside = .37f;
+        const float seen = .85f, whole = 3.5f, aside = .37f, closeUp = 1.2f;
         App.Television = television;
         using var fight = new CampaignFight((ulong)seed);
         fight.EnterTrial(2023);
         while (!GameManager.ins.IsEnding)
             Pass(1 / 60f);
-        var (looks, faults) = (0, new List<string>());
+        var (looks, faults, near) = (0, new List<string>(), 0f);
         for (var start = Time.RealNow; Time.RealNow < start + whole; GameLoop.RunFrame(1 / 60f))
         {
             var view = Camera.Main!;
+            near += FightFraming.ShowsWinners ? Time.RealDelta : 0;
+            if (near is > 0 and < closeUp) // Of whoever has decided the fight.
+                continue;
             faults.AddRange(Party.Heroes(alive: true)
                 .Where(hero => view.Excess(hero.characterRenderer.Standing, .6f) != 0 || view.WorldToViewport(hero.characterRenderer.Standing).Y < 0)
                 .Select(hero => $"{hero.Object.Name} is cut off after {Time.RealNow - start:0.00} s"));

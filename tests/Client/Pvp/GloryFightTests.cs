@@ -48,7 +48,7 @@ public sealed class GloryFightTests : SignedInTest
         Assert.Same(foe.c.info, Assert.Single(CharacterManager.Fighters).c.info);
 
         Until(() => FightFraming.ShowsWinners, 1 / 60f);
-        for (var end = Time.RealNow + .7f; Time.RealNow < end;)
+        for (var end = Time.RealNow + 1.6f; Time.RealNow < end;) // First the view is near to whoever has decided the fight.
             GameLoop.RunFrame(1 / 60f);
         var winners = CharacterManager.Fighters.ToList();
         var all = Client.Game.MapInfo!.LevelData!.EnemyGroups[0].Enemys.Select(enemy => enemy.HeroInfo!.Data.ID);

@@ -26,12 +26,9 @@ class LastBlow : Component
     /// <summary>How many of them rejoice.</summary>
     int joyful;
 
-    /// <returns>How the way from the striker to the fallen is turned in the picture, in degrees from upright, or nothing if nobody has struck.</returns>
-    public static float? Show(CharacterRenderer fallen, CharacterCom? slayer, IReadOnlyList<CharacterCom> winners, Camera camera)
+    /// <returns>How the way from the striker to the fallen is turned in the picture, in degrees from upright.</returns>
+    public static float Show(CharacterRenderer fallen, CharacterRenderer striker, IReadOnlyList<CharacterCom> winners, Camera camera)
     {
-        if (winners.Count == 0)
-            return null;
-        var striker = winners.MinBy(winner => slayer && winner.c == slayer!.c ? -1 : winner.characterRenderer.WayFrom(fallen).Length)!.characterRenderer;
         var (right, ahead, side) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up), 0f);
         if (camera.Object.Get<Crowd>() is var crowd && crowd)
             crowd!.ShowPlaces();

@@ -172,6 +172,8 @@ public class Crowd : Component
     {
         const float face = .9f;
         var giant = FightFraming.GiantBehind;
+        if (CrowdMember.IndexOf(all, FightFraming.Victor) is var first and > 0)
+            (all[0], all[first]) = (all[first], all[0]);
         VictoryLine.Form(all, eye, giant ? face * giant!.Size : 0);
         GoToCourt(all); // They would stand in the gate or under the eaves behind it.
         if (giant)

@@ -18,7 +18,7 @@ struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at)
     /// <summary>Where he is to be seen.</summary>
     public Vector2 Home = spot;
 
-    public static int IndexOf(Span<CrowdMember> all, CharacterRenderer body)
+    public static int IndexOf(Span<CrowdMember> all, CharacterRenderer? body)
     {
         for (var i = 0; i < all.Length; i++)
             if (ReferenceEquals(all[i].Body, body))

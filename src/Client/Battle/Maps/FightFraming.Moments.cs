@@ -68,7 +68,7 @@ public partial class FightFraming
             _ => new(Sides > 0 ? Math.Min(Sides, bottom) : bottom, top),
         });
         if (moment == Moment.Winners)
-            return Shot.From(ApproachWinners(picture), Place);
+            return Shot.From(ShowAllWinners(picture), Place);
         Fill(picture);
         if (picture.IsEmpty)
             return Shot.From(ownPosition, Place);
@@ -180,8 +180,11 @@ public partial class FightFraming
         picture.Include(head, reach);
     }
 
-    /// <summary>Comes nearer and nearer to those who have won.</summary>
-    Vector3 ApproachWinners(Picture picture)
+    /// <summary>The way from the picture of all who have won to that of whoever has struck the last blow.</summary>
+    Shot FromVictor(Shot all) =>
+        Victor is var first && first ? ShotOf(first!.transform.Position + first.Aside, VictorAt, WinnersDistance * first.Stature) - all : default;
+
+    Vector3 ShowAllWinners(Picture picture)
     {
         var (height, depth) = (0f, float.PositiveInfinity);
         foreach (var winner in winners)
@@ -193,9 +196,7 @@ public partial class FightFraming
         var giant = GiantBehind;
         if (giant)
             IncludeBehind(picture, giant!);
-        var fitting = Math.Max(picture.Retreat + depth, WinnersDistance * height);
-        var left = Maths.Step(WinnersTime, 0, (float)(Time.RealNow - wonAt));
-        var away = fitting * (1 + WinnersApproach * left) - depth;
+        var away = Math.Max(picture.Retreat, WinnersDistance * height - depth);
         // The loser of a duel lies at his side. As far as both stay well in the picture, the winner has its middle.
         const float edge = .2f;
         var shift = winners.Count == 1 && !giant

@@ -12,8 +12,14 @@ public partial class FightFraming
     /// <summary>The room below them. The place rises above them, and no empty floor lies there.</summary>
     const float BelowWinners = .07f;
 
-    /// <summary>The least distance from them, for a fighter of normal height, how much farther away it begins, and the seconds until it is there.</summary>
-    const float WinnersDistance = 4, WinnersApproach = .12f, WinnersTime = 2;
+    /// <summary>The least distance from them, for a fighter of normal height, from which the first of them is seen before the view goes back to all.</summary>
+    const float WinnersDistance = 4;
+
+    /// <summary>Where the first of them stands in that picture, in shares from its lower left corner.</summary>
+    static Vector2 VictorAt => new(.5f, App.Television ? .12f : .24f);
+
+    /// <summary>How far the view lags behind while it goes back, and while it goes round them, in seconds.</summary>
+    const float BackLag = .7f, RoundLag = .5f;
 
     /// <summary>
     /// The pitch from which a wide picture shows a giant over their heads. It is so flat that all that he wears on his head is seen, too.
@@ -27,9 +33,9 @@ public partial class FightFraming
     const float BesideGiant = 26;
     int besideGiant;
 
-    /// <summary>Who is shown after the last blow, and since when in real seconds.</summary>
+    /// <summary>Who is shown after the last blow, and who of them has struck it.</summary>
     readonly List<CharacterCom> winners = [];
-    double wonAt;
+    CharacterCom? victor;
     float round, roundSpeed, roundWinners;
 
     /// <summary>Whom the last blow has felled.</summary>
@@ -37,14 +43,16 @@ public partial class FightFraming
 
     internal static bool ShowsWinners => instance && instance.winners.Count > 0;
 
-    /// <summary>Cuts to those who have won, who stand together already, and comes nearer and nearer until the heroes go on.</summary>
-    internal static void ShowWinners(IEnumerable<CharacterCom> fighters)
+    internal static CharacterRenderer? Victor => instance && instance.victor ? instance.victor!.characterRenderer : null;
+
+    /// <summary>Cuts to whoever has decided the fight, and goes back to all who have won, who stand together already.</summary>
+    internal static void ShowWinners(IEnumerable<CharacterCom> fighters, CharacterCom? first)
     {
         if (!instance)
             return;
         instance.winners.Clear();
         instance.winners.AddRange(fighters);
-        instance.wonAt = Time.RealNow;
+        instance.victor = first;
         instance.beaten = DeathAnimation.All.Find(static body => body.Character!.characterRenderer.IsBacklit) is var last && last ? last : DeathAnimation.All.LastOrDefault();
         instance.besideGiant = 0;
         instance.roundWinners = instance.RoundWinners(instance.Place.Angles.Y);

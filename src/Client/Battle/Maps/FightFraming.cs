@@ -168,7 +168,7 @@ public partial class FightFraming : Singleton<FightFraming>
             RingView.ShowFighters(land, cam);
         if (GiantBehind)
             roundWinners = RoundWinners(Place.Angles.Y + (acts ? acts!.Round : 0)); // The view may still go back from the act in which he has fallen.
-        round = Maths.Smooth(round, winners.Count > 0 ? roundWinners : 0, ref roundSpeed, WinnersTime / 4, step: step);
+        round = Maths.Smooth(round, winners.Count > 0 ? roundWinners : 0, ref roundSpeed, RoundLag, step: step);
     }
 
     /// <summary>Takes the picture of this moment, and brings the view nearer to it.</summary>
@@ -181,11 +181,16 @@ public partial class FightFraming : Singleton<FightFraming>
             began = Time.RealNow;
         var next = Compose(before, isCut: !wasFraming || Settles);
         if (!wasFraming)
-            (shot, away, awaySpeed) = (next, isAlone ? new(default, next.Distance * farther, 0) : default, default);
+            (shot, away, awaySpeed) = (next, isAlone ? new(default, next.Distance * farther, 0) : moment == Moment.Winners ? FromVictor(next) : default, default);
         else if (moment == before && moment is Moment.March or Moment.Winners)
             shot = next; // It moves by itself.
         else
             (shot, away) = (next, away + shot - next);
-        away = Shot.Fade(away, ref awaySpeed, moment is Moment.GreatSkill or Moment.CloseUp or Moment.LastBlow ? CloseUpLag : Lag, step);
+        away = Shot.Fade(away, ref awaySpeed, moment switch
+        {
+            Moment.GreatSkill or Moment.CloseUp or Moment.LastBlow => CloseUpLag,
+            Moment.Winners => BackLag,
+            _ => Lag,
+        }, step);
     }
 }

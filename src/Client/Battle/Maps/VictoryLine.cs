@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Lets winners come together for the last picture of a fight. Some stand before their neighbours, so that all faces are seen. A high
-/// picture has room for more rows, which are so narrow that the view can come near.
+/// Lets winners come together for the last picture of a fight, round whoever has decided it, who stands in front. Others stand before their neighbours, too, so
+/// that all faces are seen. A high picture has room for more rows, which are so narrow that the view can come near.
 /// </summary>
 static class VictoryLine
 {
@@ -14,16 +14,18 @@ static class VictoryLine
     [
         null, null, null,
         [(0, [0]), (1.9f, [-.62f, .62f])],
-        [(0, [-.5f, .7f]), (2.6f, [-.75f, .55f])],
-        [(0, [-.66f, .66f]), (1.7f, [0]), (3.3f, [-.8f, .8f])],
+        [(0, [0]), (1.9f, [-.7f, .7f]), (4, [0])],
+        [(0, [0]), (1.9f, [-.74f, .74f]), (4.6f, [-.36f, .36f])],
     ];
 
     /// <summary>The way from one to the next from side to side, and how far the front row stands before the other, for fighters of size 1.</summary>
     static Vector2 Apart(int count) => App.Television ? new(1.05f, .6f) : new(count > 3 ? .72f : 1, 1.4f);
 
-    /// <summary>How much farther apart neighbours in the same row are.</summary>
-    static float InOneRow => App.Television ? 1.2f : 2;
+    /// <summary>How much farther apart neighbours are who don't stand one row apart, and in which row whoever leads the line stands before the others.</summary>
+    static float Wider => App.Television ? 1.3f : 2;
+    const int Foremost = -3;
 
+    /// <param name="winners">The first of them leads the others.</param>
     /// <param name="eye">The viewer's place, from side to side and in depth.</param>
     /// <param name="gap">How much farther than others the two in the middle of a wide picture are apart, between whom one sees the giant whom they have beaten.</param>
     public static void Form(Span<CrowdMember> winners, Vector2 eye, float gap)
@@ -63,7 +65,7 @@ static class VictoryLine
     static void FormGroup(Span<CrowdMember> winners, Vector2 eye, (float Depth, float[] Places)[] rows)
     {
         // Nobody crosses the whole group, but long weapons rather stand behind.
-        winners.Sort(static (one, other) => (one.At.Y + Top(one)).CompareTo(other.At.Y + Top(other)));
+        winners[1..].Sort(static (one, other) => (one.At.Y + Top(one)).CompareTo(other.At.Y + Top(other)));
         var (size, nearest) = (0f, float.PositiveInfinity);
         foreach (var winner in winners)
             (size, nearest) = (Math.Max(size, winner.Body.Stature), Math.Min(nearest, winner.At.Y - eye.Y));
@@ -79,20 +81,24 @@ static class VictoryLine
 
     static void FormLine(Span<CrowdMember> winners, Vector2 eye, float gap)
     {
-        ChooseRows(winners);
-        winners.Sort((one, other) => Seen(one, eye).CompareTo(Seen(other, eye))); // Nobody is seen passing another.
+        var (first, middle) = (winners[0], winners.Length / 2);
+        var others = winners[1..];
+        ChooseRows(others);
+        others.Sort((one, other) => Seen(one, eye).CompareTo(Seen(other, eye)));
+        others[..middle].CopyTo(winners);
+        (winners[middle], winners[middle].Home.Y) = (first, Foremost);
         var apart = Apart(winners.Length);
-        var (place, away, wasInFront) = (0f, apart.Y / 2 - eye.Y, false);
+        var (place, away, before) = (0f, apart.Y / 2 - eye.Y, 0f);
         for (var i = 0; i < winners.Length; i++)
         {
             ref var winner = ref winners[i];
-            var (size, isInFront) = (winner.Body.Stature, winner.Home.Y < 0);
-            var width = isInFront == wasInFront ? apart.X * InOneRow : apart.X;
+            var (size, row) = (winner.Body.Stature, winner.Home.Y);
+            var width = MathF.Abs(row - before) == 1 ? apart.X : apart.X * Wider;
             place += i > 0 ? width * (winners[i - 1].Body.Stature + size) / 2 : 0;
-            place += i > 0 && i == winners.Length / 2 ? gap : 0;
-            winner.Home = new(place, isInFront ? -apart.Y * size : 0);
+            place += i > 0 && i == middle ? gap : 0;
+            winner.Home = new(place, row * apart.Y * size);
             away += winner.At.Y / winners.Length;
-            wasInFront = isInFront;
+            before = row;
         }
         foreach (ref var winner in winners)
             winner.Home.X = (winner.Home.X - place / 2) * (1 + winner.Home.Y / away);

@@ -140,6 +140,7 @@ public class GameModeBase
             if (fallen)
                 winner.characterRenderer.TurnTo(fallen.characterRenderer.WayFrom(winner.characterRenderer));
         }
+        var victor = fallen ? Victor(fallen, isWon) : null;
         if (fallen && gameManager.IsShow)
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
@@ -153,7 +154,7 @@ public class GameModeBase
             if (AudioController.Instance is var audio && audio)
                 audio.LowerBGM(.6f);
         }
-        gameManager.CallLater(() => Rejoice(isWon), gameManager.rejoicingDelay + (isFelled ? longer : 0));
+        gameManager.CallLater(() => Rejoice(isWon, victor), gameManager.rejoicingDelay + (isFelled ? longer : 0));
         if (isWon)
             return;
         if (QarnLuminanceHolder.ins)
@@ -162,13 +163,21 @@ public class GameModeBase
             hero.characterHealth.dropAfterDeath = false; // The victor would stand in an empty field until the result appears.
     }
 
+    /// <summary>Who has struck the last blow. If he has fallen himself, it is whoever stands next to the beaten.</summary>
+    static CharacterCom? Victor(CharacterCom fallen, bool isWon)
+    {
+        var slayer = CharacterManager.Ins.Slayer;
+        return Winners(isWon).MinBy(winner => slayer && winner.c == slayer!.c ? -1 : winner.characterRenderer.WayFrom(fallen.characterRenderer).Length);
+    }
+
     /// <summary>Whoever fells a great demon sees him stand black before the sun. The last of one's own heroes falls before the moon.</summary>
     protected static void ShowLastStrike(CharacterCom fallen, bool isWon)
     {
         const float least = .6f, giant = 2, reach = .6f;
         fallen.characterRenderer.Backlight();
         var camera = Camera.Main;
-        var way = camera ? LastBlow.Show(fallen.characterRenderer, CharacterManager.Ins.Slayer, [.. Winners(isWon)], camera) : null;
+        var victor = Victor(fallen, isWon);
+        float? way = camera && victor ? LastBlow.Show(fallen.characterRenderer, victor!.characterRenderer, [.. Winners(isWon)], camera) : null;
         // Until now a great skill may have left others out of the picture. The flash covers the cut.
         if (camera && Winners(isWon).Any(winner => camera.Excess(winner.characterRenderer.Standing, reach) != 0))
             FightFraming.Cut();
@@ -192,14 +201,14 @@ public class GameModeBase
             QarnLuminanceHolder.ins.DisableEffect();
     }
 
-    /// <summary>The picture cuts to the winners, who cheer to the viewer. Who still leaps onto the court lands first.</summary>
-    void Rejoice(bool isWon)
+    /// <summary>The picture cuts to the winners, who cheer to the viewer, first to whoever has decided the fight. Who still leaps onto the court lands first.</summary>
+    void Rejoice(bool isWon, CharacterCom? victor)
     {
         if (gameManager.IsShow)
             comrades.AddRange(GatherWinners([.. Winners(isWon)], isWon));
         var winners = Winners(isWon).ToList();
         if (gameManager.IsShow)
-            FightFraming.ShowWinners(winners);
+            FightFraming.ShowWinners(winners, victor);
         foreach (var winner in winners)
         {
             ComeToRest(winner.characterState);
