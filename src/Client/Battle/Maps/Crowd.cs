@@ -171,6 +171,8 @@ public class Crowd : Component
     void GatherWinners(Span<CrowdMember> all)
     {
         const float face = .9f;
+        if (all.IsEmpty)
+            return; // The last of them has just left.
         var giant = FightFraming.GiantBehind;
         if (CrowdMember.IndexOf(all, FightFraming.Victor) is var first and > 0)
             (all[0], all[first]) = (all[first], all[0]);

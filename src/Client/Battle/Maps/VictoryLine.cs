@@ -18,12 +18,14 @@ static class VictoryLine
         [(0, [0]), (1.9f, [-.74f, .74f]), (4.6f, [-.36f, .36f])],
     ];
 
-    /// <summary>The way from one to the next from side to side, and how far the front row stands before the other, for fighters of size 1.</summary>
+    /// <summary>The way from one to the next from side to side, and how far one row stands before the next, for fighters of size 1.</summary>
     static Vector2 Apart(int count) => App.Television ? new(1.05f, .6f) : new(count > 3 ? .72f : 1, 1.4f);
 
-    /// <summary>How much farther apart neighbours are who don't stand one row apart, and in which row whoever leads the line stands before the others.</summary>
+    /// <summary>How much farther apart neighbours are who don't stand one row apart.</summary>
     static float Wider => App.Television ? 1.3f : 2;
-    const int Foremost = -3;
+
+    /// <summary>In which row whoever leads the line stands. The front row of the others is -1.</summary>
+    static int Foremost => App.Television ? -3 : -1;
 
     /// <param name="winners">The first of them leads the others.</param>
     /// <param name="eye">The viewer's place, from side to side and in depth.</param>
