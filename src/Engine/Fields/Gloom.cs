@@ -12,10 +12,11 @@ public readonly record struct Gloom(Color Low, Color High, Color Land)
     /// <summary>The same before a strong light of this colour, whose alpha is its strength: the sky glows at the horizon and is dusky above.</summary>
     internal Gloom Before(Color light)
     {
+        const float glow = .12f; // With more of it, all colours would become the same dull brown.
         if (light.A == 0)
             return this;
         var (pale, dusk) = (new Color(1, .9f, .7f), new Color(.5f, .3f, .56f));
-        var lit = new Gloom(Maths.Blend(light, pale, .4f).WithAlpha(1), Maths.Blend(light, dusk, .5f), Maths.Blend(light, pale, .4f));
+        var lit = new Gloom(Maths.Blend(light, pale, glow).WithAlpha(1), Maths.Blend(light, dusk, .5f), Maths.Blend(light, pale, glow));
         return Between(Low.A == 0 ? lit with { Low = lit.Low.WithAlpha(0) } : this, lit, light.A);
     }
 

@@ -139,7 +139,7 @@ static class LeadingBlow
     /// <summary>Shows a blow instead of those in which one of both has been.</summary>
     public static void Begin(Exchange blow)
     {
-        var isAlone = true;
+        var isAlone = !GameManager.ins.IsEnding; // The light in which the last one falls is there already.
         foreach (var last in shown)
         {
             if (last == blow || last.IsOver)

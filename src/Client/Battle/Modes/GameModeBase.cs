@@ -187,6 +187,7 @@ public class GameModeBase
         if (!sun)
             return;
         var light = Pool.SpawnEffect(sun, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        SkillBaseAssist.BringForward(light);
         light.Place.LocalScale = Vector3.One * Math.Clamp(fallen.characterRenderer.Stature / giant, least, 1);
         var follower = light.Get<SkillFollowTargetMountPointPos>()!;
         (follower.Target, follower.MpType) = (fallen, MountPointType.Body);
