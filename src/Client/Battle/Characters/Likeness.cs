@@ -58,7 +58,7 @@ public class Likeness : Component
             var body = Fighter.MainRenderer!.Place;
             (Place.Position, Place.Rotation) = (body.Position, body.Rotation);
         }
-        if (!IsShown && waited > First + Turn * Pace && (!ServesDemon || Camera.Main is var view && view && view.Excess(Place.Position, HalfWidth) == 0))
+        if (!IsShown && waited > First + Turn * Pace && (!Demon || Camera.Main is var view && view && view.Excess(Place.Position, HalfWidth) == 0))
         {
             IsShown = true;
             if (dust && GameManager.ins.IsShow)
@@ -76,23 +76,32 @@ public class Likeness : Component
             Fighter.MarkLikeness(figure, strength);
     }
 
-    /// <summary>Whether he waits on the court, where a great demon is.</summary>
-    static bool ServesDemon => All.Exists(static waiting => waiting.Fighter.Object.Get<BossGestures>());
+    /// <summary>The great demon who waits on the court, and all others with him.</summary>
+    static Likeness? Demon => All.Find(static waiting => waiting.Fighter.Object.Get<BossGestures>());
 
     /// <summary>Shows him as he will be seen on the court, opposite the team.</summary>
     void KeepAhead()
     {
         const float hop = .25f, stride = .42f, deeper = .35f; // The view of the march is lower, and the rear rank is to be seen over the front one.
-        var body = Fighter.MainRenderer!.Place;
+        var (body, before) = (Fighter.MainRenderer!.Place, Place.Position);
         (Place.Position, Place.Rotation) = (body.Position, body.Rotation);
-        if (!(Camera.Main is var view && view) || Team is not { } team || ServesDemon || GameManager.ins.gameModeBase is not MarchMode { Goal: not null } march)
+        if (!(Camera.Main is var view && view) || Team is not { } team || GameManager.ins.gameModeBase is not MarchMode { Goal: not null } march)
             return;
+        var turn = Quaternion.FromAngles(0, Maths.AngleBetween(MarchMode.NextCourt!.Angles.Y, view.Place.Angles.Y + (App.Television ? 90 : 0)), 0);
+        if (Demon is var demon && demon) // He keeps his place, and the others theirs round him as the viewer sees them.
+        {
+            const float walking = .3f;
+            var ground = demon!.Fighter.MainRenderer!.Place.Position;
+            Place.Position = ground + turn * (body.Position - ground);
+            Place.Rotation = turn * body.Rotation;
+            animator.Set("run", (Place.Position - before).Length > walking * Time.Delta);
+            return;
+        }
         var middle = Vector3.Zero;
         foreach (var waiting in All)
             middle += waiting.Fighter.MainRenderer!.Place.Position / All.Count;
         var (right, inward) = (view!.Place.Right, Vector3.Cross(view.Place.Right, Vector3.Up));
         var front = team + right * Ahead.X + inward * Ahead.Y;
-        var turn = Quaternion.FromAngles(0, Maths.AngleBetween(MarchMode.NextCourt!.Angles.Y, view.Place.Angles.Y + (App.Television ? 90 : 0)), 0);
         var hidden = 0f;
         if (App.Television) // Nobody waits behind the buttons there, and all keep their order. A high picture goes back until all are in it.
             foreach (var waiting in All)
