@@ -44,7 +44,7 @@ public partial class CharacterRenderer
     internal void RaiseFor(CharacterRenderer target, AnimationClip swing, float untilBlow)
     {
         const float stroke = .1f;
-        if (!MayLead || !target.MayBeStruck || Crowd is var crowd && crowd && !crowd!.HaveRoom(this, target) || LeadingBlow.Raise(this, target, untilBlow) is not { } blow)
+        if (!MayLead || !target.MayBeStruck || LeadingBlow.Raise(this, target, untilBlow) is not { } blow)
             return;
         blow.IsNear = GameModeGlory.Ins is { } || StepsOut(blow, untilBlow - stroke);
         DrawBack(swing, untilBlow, stroke);
@@ -64,6 +64,9 @@ public partial class CharacterRenderer
 
     /// <inheritdoc cref="Dashes.Start"/>
     static bool StepsOut(Exchange blow, float seconds) => Crowd is var crowd && crowd && crowd!.Dash(blow, seconds);
+
+    /// <inheritdoc cref="Dashes.HaveRoom"/>
+    internal bool HasWayTo(CharacterRenderer target) => !(Crowd is var crowd && crowd) || crowd!.HaveRoom(this, target);
 
     static Crowd? Crowd => Camera.Main is var camera && camera ? camera!.Object.Get<Crowd>() : null;
 

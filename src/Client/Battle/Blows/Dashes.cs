@@ -31,57 +31,59 @@ sealed class Dashes(Crowd crowd)
     void MeetIn(Vector3 lane, Exchange blow, float seconds)
     {
         var middle = crowd.OnGround(lane);
-        var (by, on) = App.Television ? InStrip(middle, blow) : BeforeRank(middle, blow);
+        blow.IsBeyond = IsBeyond(blow.Struck, middle);
+        if (IsTaken(blow.IsBeyond, blow))
+            blow.IsBeyond = !blow.IsBeyond;
+        var (by, on) = App.Television ? InStrip(middle, blow) : InHalf(middle, blow);
         var ahead = crowd.InWorld(App.Television ? new(1, 0) : new(0, 1));
         Add(new(blow.Striker, blow, crowd.InWorld(by), ahead, seconds, crowd.AisleFor(blow.Striker)));
         Add(new(blow.Struck, blow, crowd.InWorld(on), ahead, seconds, crowd.AisleFor(blow.Struck)));
     }
 
     /// <summary>
-    /// Whether two can meet now before the rank of one of them. In a wide picture, both would otherwise cross to the other ranks because a pair is before their own,
-    /// and nearly all would seem to change places.
+    /// Whether two can meet now before the place of one of them. Both would otherwise cross to the other part of the ground because a pair is before their own, and
+    /// nearly all would seem to change places.
     /// </summary>
     public bool HaveRoom(CharacterRenderer striker, CharacterRenderer struck)
     {
-        if (!App.Television || struck.IsGiant || crowd.Lane is not { } lane)
+        if (struck.IsGiant || crowd.Lane is not { } lane)
             return true;
         var middle = crowd.OnGround(lane);
-        var isFar = IsBehind(struck, middle);
-        return IsBehind(striker, middle) != isFar || !IsTaken(isFar);
+        var isBeyond = IsBeyond(struck, middle);
+        return IsBeyond(striker, middle) != isBeyond || !IsTaken(isBeyond);
     }
 
-    /// <summary>Whether somebody has his place on the farther side of a wide picture.</summary>
-    bool IsBehind(CharacterRenderer body, Vector2 middle) => crowd.OnGround(Home(body)).Y > middle.Y + (Far - Near) / 2;
+    /// <summary>Whether somebody has his place on the farther side of a wide picture, or on the right of a high one.</summary>
+    bool IsBeyond(CharacterRenderer body, Vector2 middle)
+    {
+        var way = crowd.OnGround(Home(body)) - middle;
+        return App.Television ? way.Y > (Far - Near) / 2 : way.X > 0;
+    }
 
-    bool IsTaken(bool isFar, Exchange? own = null) => all.Exists(other => other.Blow is { IsOver: false } seen && seen != own && seen.IsFar == isFar);
+    bool IsTaken(bool isBeyond, Exchange? own = null) => all.Exists(other => other.Blow is { IsOver: false } seen && seen != own && seen.IsBeyond == isBeyond);
 
-    /// <summary>In a wide picture a pair meets in the nearer or the farther strip of that ground: in that before the struck one's rank, if it is free.</summary>
+    /// <summary>In a wide picture a pair meets in the nearer or the farther strip of that ground.</summary>
     (Vector2 Striker, Vector2 Struck) InStrip(Vector2 middle, Exchange blow)
     {
         const float apart = 1.6f, thrown = .3f; // The blow throws the other away from the middle.
         var farthestApart = crowd.TeamsMeet ? 1.75f : float.PositiveInfinity; // The foremost of both teams stand near.
-        var (striker, struck) = (blow.Striker, blow.Struck);
-        blow.IsFar = IsBehind(struck, middle);
-        if (IsTaken(blow.IsFar, blow))
-            blow.IsFar = !blow.IsFar;
-        middle.Y += blow.IsFar ? Far : -Near;
+        var striker = blow.Striker;
+        middle.Y += blow.IsBeyond ? Far : -Near;
         var way = new Vector2(striker.IsOurs ? -1 : 1, 0) * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) / 2);
         return (middle + way * (1 + thrown), middle - way * (1 - thrown));
     }
 
     /// <summary>
-    /// In a high picture, who is struck steps out of his rank towards the middle, and the striker comes to him, to the side on which he stands himself. So most of
-    /// that ground stays open, and both heads are seen whole.
+    /// In a high picture it meets in the left or the right half. Who is struck steps out of his rank, and the striker comes to him, to the side on which he stands
+    /// himself, so that both heads are seen whole.
     /// </summary>
-    (Vector2 Striker, Vector2 Struck) BeforeRank(Vector2 middle, Exchange blow)
+    (Vector2 Striker, Vector2 Struck) InHalf(Vector2 middle, Exchange blow)
     {
-        const float inwards = .25f, outOfRank = .7f, slant = 1.5f, apart = 1.9f, breadth = 2.3f;
+        const float inner = .7f, outer = 1.75f, outOfRank = .7f, slant = 1.5f, apart = 1.9f;
         var (striker, from, to) = (blow.Striker, crowd.OnGround(Home(blow.Striker)), crowd.OnGround(Home(blow.Struck)));
-        to += (middle - to) * new Vector2(inwards, outOfRank);
-        var aside = from.X < to.X ? -1 : 1;
-        if (MathF.Abs(to.X + aside - middle.X) > breadth)
-            aside = -aside;
-        return (to + new Vector2(aside, striker.IsOurs ? -slant : slant).Normalized * Math.Max(striker.Reach, apart * striker.Stature), to);
+        var (side, aside) = (blow.IsBeyond ? 1 : -1, from.X < to.X ? -1 : 1);
+        to = new(middle.X + side * (aside == side ? inner : outer), Maths.Blend(to.Y, middle.Y, outOfRank));
+        return (to + new Vector2(aside, striker.IsOurs ? -slant : slant).Normalized * (apart * striker.Stature), to);
     }
 
     bool LeapAt(Exchange blow, float seconds)

@@ -111,11 +111,15 @@ static class LeadingBlow
         return false;
     }
 
+    /// <summary>Whether two may set off now for a blow that falls after so many real seconds.</summary>
+    static bool MayMeet(CharacterRenderer by, CharacterRenderer on, float untilBlow) =>
+        IsFree && !Collides(untilBlow) && (on.IsGiant || !Shows(on)) && by.HasWayTo(on);
+
     /// <summary>Lets somebody raise his weapon for the next blow, if it is his turn. A great skill is seen without other blows.</summary>
     /// <param name="untilBlow">The real seconds until it falls.</param>
     public static Exchange? Raise(CharacterRenderer by, CharacterRenderer on, float untilBlow)
     {
-        if (!Applies || due.IsDue || !IsFree || HasJustFought(by) || !on.IsGiant && Shows(on) || Collides(untilBlow))
+        if (!Applies || due.IsDue || HasJustFought(by) || !MayMeet(by, on, untilBlow))
             return null;
         var blow = New(by, on, untilBlow);
         Show(blow);
@@ -196,7 +200,7 @@ static class LeadingBlow
     /// <param name="drawing">The real seconds for which he draws back his weapon.</param>
     public static Exchange? TakeDue(CharacterRenderer by, float drawing)
     {
-        if (!due.IsDue || due.By != by || !IsFree || Collides(drawing) || Shows(by) || !due.On.IsGiant && Shows(due.On) || GameManager.ins.IsEnding)
+        if (!due.IsDue || due.By != by || Shows(by) || !MayMeet(by, due.On, drawing) || GameManager.ins.IsEnding)
             return null;
         var blow = New(by, due.On, drawing + BlowWave.Flight);
         blow.Light = new(Time.RealNow + drawing, due.Damage, due.IsCritical);
