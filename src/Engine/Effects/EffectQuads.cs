@@ -149,5 +149,5 @@ ref struct EffectQuads
 
     public readonly void Draw(Batch batch, Renderer renderer) => batch.Add(
         corners.AsSpan(0, count), Matrix.Identity, 1, sprite ? sprite.Texture : null,
-        renderer.SharedMaterials.Length > 0 ? renderer.SharedMaterial : usual, depth: Depth.Tested);
+        renderer is not ModelRenderer && renderer.SharedMaterials.Length > 0 ? renderer.SharedMaterial : usual, depth: Depth.Tested);
 }

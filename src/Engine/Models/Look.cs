@@ -11,6 +11,7 @@ public sealed class Look : Asset
     readonly ModelParts parts;
     readonly Dictionary<float, Task<ModelMesh>> meshes = [];
     readonly Dictionary<string, Look> variants = [];
+    readonly Dictionary<string, ModelMesh?> things = [];
     Task<ModelMesh>? shadow;
     Color? aura, strokes;
 
@@ -116,9 +117,21 @@ public sealed class Look : Asset
     /// <summary>A rough body that throws the shadow.</summary>
     internal ModelMesh ShadowMesh => (shadow ??= Task.Run(() => ModelBuilder.Shadow(parts, Line))).Result;
 
+    /// <summary>One of its parts alone in its own colours, such as <c>wp</c>, or any other part by its name. Null if it has no such part.</summary>
+    internal ModelMesh? Thing(string name)
+    {
+        if (!things.TryGetValue(name, out var thing))
+        {
+            var part = name.Contains('.') ? name : Text(name) is { } own and not "none" ? ModelParts.PartOf(name, own) : null;
+            things[name] = thing = part is null ? null : ModelBuilder.Thing(parts, Line, name, part);
+        }
+        return thing;
+    }
+
     internal void FreeMeshes()
     {
         meshes.Clear();
+        things.Clear();
         shadow = null;
         foreach (var look in variants.Values)
             look.FreeMeshes();

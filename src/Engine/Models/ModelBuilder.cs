@@ -53,6 +53,15 @@ sealed partial class ModelBuilder
         return builder.Finish(look.Words[0]);
     }
 
+    /// <summary>One part alone.</summary>
+    /// <param name="key">The key of the look that holds its colours.</param>
+    public static ModelMesh Thing(ModelParts parts, DataLine look, string key, string part)
+    {
+        var builder = new ModelBuilder(parts, look, 1);
+        builder.Part(key, part, inOtherHand: false);
+        return builder.Finish(part);
+    }
+
     /// <summary>A rough body on the same nodes, for the shadow on the ground.</summary>
     public static ModelMesh Shadow(ModelParts parts, DataLine look)
     {

@@ -231,7 +231,7 @@ public class HighLightCamera : Component
             return;
         isLeaving = isLeaving || HasEnded();
         arrival.Advance(Time.Delta);
-        scenery?.Advance(_hostCamera, arrival.Share > 0);
+        scenery?.Advance(_hostCamera, arrival.Share > 0 ? arrival.Middle : null);
         if (OnStage is var caster && caster)
             light.Advance(isLeaving ? 0 : isWhollyDark ? 1 : HalfDark,
                 Maths.Blend(caster!.characterRenderer.Standing, arrival.Middle, arrival.Share), Glow, arrival.Flash, static one => Shows(one) || ins.arrival.Reaches(one.characterRenderer));

@@ -6,9 +6,13 @@ sealed class StageScenery
     /// <summary>How high the middle of the sign is, how far behind the caster it stands, and its radius.</summary>
     const float SignHeight = 1.2f, Behind = 1.3f, Radius = 2.7f;
 
+    /// <summary>How tall a standard figure is with its hat.</summary>
+    const float Tall = 1.45f;
+
     readonly SceneObject shown;
     readonly List<Particles> lights;
     readonly Serpent? dragon;
+    readonly List<Retinue> retinues;
     readonly CharacterRenderer caster;
     readonly Field? land = Scenes.Find<Field>();
 
@@ -27,6 +31,7 @@ sealed class StageScenery
         this.caster = caster;
         shown = template.Clone(caster.Standing, Quaternion.Identity);
         dragon = shown.GetBelow<Serpent>(hidden: true);
+        retinues = shown.GetAllBelow<Retinue>();
         lights = shown.GetAllBelow<Particles>();
         Things = lights.Find(static light => light.Object.Name == "fan");
         foreach (var light in lights)
@@ -37,6 +42,12 @@ sealed class StageScenery
                 light.StartColor = light.StartColor.WithAlpha(light.StartColor.A * onGround);
         }
         Glow = lights is [var first, ..] ? first.StartColor.WithAlpha(1) : Color.White;
+        foreach (var retinue in retinues)
+        {
+            retinue.Glow = Glow;
+            if (caster.MainRenderer is Figure { Look: var look } && look)
+                retinue.Show(look!);
+        }
         LayerManager.SetLayerRecursion(shown, LayerManager.ins.highLight);
     }
 
@@ -50,17 +61,24 @@ sealed class StageScenery
             light.OtherColor = Maths.Blend(color, Color.White, lighter).WithAlpha(old.A);
     }
 
-    /// <param name="isStruck">Whether the blow has fallen. The light has gone over to those whom it strikes, and he would seem to pose in it.</param>
-    public void Advance(Camera camera, bool isStruck)
+    /// <param name="struck">Where those are whom the blow strikes, once it has fallen. The light has gone over to them, and he would seem to pose in it.</param>
+    public void Advance(Camera camera, Vector3? struck)
     {
         const float catchingUp = 9; // The share of the way to him in a second, so that his light doesn't jerk with his leaps.
         shown.Place.Position = Maths.Blend(shown.Place.Position, caster.Standing, Math.Min(1, Time.RealDelta * catchingUp));
+        shown.Place.Rotation = Quaternion.Looking(camera.Place.Forward with { Y = 0 });
         if (land)
             land!.Sign = (shown.Place.Position + Vector3.Up * SignHeight + camera.Place.Forward * Behind, Radius);
-        if (isStruck)
+        foreach (var retinue in retinues)
+        {
+            (retinue.Size, retinue.Side) = (Tall * caster.Stature * caster.Growth, caster.IsOurs ? 1 : -1);
+            if (struck is { } foes)
+                retinue.Dart(foes + Vector3.Up * SignHeight);
+        }
+        if (struck is not null)
             Fade();
         if (dragon && !dragon!.Flies)
-            Lead(dragon, camera, isStruck);
+            Lead(dragon, camera, struck is not null);
     }
 
     void Fade()
@@ -78,9 +96,9 @@ sealed class StageScenery
     /// <summary>Lets the dragon look out towards the caster's foes, and drive them all back with the skill.</summary>
     void Lead(Serpent dragon, Camera camera, bool isStruck)
     {
-        const float tall = 1.45f, high = 1.65f, first = .3f, next = .1f;
+        const float high = 1.65f, first = .3f, next = .1f;
         dragon.Object.Active = true;
-        (dragon.Size, dragon.Behind, dragon.Side, dragon.Roars) = (tall * caster.Stature * caster.Growth, Behind, caster.IsOurs ? 1 : -1, isStruck);
+        (dragon.Size, dragon.Behind, dragon.Side, dragon.Roars) = (Tall * caster.Stature * caster.Growth, Behind, caster.IsOurs ? 1 : -1, isStruck);
         if (!isStruck)
             return;
         // It sweeps over their heads from one end of their rank to the other.

@@ -1,0 +1,253 @@
+namespace Engine;
+
+/// <summary>
+/// Great things that fly round somebody, such as his own weapon several times over. They are as solid as he is. They wind up from his feet into a ring that passes
+/// low before him and high behind him, so that his face stays free, and at last they dart at his foes.
+/// </summary>
+public sealed class Retinue : ModelRenderer
+{
+    /// <summary>Seconds in which they wind up, and in which they reach the foes.</summary>
+    const float Rising = .35f, Darting = .3f;
+
+    /// <summary>The share of their way after which one looks for the direction of their flight.</summary>
+    const float Next = .01f;
+
+    ModelMesh? mesh;
+
+    /// <summary>Lets a thing stand upright and one unit tall at the origin, with its broad side ahead.</summary>
+    Matrix upright;
+    double since, sinceReal, leftAt;
+    Vector3? goal;
+
+    public Retinue() => Nodes = new Vector4[Skeleton.Figure.Count * 3];
+
+    /// <summary>A part of his look, such as <c>wp</c> for his weapon, or the name of any other part.</summary>
+    public string Thing { get; set; } = "wp";
+    public int Count { get; set; } = 6;
+
+    /// <summary>How long each thing is, in his own heights, and how much broader than it would be in his hand.</summary>
+    public float Length { get; set; } = .55f;
+    public float Broad { get; set; } = 1;
+
+    /// <summary>How far from him they fly, and how high, in his own heights.</summary>
+    public float Radius { get; set; } = .62f;
+    public float High { get; set; } = .5f;
+
+    /// <summary>How much higher they are behind him than beside him, and how much higher on the side of his foes.</summary>
+    public float Slope { get; set; } = .35f;
+    public float Lean { get; set; }
+
+    /// <summary>Whether they rise behind him and stream out over his foes, the greatest first, instead of circling him.</summary>
+    public bool Streams { get; set; }
+
+    /// <summary>Where on their way the first thing begins, and what share of it they cover in a second.</summary>
+    public float First { get; set; }
+    public float Pace { get; set; } = .35f;
+
+    /// <summary>Degrees by which each thing turns round itself in a second.</summary>
+    public float Spin { get; set; }
+
+    /// <summary>Things either fly with their tip ahead or stand upright.</summary>
+    public Stance Stance { get; set; } = Stance.Flying;
+
+    /// <summary>The colour of the light that each leaves behind.</summary>
+    public Color Glow { get; set; } = Color.White;
+
+    /// <summary>1 if his foes are to his right, as the viewer sees it, and -1 if they are to his left.</summary>
+    public float Side { get; set; } = 1;
+
+    /// <summary>How tall the one is whom they surround.</summary>
+    public float Size { get; set; } = 1.4f;
+
+    /// <summary>Chooses what flies. Without such a part, nothing does.</summary>
+    public void Show(Look look)
+    {
+        mesh = look.Thing(Thing);
+        if (mesh is not null)
+            upright = Upright(mesh);
+    }
+
+    /// <summary>Lets them dart at somebody.</summary>
+    public void Dart(Vector3 at)
+    {
+        if (goal is null)
+            (goal, leftAt) = (at, Time.Now);
+    }
+
+    internal override void OnSwitched(bool on)
+    {
+        base.OnSwitched(on);
+        (since, sinceReal, goal) = (Time.Now, Time.RealNow, null);
+    }
+
+    private protected override ModelMesh? Mesh => mesh;
+
+    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, mesh is null ? float.NegativeInfinity : goal is null ? Size * 3 : float.PositiveInfinity);
+
+    private protected override void PlaceNodes() { }
+
+    internal override void Draw(Batch batch, Camera camera)
+    {
+        if (mesh is null)
+            return;
+        DrawWakes(batch, camera);
+        base.Draw(batch, camera);
+    }
+
+    /// <summary>Draws the light that each thing leaves behind.</summary>
+    void DrawWakes(Batch batch, Camera camera)
+    {
+        const int pieces = 7;
+        const float broad = .2f, strong = .8f, longest = .16f;
+        if (goal is not null)
+            return;
+        var flight = new Flight(this, camera);
+        var quads = new EffectQuads(camera, Sprite.Find("effect-trail"), glowsOnly: false, Count * pieces);
+        for (var i = 0; i < Count; i++)
+        {
+            var part = flight.PartOf(i);
+            var half = flight.LengthAt(part) * broad;
+            var (last, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
+            for (var piece = 0; piece <= pieces; piece++)
+            {
+                var left = 1 - (float)piece / pieces;
+                var back = part - longest * piece / pieces * MathF.Sign(Pace);
+                if (Streams && back < 0)
+                    break;
+                var at = flight.At(i, back);
+                var side = quads.Side(at, flight.At(i, back + Next) - at) * (half * left);
+                Color32 color = Glow.WithAlpha(strong * left);
+                if (piece > 0)
+                    quads.AddBand(last, at, lastSide, side, (piece - 1f) / pieces, (float)piece / pieces, lastColor, color);
+                (last, lastSide, lastColor) = (at, side, color);
+            }
+        }
+        quads.Draw(batch, this);
+    }
+
+    private protected override void DrawPieces(ModelMesh mesh, in View view)
+    {
+        const float lit = 1.12f, farShade = .75f;
+        var gone = goal is null ? 0 : (float)(Time.Now - leftAt) / Darting;
+        if (gone >= 1)
+            return;
+        var flight = new Flight(this, view.Camera);
+        for (var i = 0; i < Count; i++)
+        {
+            var part = flight.PartOf(i);
+            var (at, size) = (flight.At(i, part), flight.LengthAt(part));
+            var tip = Stance == Stance.Flying ? (flight.At(i, part + Next * MathF.Sign(Pace)) - at).Normalized : Vector3.Up;
+            if (goal is { } foe)
+            {
+                tip = Maths.Blend(tip, (foe - at).Normalized, MathF.Min(1, gone * 4)).Normalized;
+                at = Maths.Blend(at, foe, gone * gone);
+                size *= 1 - gone * gone;
+            }
+            // The broad side looks out of the ring, and as far as possible at the viewer.
+            var way = Way(part);
+            var side = Vector3.Cross(tip, flight.ToFoes * way.X + flight.Behind * (way.Z - 1)).Normalized;
+            var face = Vector3.Cross(side, tip);
+            var (sin, cos) = MathF.SinCos(Spin * flight.Age * Maths.ToRadians);
+            (side, face, tip) = ((side * cos + face * sin) * (size * Broad), (face * cos - side * sin) * (size * Broad), tip * size);
+            Stand(new Matrix
+            {
+                M00 = side.X, M01 = tip.X, M02 = face.X, M03 = at.X,
+                M10 = side.Y, M11 = tip.Y, M12 = face.Y, M13 = at.Y,
+                M20 = side.Z, M21 = tip.Z, M22 = face.Z, M23 = at.Z,
+                M33 = 1,
+            } * upright);
+            Brightness = Maths.Blend(lit, farShade, way.Z / Radius);
+            base.DrawPieces(mesh, view);
+        }
+    }
+
+    /// <summary>Where they fly at this moment, as one camera sees them.</summary>
+    readonly struct Flight
+    {
+        readonly Retinue all;
+        readonly float risen;
+
+        public float Age { get; }
+        public Vector3 Behind { get; }
+        public Vector3 ToFoes { get; }
+
+        public Flight(Retinue all, Camera camera)
+        {
+            this.all = all;
+            var left = 1 - Maths.Clamp01((float)(Time.RealNow - all.sinceReal) / Rising); // Time almost stands still as they come.
+            (risen, Age) = (1 - left * left, (float)(Time.Now - all.since));
+            Behind = (camera.Place.Forward with { Y = 0 }).Normalized;
+            ToFoes = Vector3.Cross(Vector3.Up, Behind) * all.Side;
+        }
+
+        /// <summary>How far on its way a thing is, from 0 to 1.</summary>
+        public float PartOf(int thing)
+        {
+            const float windingUp = .5f;
+            return Maths.Repeat(all.First + (float)thing / all.Count + Age * all.Pace - (1 - risen) * windingUp * MathF.Sign(all.Pace), 1);
+        }
+
+        /// <summary>How long a thing is there. In a stream they grow towards its head.</summary>
+        public float LengthAt(float part)
+        {
+            var whole = all.Length * all.Size * risen;
+            return all.Streams ? whole * Maths.Blend(.45f, 1.3f, part) * MathF.Min(1, MathF.Min(part, 1 - part) * 9) : whole;
+        }
+
+        public Vector3 At(int thing, float part)
+        {
+            const float loose = .07f; // One row would look like a rail.
+            var way = all.Way(part);
+            var high = way.Y + (all.Streams ? loose * (thing % 3 - 1) : 0);
+            return all.Place.Position + (ToFoes * way.X + Vector3.Up * (high * risen) + Behind * way.Z) * all.Size;
+        }
+    }
+
+    /// <summary>A point of their way: towards the foes, up, and away from the viewer, in his own heights.</summary>
+    Vector3 Way(float part)
+    {
+        const float from = .55f, leaves = 1.25f, low = .1f, top = 1.1f;
+        if (!Streams)
+        {
+            var (sin, cos) = MathF.SinCos(part * MathF.Tau);
+            return new(-cos * Radius, High + Slope * sin - Lean * cos, sin * Radius);
+        }
+        // It comes up beside him, passes before his feet and then behind his head towards his foes.
+        var turn = from + part * 1.05f;
+        var (aside, deep) = MathF.SinCos(MathF.Min(turn, leaves) * MathF.Tau);
+        var past = MathF.Max(0, turn - leaves) * MathF.Tau;
+        return new(-deep * Radius + past * Radius, Maths.Blend(low, top, Maths.Step(.75f, leaves, turn)) + past * .12f, aside * Radius);
+    }
+
+    /// <summary>A thing is one piece, whatever carries its parts on a figure.</summary>
+    void Stand(in Matrix place)
+    {
+        for (var row = 0; row < Nodes.Length; row += 3)
+            SetNode(row, place);
+    }
+
+    static Matrix Upright(ModelMesh mesh)
+    {
+        var (least, most) = (Vector3.One * float.PositiveInfinity, Vector3.One * float.NegativeInfinity);
+        foreach (ref readonly var vertex in mesh.Vertices)
+        {
+            var p = vertex.Position;
+            least = new(MathF.Min(least.X, p.X), MathF.Min(least.Y, p.Y), MathF.Min(least.Z, p.Z));
+            most = new(MathF.Max(most.X, p.X), MathF.Max(most.Y, p.Y), MathF.Max(most.Z, p.Z));
+        }
+        var (middle, extent) = ((least + most) / 2, most - least);
+        const float clearly = 1.1f; // What is as broad as tall already stands upright.
+        (Vector3 Axis, float Long)[] axes = [(Vector3.Up, extent.Y * clearly), (Vector3.Right, extent.X), (Vector3.Forward, extent.Z / clearly)];
+        var tip = axes.MaxBy(static axis => axis.Long);
+        var face = axes.Where(axis => axis.Axis != tip.Axis).MinBy(static axis => axis.Long).Axis;
+        var side = Vector3.Cross(tip.Axis, face);
+        var scale = 1 / MathF.Max(Vector3.Dot(extent, tip.Axis), .01f);
+        return new Matrix
+        {
+            M00 = side.X * scale, M01 = side.Y * scale, M02 = side.Z * scale, M03 = -Vector3.Dot(side, middle) * scale,
+            M10 = tip.Axis.X * scale, M11 = tip.Axis.Y * scale, M12 = tip.Axis.Z * scale, M13 = -Vector3.Dot(tip.Axis, middle) * scale,
+            M20 = face.X * scale, M21 = face.Y * scale, M22 = face.Z * scale, M23 = -Vector3.Dot(face, middle) * scale,
+            M33 = 1,
+        };
+    }
+}
