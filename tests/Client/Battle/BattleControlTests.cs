@@ -74,17 +74,23 @@ public class BattleControlTests
     }
 
     [Fact]
-    public void A_portrait_leaves_the_shade_while_its_hero_casts()
+    public void A_portrait_shines_while_its_heros_greatest_skill_is_ready()
     {
         using var fight = new CampaignFight();
         var portrait = Begin(fight).Object.GetBelow<AdventureHeroItem>()!;
         var shade = portrait.Object.GetBelow<PortraitShade>()!;
-        CampaignFight.Pass(2);
-        Assert.True(shade.Color.A > 0);
-        portrait.SetSkill(Hero.currentControledHero!.characterSkill.skillSlots.First(slot => slot.clientInfo is not null));
+        var skill = Hero.currentControledHero!.characterSkill.Greatest!;
+        skill.currentCD = 100;
         CampaignFight.Pass(.8f);
+        Assert.False(portrait.goReady.Active);
+        Assert.True(shade.Color.A > 0);
+        skill.ResetCD();
+        CampaignFight.Pass(.8f);
+        Assert.True(portrait.goReady.Active);
         Assert.Equal(0, shade.Color.A);
-        CampaignFight.Pass(2);
+        skill.StartCd();
+        CampaignFight.Pass(.8f);
+        Assert.False(portrait.goReady.Active);
         Assert.True(shade.Color.A > 0);
     }
 

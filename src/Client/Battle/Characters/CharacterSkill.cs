@@ -10,6 +10,10 @@ public class CharacterSkill : CharacterCom
 
     /// <summary>The slots come from the template, or from the hero's skills when the template has none.</summary>
     public List<CharacterSkillSlot> skillSlots = [];
+
+    /// <summary>The strongest skill that the fighter casts so far, whose cool-down his portrait shows.</summary>
+    internal CharacterSkillSlot? Greatest => skillSlots.FindLast(static slot => slot is { unlocked: true, isPassive: false, clientInfo: not null });
+
     public readonly Dictionary<MountPointType, Place> mountPointsDic = [];
 
     /// <summary>The live skill objects, including passive ones. A skill removes itself from the list when it ends.</summary>

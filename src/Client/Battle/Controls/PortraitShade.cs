@@ -1,14 +1,14 @@
 namespace GameUI;
 
-/// <summary>Lies over the portrait of a fighter until his skill shines, so that the row of portraits is quieter than the fight.</summary>
+/// <summary>Lies over the portrait of a fighter until his greatest skill is ready, so that the player sees at a glance whose is.</summary>
 public sealed class PortraitShade : Image
 {
-    const float Darkest = .1f;
+    const float Darkest = .22f;
 
     /// <summary>Real seconds in which it comes and goes.</summary>
     const float Turning = .4f;
 
-    /// <summary>What shines beside the portrait.</summary>
+    /// <summary>What shines round the portrait then.</summary>
     public SceneObject Light;
 
     protected override void OnCreated() => Color = Color.WithAlpha(0); // It would begin as a black square.

@@ -17,6 +17,9 @@ public sealed class AdventureHeroItem : Component, IPointerClick
 
     /// <summary>Keeps the portrait quiet while the player watches a fight.</summary>
     public SceneObject goShade;
+
+    /// <summary>Shines while the hero's greatest skill is ready.</summary>
+    public SceneObject goReady;
     public Text txtHeroName;
 
     public SceneObject goSkill;
@@ -91,6 +94,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
     {
         showsLife = shows;
         goShade.Active = shows && heroInfo != null;
+        goReady.Active = false;
         goSlider.Active = isFightBoss && heroInfo != null;
         txtHeroName.Object.Active = !shows || heroInfo == null;
         redPoint.SetData(shows ? null : heroInfo?.NotifyMark);
@@ -111,6 +115,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
         if (!showsLife || !hero)
             return;
         var health = hero.characterHealth;
+        goReady.Active = health.isAlive && hero.characterSkill.Greatest is { Useable: true };
         if (health.HasFallen)
         {
             HeroDie();

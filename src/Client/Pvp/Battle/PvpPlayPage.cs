@@ -128,7 +128,7 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
 
     void ShowGreatestSkill(int heroIndex, CharacterCom hero)
     {
-        if (hero && hero.characterSkill.skillSlots.FindLast(slot => slot is { unlocked: true, isPassive: false, clientInfo: not null }) is { } skill)
+        if (hero && hero.characterSkill.Greatest is { } skill)
             InitHeroSkill(heroIndex, 0, skill);
     }
 
