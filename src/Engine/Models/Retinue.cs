@@ -40,6 +40,9 @@ public sealed class Retinue : ModelRenderer
     /// <summary>Whether they rise behind him and stream out over his foes, the greatest first, instead of circling him.</summary>
     public bool Streams { get; set; }
 
+    /// <summary>How high those who stream pass behind him, in his own heights.</summary>
+    public float Top { get; set; } = 1.1f;
+
     /// <summary>Where on their way the first thing begins, and what share of it they cover in a second.</summary>
     public float First { get; set; }
     public float Pace { get; set; } = .35f;
@@ -206,7 +209,7 @@ public sealed class Retinue : ModelRenderer
     /// <summary>A point of their way: towards the foes, up, and away from the viewer, in his own heights.</summary>
     Vector3 Way(float part)
     {
-        const float from = .55f, leaves = 1.25f, low = .1f, top = 1.1f;
+        const float from = .55f, leaves = 1.25f, low = .1f;
         if (!Streams)
         {
             var (sin, cos) = MathF.SinCos(part * MathF.Tau);
@@ -216,7 +219,7 @@ public sealed class Retinue : ModelRenderer
         var turn = from + part * 1.05f;
         var (aside, deep) = MathF.SinCos(MathF.Min(turn, leaves) * MathF.Tau);
         var past = MathF.Max(0, turn - leaves) * MathF.Tau;
-        return new(-deep * Radius + past * Radius, Maths.Blend(low, top, Maths.Step(.75f, leaves, turn)) + past * .12f, aside * Radius);
+        return new(-deep * Radius + past * Radius, Maths.Blend(low, Top, Maths.Step(.75f, leaves, turn)) + past * .12f, aside * Radius);
     }
 
     /// <summary>A thing is one piece, whatever carries its parts on a figure.</summary>

@@ -65,13 +65,15 @@ sealed class StageScenery
     public void Advance(Camera camera, Vector3? struck)
     {
         const float catchingUp = 9; // The share of the way to him in a second, so that his light doesn't jerk with his leaps.
+        const float overHeads = 1.1f, betweenRanks = .1f; // Where one team stands behind the other, what streams high behind him would hide the faces of the rear one.
         shown.Place.Position = Maths.Blend(shown.Place.Position, caster.Standing, Math.Min(1, Time.RealDelta * catchingUp));
         shown.Place.Rotation = Quaternion.Looking(camera.Place.Forward with { Y = 0 });
         if (land)
             land!.Sign = (shown.Place.Position + Vector3.Up * SignHeight + camera.Place.Forward * Behind, Radius);
+        var top = Maths.Blend(overHeads, betweenRanks, Maths.Step(.5f, .8f, Depth(camera)));
         foreach (var retinue in retinues)
         {
-            (retinue.Size, retinue.Side) = (Tall * caster.Stature * caster.Growth, caster.IsOurs ? 1 : -1);
+            (retinue.Size, retinue.Side, retinue.Top) = (Tall * caster.Stature * caster.Growth, caster.IsOurs ? 1 : -1, top);
             if (struck is { } foes)
                 retinue.Dart(foes + Vector3.Up * SignHeight);
         }
@@ -79,6 +81,18 @@ sealed class StageScenery
             Fade();
         if (dragon && !dragon!.Flies)
             Lead(dragon, camera, struck is not null);
+    }
+
+    IEnumerable<CharacterRenderer> Foes => from fighter in CharacterManager.Fighters
+                                           let foe = fighter.characterRenderer
+                                           where foe.IsOurs != caster.IsOurs
+                                           select foe;
+
+    /// <summary>Whether the viewer sees the caster's foes beside him (0), or behind or before him (1).</summary>
+    float Depth(Camera camera)
+    {
+        var way = Foes.Aggregate(Vector3.Zero, (sum, foe) => sum + foe.Standing - caster.Standing) with { Y = 0 };
+        return MathF.Abs(Vector3.Dot(way.Normalized, (camera.Place.Forward with { Y = 0 }).Normalized));
     }
 
     void Fade()
@@ -102,11 +116,7 @@ sealed class StageScenery
         if (!isStruck)
             return;
         // It sweeps over their heads from one end of their rank to the other.
-        List<CharacterRenderer> foes = [.. from fighter in CharacterManager.Fighters
-                                           let foe = fighter.characterRenderer
-                                           where foe.IsOurs != caster.IsOurs
-                                           orderby Vector3.Dot(foe.Standing, camera.Place.Right)
-                                           select foe];
+        List<CharacterRenderer> foes = [.. Foes.OrderBy(foe => Vector3.Dot(foe.Standing, camera.Place.Right))];
         if (foes.Count == 0)
             return;
         for (var i = 0; i < foes.Count; i++)
