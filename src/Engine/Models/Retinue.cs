@@ -148,7 +148,7 @@ public sealed class Retinue : ModelRenderer
             }
             // The broad side looks out of the ring, and as far as possible at the viewer.
             var way = Way(part);
-            var side = Vector3.Cross(tip, flight.ToFoes * way.X + flight.Behind * (way.Z - 1)).Normalized;
+            var side = Vector3.Cross(tip, flight.ToFoes * way.X + flight.Behind * way.Z - view.Camera.Place.Forward).Normalized;
             var face = Vector3.Cross(side, tip);
             var (sin, cos) = MathF.SinCos(Spin * flight.Age * Maths.ToRadians);
             (side, face, tip) = ((side * cos + face * sin) * (size * Broad), (face * cos - side * sin) * (size * Broad), tip * size);
