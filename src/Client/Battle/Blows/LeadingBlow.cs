@@ -200,9 +200,10 @@ static class LeadingBlow
     /// <param name="drawing">The real seconds for which he draws back his weapon.</param>
     public static Exchange? TakeDue(CharacterRenderer by, float drawing)
     {
-        if (!due.IsDue || due.By != by || Shows(by) || !MayMeet(by, due.On, drawing) || GameManager.ins.IsEnding)
+        var untilBlow = drawing + BlowWave.Flight;
+        if (!due.IsDue || due.By != by || Shows(by) || !MayMeet(by, due.On, untilBlow) || GameManager.ins.IsEnding)
             return null;
-        var blow = New(by, due.On, drawing + BlowWave.Flight);
+        var blow = New(by, due.On, untilBlow);
         blow.Light = new(Time.RealNow + drawing, due.Damage, due.IsCritical);
         Show(blow);
         due = default;

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// What a great demon does. He puts his whole body into each blow (<see cref="BossMove"/>) and never stands idle: after a light one he rises for a hard one, which
-/// lands with his next swing. A leap at all he announces for longer. Of blows at him, he only leans away.
+/// lands with his next swing. A leap at all he announces for longer. Blows throw him back, but only a great skill ends what he does.
 /// </summary>
 public class BossGestures : CharacterCom
 {
@@ -39,7 +39,7 @@ public class BossGestures : CharacterCom
     /// <summary>How far he has reared up, and how far he has come on his way from there to where he lands, from 0 to 1.</summary>
     float reared, thrown;
 
-    /// <summary>The real time until which he reels from a great skill and begins nothing.</summary>
+    /// <summary>The real time until which he reels from a great skill and begins no blow.</summary>
     double reelsUntil;
     bool Reels => Time.RealNow < reelsUntil;
 

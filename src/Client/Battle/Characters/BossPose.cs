@@ -33,9 +33,10 @@ sealed class BossPose
 
     void Sway()
     {
-        const float pull = 25, brake = 3.5f;
-        sway -= (recoil * pull + sway * brake) * Time.RealDelta;
-        recoil += sway * Time.RealDelta; // Time may almost stand still for the skill that has struck him.
+        const float pull = 25, brake = 3.5f, longest = .1f;
+        var seconds = Math.Min(Time.RealDelta, longest); // Time may almost stand still for the skill that has struck him, and after a long frame he would spin.
+        sway -= (recoil * pull + sway * brake) * seconds;
+        recoil += sway * seconds;
     }
 
     /// <param name="reared">How far he has reared up.</param>

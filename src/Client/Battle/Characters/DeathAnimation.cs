@@ -169,7 +169,8 @@ public class DeathAnimation : Component
             return;
         if (waits > 0)
         {
-            waits = GameManager.ins.IsEnding ? 0 : LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow ? Volley.Flight : waits - Time.RealDelta;
+            waits = GameManager.ins.IsEnding ? 0 : LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow ? Volley.Flight
+                : HighLightCamera.UntilLanding(Character.characterRenderer) is > 0 and var left ? left : waits - Time.RealDelta;
             if (waits <= 0)
                 Fall(Character);
             return;

@@ -126,7 +126,7 @@ public class Likeness : Component
     /// <summary>He makes his stand. From where he has been seen, he goes to his place in the fight, which begins before the last of a wave has woken.</summary>
     internal void Meet()
     {
-        if (isMet)
+        if (isMet || !animator) // He may wake before he has been seen at all.
             return;
         isMet = true;
         Fighter.Aside = (Place.Position - Fighter.transform.Position) with { Y = 0 };

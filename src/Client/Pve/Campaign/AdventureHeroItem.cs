@@ -15,7 +15,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
     public SceneObject goHero;
     public SceneObject goDie;
 
-    /// <summary>Keeps the portrait quiet while the player watches a fight.</summary>
+    /// <summary>Darkens the portrait in a fight until the hero's greatest skill is ready.</summary>
     public SceneObject goShade;
 
     /// <summary>Shines while the hero's greatest skill is ready.</summary>
