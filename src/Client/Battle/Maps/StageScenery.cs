@@ -70,10 +70,11 @@ sealed class StageScenery
         shown.Place.Rotation = Quaternion.Looking(camera.Place.Forward with { Y = 0 });
         if (land)
             land!.Sign = (shown.Place.Position + Vector3.Up * SignHeight + camera.Place.Forward * Behind, Radius);
-        var top = Maths.Blend(overHeads, betweenRanks, Maths.Step(.5f, .8f, Depth(camera)));
         foreach (var retinue in retinues)
         {
-            (retinue.Size, retinue.Side, retinue.Top) = (Tall * caster.Stature * caster.Growth, caster.IsOurs ? 1 : -1, top);
+            (retinue.Size, retinue.Side) = (Tall * caster.Stature * caster.Growth, caster.IsOurs ? 1 : -1);
+            if (retinue.Streams)
+                retinue.Top = Maths.Blend(overHeads, betweenRanks, Maths.Step(.5f, .8f, Depth(camera)));
             if (struck is { } foes)
                 retinue.Dart(foes + Vector3.Up * SignHeight);
         }
