@@ -46,6 +46,19 @@ public sealed class BlowWave : Renderer
     Place? struck;
     Vector3 beside;
     Vector3 At => struck!.Position + beside;
+
+    /// <summary>Where the blow leaves the other's body, and which way. Who towers over the striker would hide all that, so there it breaks open before him, down over his body.</summary>
+    public (Vector3 At, Vector3 Way) Breaks
+    {
+        get
+        {
+            const float down = .6f;
+            var leaving = struck!.Position - beside;
+            return Towers ? (At, -beside.Normalized - Vector3.Up * down) : (leaving, leaving - Hand);
+        }
+    }
+
+    bool Towers => height > 1.4f * Size;
     bool isJoined;
 
     /// <summary>How tall the other is.</summary>
@@ -246,21 +259,17 @@ public sealed class BlowWave : Renderer
     }
 
     /// <summary>
-    /// It springs up larger than it stays, behind the body where the blow would leave it, and is gone at once instead of fading. While weapon and body meet, a core
-    /// flashes there. Who towers over the striker would hide all that, so there it breaks open before him, from the side that is struck down over his body.
+    /// It springs up larger than it stays, behind the body where the blow leaves it, and is gone at once instead of fading. While weapon and body meet, a core flashes there.
     /// </summary>
     void DrawBurst(Batch batch, Camera camera, Color color)
     {
-        const float springing = .05f, least = .6f, larger = 1.2f, meeting = .1f;
-        const float lightest = .7f, heaviest = 1.1f, broad = 2.2f, core = .55f, before = .3f, behind = -.9f; // For a height of 1.
-        const float towering = 1.4f, down = .6f;
+        const float springing = .05f, least = .6f, larger = 1.25f, meeting = .1f;
+        const float lightest = .75f, heaviest = 1.1f, broad = 2.6f, core = .55f, before = .3f, behind = -.9f; // For a height of 1.
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
         grown *= Maths.Blend(lightest, heaviest, weight ?? 1);
-        var towers = height > towering * Size;
-        var leaving = towers ? At : struck!.Position - beside;
-        var way = towers ? -beside.Normalized - Vector3.Up * down : leaving - Hand;
-        DrawStar(Sprite.Find(burst), leaving, (towers ? before : behind) * height, broad);
+        var (leaving, way) = Breaks;
+        DrawStar(Sprite.Find(burst), leaving, (Towers ? before : behind) * height, broad);
         if (Passed < meeting)
             DrawStar(Sprite.Find("effect-strike"), At, before * height, core);
 
@@ -268,7 +277,10 @@ public sealed class BlowWave : Renderer
         {
             var width = grown * share * MathF.Min(height, Size);
             var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
-            quads.Add(Stance.Flying, at, before - EffectQuads.OwnRoom * width, way, Quaternion.Identity, 0, Vector2.One * width, sprite ? sprite.UV : new(0, 0, 1, 1), color);
+            var picture = sprite ? sprite.UV : new(0, 0, 1, 1);
+            if (Vector3.Dot(way, camera.Place.Right) > 0) // Flames rise and waves break on either side: the right half of the drawing is the upper one.
+                picture = new(picture.Right, picture.Y, -picture.Width, picture.Height);
+            quads.Add(Stance.Flying, at, before - EffectQuads.OwnRoom * width, way, Quaternion.Identity, 0, Vector2.One * width, picture, color);
             quads.Draw(batch, this);
         }
     }

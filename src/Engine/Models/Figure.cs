@@ -143,6 +143,9 @@ public class Figure : ModelRenderer
     /// </summary>
     public Vector3 Blow { get; set; }
 
+    /// <summary>How far a blow that has just met it squashes it, from 0 to 1.</summary>
+    public float Crushed { get; set; }
+
     /// <summary>In which of several ways it reels from the <see cref="Blow"/>. Any number chooses one, and successive numbers choose different ones.</summary>
     public int Reeling { get; set; }
 
@@ -861,8 +864,8 @@ public class Figure : ModelRenderer
 
     private protected override void PlaceNodes()
     {
-        const float squash = .16f;
-        var force = Blow.Length * squash;
+        const float squash = .16f, crushed = .2f;
+        var force = Blow.Length * squash + Crushed * crushed;
         var toWorld = Place.LocalToWorld * Matrix.Of(Vector3.Zero, Quaternion.Identity, new Vector3(1 + force, 1 - force, 1 + force) * Height);
         var rests = shown.Skeleton.Rests;
         for (var i = 0; i < positions.Length; i++)

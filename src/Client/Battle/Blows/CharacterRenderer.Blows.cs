@@ -198,6 +198,7 @@ public partial class CharacterRenderer
             return;
         }
         target.TakeBurst(leading, Exchange.Stays);
+        target.Glint();
         target.FlyFrom(this, Throwing, Exchange.Stays);
     }
 
@@ -219,7 +220,27 @@ public partial class CharacterRenderer
         {
             wave.Land(target.Chest, target.FlankTowards(this), isThrown, target.Stature);
             Shine(target.Standing + target.FlankTowards(this) * 2, ((Figure)MainRenderer).StrokeColor);
+            Scatter(wave, Math.Min(target.Stature, Stature));
         }
+    }
+
+    /// <summary>What each kind of blow scatters.</summary>
+    static readonly Dictionary<string, SceneObject?> scattered = [];
+
+    /// <summary>Lets fly off the other what the blow is made of: sparks of iron, drops, leaves or embers.</summary>
+    void Scatter(BlowWave wave, float size)
+    {
+        const float rising = .7f;
+        var figure = (Figure)MainRenderer!;
+        if (!GameManager.ins.IsShow || figure.Look!.Text("blow") is not { } kind)
+            return;
+        if (!scattered.TryGetValue(kind, out var effect))
+            scattered[kind] = effect = UResources.Load<SceneObject>(Resources.Has($"effect/scatter-{kind}.xml") ? $"effect/scatter-{kind}" : "effect/scatter");
+        var (at, way) = wave.Breaks;
+        var flying = Pool.SpawnEffect(effect!, at, Quaternion.Looking(way.Normalized + Vector3.Up * rising));
+        flying.Place.LocalScale = Vector3.One * size;
+        SkillBaseAssist.Paint(flying, figure.StrokeColor);
+        SkillBaseAssist.BringForward(flying);
     }
 
     /// <summary>Shows how hard his blow was that has just landed. A light one only drives the other back, and the whole picture feels a heavy one.</summary>

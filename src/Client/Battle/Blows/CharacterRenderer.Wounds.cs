@@ -202,12 +202,12 @@ public partial class CharacterRenderer
         return true;
     }
 
-    /// <summary>A giant, whom nothing drives from his place, answers a hard blow with light round his whole body.</summary>
+    /// <summary>Light flashes round his whole body while a blow stops him.</summary>
     void Glint()
     {
-        const float seconds = .16f, broader = 1.7f;
+        const float broader = 2.4f;
         PaintLine(glint, line.Width * broader);
-        glintEnd = Time.Now + seconds;
+        glintEnd = Time.RealNow + BlowWave.Freeze;
     }
 
     /// <summary>Lets a giant show now and then that he is hurt.</summary>

@@ -68,7 +68,10 @@ sealed class Recoil(Figure figure)
 
     public void Advance()
     {
-        if (Time.RealNow < beganAt)
+        const float crushing = .03f, springing = .08f;
+        var isFrozen = Time.RealNow < beganAt;
+        figure.Crushed = Maths.MoveTowards(figure.Crushed, isFrozen ? 1 : 0, Time.RealDelta / (isFrozen ? crushing : springing));
+        if (isFrozen)
             return;
         left -= Time.Delta;
         var inAir = flies && Time.RealNow < staysUntil ? (float)((Time.RealNow - beganAt) / (staysUntil - beganAt)) / InAir : 1;

@@ -211,7 +211,7 @@ public partial class CharacterRenderer : CharacterCom
         EndPassingLooks();
         if (Time.Now >= blinkEnd)
             EndBlink();
-        if (Time.Now >= glintEnd)
+        if (Time.RealNow >= glintEnd)
         {
             glintEnd = double.PositiveInfinity;
             PaintLine(line.Color, line.Width);
