@@ -220,15 +220,15 @@ public partial class CharacterRenderer
         {
             wave.Land(target.Chest, target.FlankTowards(this), isThrown, target.Stature);
             Shine(target.Standing + target.FlankTowards(this) * 2, ((Figure)MainRenderer).StrokeColor);
-            Scatter(wave, Math.Min(target.Stature, Stature));
+            Scatter(wave, target);
         }
     }
 
     /// <summary>What each kind of blow scatters.</summary>
     static readonly Dictionary<string, SceneObject?> scattered = [];
 
-    /// <summary>Lets fly off the other what the blow is made of: sparks of iron, drops, leaves or embers.</summary>
-    void Scatter(BlowWave wave, float size)
+    /// <summary>Lets fly off the other what the blow is made of: sparks of iron, drops, leaves or embers. Fire, ice and arrows also stay on him for a moment.</summary>
+    void Scatter(BlowWave wave, CharacterRenderer target)
     {
         const float rising = .7f;
         var figure = (Figure)MainRenderer!;
@@ -238,7 +238,9 @@ public partial class CharacterRenderer
             scattered[kind] = effect = UResources.Load<SceneObject>(Resources.Has($"effect/scatter-{kind}.xml") ? $"effect/scatter-{kind}" : "effect/scatter");
         var (at, way) = wave.Breaks;
         var flying = Pool.SpawnEffect(effect!, at, Quaternion.Looking(way.Normalized + Vector3.Up * rising));
-        flying.Place.LocalScale = Vector3.One * size;
+        flying.Place.LocalScale = Vector3.One * Math.Min(target.Stature, Stature);
+        var follower = flying.Get<SkillFollowTargetMountPointPos>()!;
+        (follower.Target, follower.MpType, follower.Beside) = (target, MountPointType.Body, at - target.Chest.Position);
         SkillBaseAssist.Paint(flying, figure.StrokeColor);
         SkillBaseAssist.BringForward(flying);
     }
@@ -272,7 +274,7 @@ public partial class CharacterRenderer
         var follower = effect.Get<SkillFollowTargetMountPointPos>()!;
         (follower.Target, follower.MpType) = (target, MountPointType.Body);
         effect.Place.LocalScale = Vector3.One * target.Stature;
-        SkillBaseAssist.Paint(effect, figure.StrokeColor);
+        SkillBaseAssist.PaintBlow(effect, figure);
         SkillBaseAssist.BringForward(effect);
     }
 
