@@ -280,6 +280,6 @@ public partial class CharacterRenderer
         if (Time.RealNow - shakenAt < rest || GameManager.ins.gameModeBase.IsQuiet)
             return;
         shakenAt = Time.RealNow;
-        CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .11f * weight, 45, .35f, gameTime: false);
+        CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .16f * weight, 45, .35f, gameTime: false);
     }
 }
