@@ -61,6 +61,10 @@ public class Figure : ModelRenderer
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
     Look? look;
+    Physique build = Skeleton.Figure.Usual;
+
+    /// <summary>The way from the neck to the middle of the head.</summary>
+    Vector3 ToFace => build.On(head, HeadSurface.Middle) - build.Rests[head];
     bool isNear, isClose;
     readonly Feelings feelings = new();
 
@@ -81,6 +85,7 @@ public class Figure : ModelRenderer
         set
         {
             look = value;
+            build = look ? look.Build : Skeleton.Figure.Usual;
             face.Mobility = look ? look.Number("mobile", 1) : 1;
             legs.AreThere = look?.Text("legs") is not ("none" or "cloud" or "wisp");
             Prepare();
@@ -441,7 +446,7 @@ public class Figure : ModelRenderer
 
     (Vector3 Position, Quaternion Rotation) NodeIn(Pose pose, int node, Quaternion whole, in Spine spine)
     {
-        var (rests, carrier) = (pose.Skeleton.Rests, pose.Skeleton.Parents[node]);
+        var (rests, carrier) = (build.Rests, pose.Skeleton.Parents[node]);
         if (carrier < 0)
             return (rests[node] + pose.Offsets[node] + StepUnder(whole, spine) - new Vector3(0, legs.Sunk), spine[node] * whole);
         var (position, rotation) = NodeIn(pose, carrier, whole, spine);
@@ -454,7 +459,7 @@ public class Figure : ModelRenderer
     /// </summary>
     Vector3 StepUnder(Quaternion whole, in Spine spine)
     {
-        var rests = shown.Skeleton.Rests;
+        var rests = build.Rests;
         var foot = spine[0] * whole;
         var way = whole * rests[chest] - foot * rests[hips] - spine[hips] * foot * (rests[chest] - rests[hips]);
         return new(0, 0, MathF.Max(way.Z, 0));
@@ -495,14 +500,14 @@ public class Figure : ModelRenderer
         var thrown = blow * (far * Room) + new Vector3(0, high * force + Risen, 0);
         force = MathF.Min(force * limp, 1);
         flying = MathF.Max(force, Catching) * flailing;
-        var (parents, rests) = (shown.Skeleton.Parents, shown.Skeleton.Rests);
+        var (parents, rests) = (shown.Skeleton.Parents, build.Rests);
         var (up, viewer) = (Vector3.Up, Vector3.Zero);
         if (FacesViewer && Camera.Main is var camera && camera)
         {
             var own = Quaternion.Inverse(Place.Rotation);
             (up, viewer) = (own * camera.Place.Up, own * -camera.Place.Forward);
             var turning = seconds > 0 ? MathF.Max(seconds, Time.RealDelta) : 0; // All look at a great skill at once, also while time almost stands still.
-            var middle = Place.ToWorld((positions[head] + HeadSurface.Middle - rests[head]) * Height);
+            var middle = Place.ToWorld((positions[head] + ToFace) * Height);
             regard.Turn(Watched ? own * (Watched!.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + Twist, 0) * Vector3.Forward,
                 up, own * (camera.Place.Position - middle), turning);
             Vector3? victim = Fight is { } fight ? fight + new Vector3(0, waist * Height, 0) : Victim ? Victim!.Place.ToWorld(new(0, waist * Victim.Height, 0)) : null;
@@ -570,7 +575,7 @@ public class Figure : ModelRenderer
     {
         const float falling = 2; // Who falls lies where he falls, but doesn't jump there.
         // A head that hangs over is far beside its neck.
-        var (one, other) = (Vector3.Dot(positions[hips], left), Vector3.Dot(positions[head] + rotations[head] * (HeadSurface.Middle - shown.Skeleton.Rests[head]), left));
+        var (one, other) = (Vector3.Dot(positions[hips], left), Vector3.Dot(positions[head] + rotations[head] * ToFace, left));
         heldBack = IsStiff ? Maths.MoveTowards(heldBack, 0, falling * Time.RealDelta)
             : MathF.Max(0, MathF.Max(one, other) - Leeway.X) + MathF.Min(0, MathF.Min(one, other) + Leeway.Y);
         if (heldBack != 0)
@@ -683,7 +688,7 @@ public class Figure : ModelRenderer
     /// <summary>Its feet and the middle of its head, in the space of another figure's body.</summary>
     internal (Vector3 Feet, Vector3 Face) SpanIn(Figure other)
     {
-        return (Within(positions[0]), Within(positions[head] + rotations[head] * (HeadSurface.Middle - shown.Skeleton.Rests[head])));
+        return (Within(positions[0]), Within(positions[head] + rotations[head] * ToFace));
 
         Vector3 Within(Vector3 point) => other.Place.ToLocal(Place.ToWorld(point * Height)) / other.Height;
     }
@@ -698,7 +703,7 @@ public class Figure : ModelRenderer
     internal (Vector3 Position, float Height) FootAt(int side)
     {
         var at = positions[feet[side]];
-        return (Place.ToWorld(at * Height), MathF.Max(0, at.Y - shown.Skeleton.Rests[feet[side]].Y));
+        return (Place.ToWorld(at * Height), MathF.Max(0, at.Y - build.Rests[feet[side]].Y));
     }
 
     public Vector3 UnderHead => Place.ToWorld(NodeAt(head).Position with { Y = 0 });
@@ -711,7 +716,7 @@ public class Figure : ModelRenderer
     {
         get
         {
-            var crown = BareCrown;
+            var crown = build.On(head, new(0, BareCrown, 0)).Y;
             if (look && look.BuiltMesh(Detail ?? Quality.Detail) is { } mesh)
                 foreach (var tip in mesh.Tips(head))
                     crown = Math.Max(crown, tip.Y);
@@ -738,7 +743,7 @@ public class Figure : ModelRenderer
         var (left, right, low, high) = (float.PositiveInfinity, float.NegativeInfinity, float.PositiveInfinity, float.NegativeInfinity);
         foreach (var node in nodes)
         {
-            var turned = toPicture * Matrix.Of(positions[node] - rotations[node] * shown.Skeleton.Rests[node], rotations[node], Vector3.One);
+            var turned = toPicture * Matrix.Of(positions[node] - rotations[node] * build.Rests[node], rotations[node], Vector3.One);
             foreach (var point in mesh.Hulls[node])
             {
                 var seen = turned.Project(point);
@@ -776,7 +781,7 @@ public class Figure : ModelRenderer
             return position + up * (bareHead * Height);
         var rise = 0f;
         foreach (var tip in mesh.Tips(node))
-            rise = Math.Max(rise, Vector3.Dot(rotation * (tip - shown.Skeleton.Rests[node]), up));
+            rise = Math.Max(rise, Vector3.Dot(rotation * (tip - build.Rests[node]), up));
         return position + up * (rise * Height);
     }
 
@@ -867,10 +872,11 @@ public class Figure : ModelRenderer
         const float squash = .16f, crushed = .2f;
         var force = Blow.Length * squash + Crushed * crushed;
         var toWorld = Place.LocalToWorld * Matrix.Of(Vector3.Zero, Quaternion.Identity, new Vector3(1 + force, 1 - force, 1 + force) * Height);
-        var rests = shown.Skeleton.Rests;
+        var rests = build.Rests;
         for (var i = 0; i < positions.Length; i++)
             SetNode(i * 3, toWorld * (legs.Skirt(i) ?? Matrix.Of(positions[i] - rotations[i] * Vector3.Scale(SizeOf(i), rests[i]), rotations[i], SizeOf(i))));
-        var placed = toWorld * Matrix.Of(positions[head] - rotations[head] * rests[head], rotations[head], Vector3.One);
+        var size = build.SizeOf(head);
+        var placed = toWorld * Matrix.Of(positions[head] - rotations[head] * Vector3.Scale(size, shown.Skeleton.Rests[head]), rotations[head], size);
         if (FacesViewer && placed.Point(HeadSurface.Middle) is var middle)
             Head = new(middle.X, middle.Y, middle.Z, Height * MathF.Abs(Place.WorldScale.Y));
         face.Place(placed, Nodes.AsSpan(positions.Length * 3), Viewer());

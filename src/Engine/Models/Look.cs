@@ -70,6 +70,19 @@ public sealed class Look : Asset
         return new((color.R - white) / most, (color.G - white) / most, (color.B - white) / most);
     }
 
+    /// <summary>What it changes when it leads others, for <see cref="With"/>: the keys that begin with "lead.".</summary>
+    public string AsLeader
+    {
+        get
+        {
+            const string lead = "lead.";
+            return string.Concat(Line.Values.Where(value => value.Key.StartsWith(lead, StringComparison.Ordinal))
+                .Select(value => $" {value.Key[lead.Length..]}={string.Join('/', value.Value)}"));
+        }
+    }
+
+    internal Physique Build => ModelBuilder.BuildOf(Line);
+
     public bool Has(string key) => Line.Has(key);
 
     /// <summary>Returns the key's value at this index, or null if there is none.</summary>
@@ -81,10 +94,10 @@ public sealed class Look : Asset
     public void Prepare(float detail = 1)
     {
         if (!meshes.ContainsKey(detail))
-            Build(detail);
+            Make(detail);
     }
 
-    void Build(float detail) => meshes[detail] = Task.Run(() =>
+    void Make(float detail) => meshes[detail] = Task.Run(() =>
     {
         var mesh = ModelBuilder.Figure(parts, Line, detail);
         _ = mesh.Hulls; // A fight needs those of all fighters in its first frame.

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Builds the mesh of a look out of its parts. Each part is a list of shapes, each shape a line of <c>key=value</c>.</summary>
@@ -50,8 +52,11 @@ sealed partial class ModelBuilder
                 builder.Part(key, ModelParts.PartOf(key, name), inOtherHand: key.EndsWith('2'));
                 builder.ends.Add((key, builder.mesh.Indices.Count));
             }
-        return builder.Finish(look.Words[0]);
+        return builder.Finish(look.Words[0], BuildOf(look));
     }
+
+    /// <summary>The proportions of a look.</summary>
+    public static Physique BuildOf(DataLine look) => look.Text("build") is { } name ? Skeleton.Figure.Builds[name] : Skeleton.Figure.Usual;
 
     /// <summary>One part alone.</summary>
     /// <param name="key">The key of the look that holds its colours.</param>
@@ -70,7 +75,7 @@ sealed partial class ModelBuilder
             if (look.Text(key) is { } name and not "none" && parts[ModelParts.PartOf(key, name)][0]["body"] is { } profile)
                 builder.Wear(profile);
         builder.Part("", "shadow", inOtherHand: false);
-        return builder.Finish(look.Words[0]);
+        return builder.Finish(look.Words[0], BuildOf(look));
     }
 
     /// <summary>
@@ -95,7 +100,13 @@ sealed partial class ModelBuilder
         return builder.Finish(theme.Words[0]);
     }
 
-    ModelMesh Finish(string name) => new(mesh.Vertices, mesh.Indices, ends) { Name = name };
+    ModelMesh Finish(string name, Physique? build = null)
+    {
+        build ??= Skeleton.Figure.Usual;
+        if (build != Skeleton.Figure.Usual)
+            build.Shape(CollectionsMarshal.AsSpan(mesh.Vertices));
+        return new(mesh.Vertices, mesh.Indices, ends) { Name = name, Build = build };
+    }
 
     void Part(string key, string name, bool inOtherHand)
     {

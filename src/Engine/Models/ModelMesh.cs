@@ -36,6 +36,9 @@ public sealed class ModelMesh : Asset
 
     internal List<(string Part, int End)> Parts { get; }
 
+    /// <summary>The proportions of a figure.</summary>
+    internal Physique Build { get; init; } = Skeleton.Figure.Usual;
+
     /// <summary>Only the triangles that have an outline, with the points that sharp edges and colour bands had split joined again.</summary>
     internal ModelMesh Outline => outline ??= BuildOutline();
 
@@ -90,7 +93,7 @@ public sealed class ModelMesh : Asset
     {
         const int leans = 3, ways = 8;
         const float step = 25 * Maths.ToRadians, middle = .3f;
-        var (parents, from) = (Skeleton.Figure.Parents, Skeleton.Figure.Rests[node].Y + middle);
+        var (parents, from) = (Skeleton.Figure.Parents, Build.On(node, Skeleton.Figure.Rests[node] + Vector3.Up * middle).Y);
         var carried = vertices.Where(vertex => vertex.Position.Y > from && IsCarried((int)vertex.FirstNode)).Select(vertex => vertex.Position).ToList();
         HashSet<Vector3> found = [];
         for (var lean = 0; lean <= leans && carried.Count > 0; lean++)

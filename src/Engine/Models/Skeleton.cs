@@ -14,6 +14,7 @@ public sealed class Skeleton : Asset
     {
         var (parents, rests) = (new List<int>(), new List<Vector3>());
         var (swings, faces, features) = (new List<Swing>(), new List<Facing>(), new List<Feature>());
+        var builds = new List<DataLine>();
         foreach (var line in lines)
         {
             var node = line.Words[1];
@@ -40,9 +41,14 @@ public sealed class Skeleton : Asset
                 case "expression":
                     Expressions.Add(node, new(features, line));
                     break;
+                case "build":
+                    builds.Add(line);
+                    break;
             }
         }
         (Parents, Rests, Swings, Faces, Features) = ([.. parents], [.. rests], [.. swings], [.. faces], [.. features]);
+        Usual = new(this);
+        Builds = builds.ToDictionary(line => line.Words[1], line => new Physique(this, line));
     }
 
     /// <summary>The skeleton of all figures. What is still being built while the content changes may find none, so an empty one is not kept.</summary>
@@ -64,6 +70,11 @@ public sealed class Skeleton : Asset
     /// <summary>They follow the head. Their numbers come after those of the nodes.</summary>
     internal Feature[] Features { get; }
     internal Dictionary<string, FacialExpression> Expressions { get; } = [];
+
+    /// <summary>The proportions that looks may choose, and those of all others.</summary>
+    internal Dictionary<string, Physique> Builds { get; }
+    internal Physique Usual { get; }
+    internal IReadOnlyDictionary<string, int> Nodes => numbers;
 
     /// <summary>Returns the index of a node, or -1 if it is unknown.</summary>
     public int Find(string node) => numbers.GetValueOrDefault(node, -1);

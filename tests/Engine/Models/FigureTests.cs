@@ -1,3 +1,4 @@
+using Game;
 using GameClient;
 
 namespace Tests.Models;
@@ -22,6 +23,32 @@ public sealed class FigureTests : GameTest
             var (own, usual) = (AnimationClip.For(look, "attack")!, AnimationClip.Find("attack", look.Hold)!);
             Assert.Equal((look.Name, usual.Length, usual.Events[0].Time), (look.Name, own.Length, own.Events[0].Time));
         }
+    }
+
+    [Fact]
+    public void Every_demon_has_what_he_wears_as_a_leader()
+    {
+        foreach (var look in Look.All.Where(static look => look.Has("realm")))
+            Assert.True(Boss.Dress(look, "").Mesh(.6f).Triangles > 0);
+    }
+
+    [Fact]
+    public void A_small_head_on_a_broad_body_carries_its_face_and_stays_on_its_neck()
+    {
+        var figure = new SceneObject().Add<Figure>();
+        figure.Detail = 1;
+        var usual = Look.All.First(static look => look.Name == "jianke");
+        var heads = Array.ConvertAll((string[])["", "build=brute"], build =>
+        {
+            figure.Look = usual.With(build);
+            figure.Apply();
+            var head = Skeleton.Figure.Find("head");
+            var points = figure.Look.Mesh(1).Hulls[head];
+            return (Neck: figure.NodeAt(head).Position.Y, Low: points.Min(static point => point.Y), High: points.Max(static point => point.Y), figure.Crown);
+        });
+        Assert.True(heads[1].High - heads[1].Low < .8f * (heads[0].High - heads[0].Low));
+        Assert.InRange(heads[1].Neck, heads[1].Low - .1f, heads[1].Low + .2f);
+        Assert.Equal(heads[1].High, heads[1].Crown, .1f);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public class Boss : CharacterCom
     /// <summary>The look of a demon who leads others.</summary>
     /// <param name="more">What else he wears.</param>
     internal static Look Dress(Look look, string more) =>
-        look.With($"{Dread} fur={RealmOf(look)} banners={RealmOf(look)}{(look.Height < 1.1f ? " h=1.1" : "")}{more}");
+        look.With($"{Dread} fur={RealmOf(look)} banners={RealmOf(look)}{(look.Height < 1.1f ? " h=1.1" : "")}{more}{look.AsLeader}");
 
     void BecomeGreat()
     {
