@@ -14,11 +14,11 @@ public class BossRage : CharacterCom
     /// <summary>The parts of his life. He rages more with each that he has lost.</summary>
     internal const int Acts = 3;
 
-    /// <summary>The leaves that one of the woods wears: autumn comes over them as he rages.</summary>
-    static readonly string[] autumn =
+    /// <summary>The colours of one of the woods on his head and on his back, and of his trail: autumn comes over his leaves as he rages.</summary>
+    static readonly (string Horns, string Banners, string Aura)[] autumn =
     [
-        " horns=wood/6a3a28/f0a030/e04838 banners=wood/d87828/ffd868/fff0b0 aura=ffa020",
-        " horns=wood/5a2a28/e83820/ffc040 banners=wood/b82820/ff7840/ffd090 aura=ff4020",
+        ("6a3a28/f0a030/e04838", "d87828/ffd868/fff0b0", "ffa020"),
+        ("5a2a28/e83820/ffc040", "b82820/ff7840/ffd090", "ff4020"),
     ];
 
     readonly Shader raging = Shader.Find("Models/Raging")!;
@@ -45,6 +45,7 @@ public class BossRage : CharacterCom
     {
         gestures = Object.Get<BossGestures>()!;
         (effects[0], effects[1]) = (gestures.Own("rage"), gestures.Own("fury"));
+        fires.Add(gestures.Own("air")!.Clone(characterRenderer.MainRenderer!.Place));
         for (var i = 0; i < Lights.Length; i++)
             if (effects[Math.Max(i - 1, 0)] is var effect && effect && effect.GetBelow<Particles>() is { } light)
                 Lights[i] = light.StartColor;
@@ -74,14 +75,14 @@ public class BossRage : CharacterCom
     /// <summary>What he wears as a leader takes the colours of his rage.</summary>
     string Glowing(Look look, int rage)
     {
-        if (look.Text("banners") is not { } realm || look.Text("horns") != realm)
+        if (!look.Has("banners"))
             return "";
-        if (realm == "wood")
-            return autumn[rage];
         var light = Lights[rage + 1];
-        var colours = $"{realm}/{Written(light * .6f)}/{Written(Maths.Blend(light, Color.White, .4f))}";
-        return $" horns={colours} banners={colours} aura={Written(light)}";
+        var colours = $"{Written(light * .6f)}/{Written(Maths.Blend(light, Color.White, .4f))}";
+        var (horns, banners, aura) = look.Text("realm") == "wood" ? autumn[rage] : (colours, colours, Written(light));
+        return $"{Worn("horns", horns)}{Worn("banners", banners)} aura={aura}";
 
+        string Worn(string key, string colours) => look.Text(key) is { } part and not "none" ? $" {key}={part}/{colours}" : "";
         static string Written(Color color) => $"{(int)(color.R * 255):x2}{(int)(color.G * 255):x2}{(int)(color.B * 255):x2}";
     }
 
