@@ -12,7 +12,7 @@ static class Portrait
     {
         var stage = new SceneObject("Portrait");
         var figure = new SceneObject("Figure", stage.Place).Add<Figure>();
-        figure.Look = Look.Find(look) ?? throw new InvalidOperationException($"No line of content/figures/looks describes '{look}'.");
+        figure.Look = Look.Find(look)?.With("build=none") ?? throw new InvalidOperationException($"No line of content/figures/looks describes '{look}'.");
         figure.Detail = 1;
         figure.Pose.Sample(AnimationClip.Find("idle", figure.Look.Hold)!, 0);
         figure.Apply();

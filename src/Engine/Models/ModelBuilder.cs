@@ -56,7 +56,7 @@ sealed partial class ModelBuilder
     }
 
     /// <summary>The proportions of a look.</summary>
-    public static Physique BuildOf(DataLine look) => look.Text("build") is { } name ? Skeleton.Figure.Builds[name] : Skeleton.Figure.Usual;
+    public static Physique BuildOf(DataLine look) => look.Text("build") is { } name and not "none" ? Skeleton.Figure.Builds[name] : Skeleton.Figure.Usual;
 
     /// <summary>One part alone.</summary>
     /// <param name="key">The key of the look that holds its colours.</param>
