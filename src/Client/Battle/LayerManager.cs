@@ -19,6 +19,9 @@ public class LayerManager : Component
     public int wall = 1 << 17, door = 1 << 18, throughWall = 1 << 19, landLine = 1 << 20;
     public int highLight = 1 << 21, menuItem = 1 << 22, mainMenuCanBeSelected = 1 << 23;
 
+    /// <summary>The layer of those who have no part in the great skill that has the stage.</summary>
+    public int bystander = 1 << 24;
+
     public string playerTag = "player", enemyTag = "enemy", wallTag = "wall", t4mTag = "t4m", walkableTag = "walkable", deadTag = "dead";
     public string skillCancelTag = "Skill_Cancel", heroGroupTag = "heroGroup", DestructibleThing = "destructibleThing";
 
@@ -28,7 +31,7 @@ public class LayerManager : Component
         ReadOnlySpan<string> names =
         [
             "uiHero", "player", "enemy", "skill", "dead", "", "enemySelect", "t4m", "walkable",
-            "wall", "door", "throughWall", "landLine", "highLight", "menuItem", "mainMenuCanBeSelected",
+            "wall", "door", "throughWall", "landLine", "highLight", "menuItem", "mainMenuCanBeSelected", "bystander",
         ];
         for (var i = 0; i < names.Length; i++)
             if (names[i] != "")

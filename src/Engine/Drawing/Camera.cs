@@ -79,6 +79,8 @@ public sealed class Camera : Component
 
     public void ResetProjection() => projection = null;
 
+    /// <summary>May move the camera for what it draws. To all else it stays where it is.</summary>
+    public event Action<Camera>? Filming;
     public event Action<Camera>? Drawing;
     public event Action<Camera>? Drawn;
 
@@ -87,9 +89,13 @@ public sealed class Camera : Component
     {
         if (!Window.IsOpen)
             return;
+        var (position, rotation) = (Place.LocalPosition, Place.LocalRotation);
+        GameLoop.Run(Filming, this);
         GameLoop.Run(Drawing, this);
         EffectChain.Draw(this, (Target ? Engine.Target.Of(Target) : Window.Screen).Part(Viewport));
         GameLoop.Run(Drawn, this);
+        if (Filming is not null)
+            (Place.LocalPosition, Place.LocalRotation) = (position, rotation);
     }
 
     /// <summary>Screen points count design pixels from the lower left; z is the distance from the camera.</summary>

@@ -82,6 +82,14 @@ static class Land
         return MathF.Max(.5f + MathF.Tan(above) / MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) / 2 - below, least);
     }
 
+    /// <summary>The same for the land of a ring, which falls away below the horizon.</summary>
+    public static float HorizonIn(Camera camera)
+    {
+        const float least = .12f, below = .12f;
+        var forward = camera.Place.Forward;
+        return MathF.Max(.5f - forward.Y / (forward with { Y = 0 }).Length / MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) / 2 - below, least);
+    }
+
     /// <summary>How far the land has fallen away at a point, as the shaders of models and ground reckon it.</summary>
     public static float Fallen(Vector3 at, Vector3 eye, Vector4 crest)
     {

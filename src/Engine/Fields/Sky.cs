@@ -161,8 +161,7 @@ sealed class Sky : Renderer
         var aspect = (float)target.Width / target.Height;
         var bottom = (aspect > 1 ? .4f : .6f) + Raised;
         var middle = Left + aspect / Shown(bottom) / 4;
-        if (IsBeyondLand)
-            bottom = MathF.Min(bottom, Land.EndIn(camera, Place));
+        bottom = MathF.Min(bottom, IsBeyondLand ? Land.EndIn(camera, Place) : Land.HorizonIn(camera));
         var height = Shown(bottom);
         var forward = camera.Place.Forward;
         var turned = MathF.Atan2(forward.X, forward.Z) / MathF.Tau * 4 * Panoramas;

@@ -36,6 +36,7 @@ public class HighLightCamera : Component
     StageLight light = null!;
     StageGrowth growth = null!;
     OtherEffects effects = null!;
+    GreatView near = null!;
     StageScenery? scenery;
     Camera _hostCamera = null!;
 
@@ -76,6 +77,9 @@ public class HighLightCamera : Component
     /// <summary>Whether the controls have gone with the light of the land.</summary>
     public static bool HidesControls => AwaitsBlow && ins.isWhollyDark;
 
+    /// <summary>Whether its caster is filmed alone, from near.</summary>
+    internal static bool IsNear => ins && ins.near is { IsAlone: true };
+
     /// <summary>The colour of the skill that has the stage.</summary>
     public static Color Glow => ins && ins.scenery is { } scenery ? scenery.Glow : Color.White;
 
@@ -84,7 +88,7 @@ public class HighLightCamera : Component
     protected override void OnStarted()
     {
         _hostCamera = Place.Parent!.Object.Get<Camera>()!;
-        (light, growth, effects) = (new(_hostCamera, _thisCamera), new(_hostCamera), new(_hostCamera));
+        (light, growth, effects, near) = (new(_hostCamera, _thisCamera), new(_hostCamera), new(_hostCamera), new(_hostCamera));
         arrival = new(light);
         timer = duringTime;
         _thisCamera.Active = false;
@@ -183,8 +187,8 @@ public class HighLightCamera : Component
     {
         if (!IsTaken || Shows(fallen))
             return;
-        ins.light.Add(fallen.characterRenderer.MainRenderer!.Object);
-        ins.light.Add(mark);
+        ins.light.Add(fallen.characterRenderer.MainRenderer!.Object, isOthers: true);
+        ins.light.Add(mark, isOthers: true);
     }
 
     public void HighLight(CharacterCom character)
@@ -227,6 +231,7 @@ public class HighLightCamera : Component
             Time.Scale = timeScaleCurve.At(timer / duringTime) * GameManager.ins.TimeScale;
         }
         growth.Advance(AwaitsBlow ? OnStage!.characterRenderer : null);
+        FilmCaster();
         if (!highLighting)
             return;
         isLeaving = isLeaving || HasEnded();
@@ -237,6 +242,14 @@ public class HighLightCamera : Component
                 Maths.Blend(caster!.characterRenderer.Standing, arrival.Middle, arrival.Share), Glow, arrival.Flash, static one => Shows(one) || ins.arrival.Reaches(one.characterRenderer));
         if (!caster || !GameManager.ins.IsShow || isLeaving && light.Dark == 0)
             StopHighLight();
+    }
+
+    void FilmCaster()
+    {
+        var films = HidesControls && Time.Now < Math.Min(arrival.StartedAt, startedAt + LongestWait);
+        near.Advance(films ? OnStage!.characterRenderer : null, skill?.skillObject is var cast && cast ? cast!.view : default);
+        if (highLighting)
+            light.ShowOthers(!near.IsAlone);
     }
 
     bool HasEnded()

@@ -26,28 +26,40 @@ sealed class StageLight(Camera land, Camera front)
         Dark = 0;
         if (QarnScreenColorMulti.instance is var veil && veil)
             veil!.Strength = 0;
-        land.Mask = mask & ~LayerManager.ins.highLight;
-        land.ShadowMask = LayerManager.ins.highLight;
+        ShowOthers(true);
         front.Active = true;
         front.Viewport = land.Viewport;
     }
 
-    /// <summary>Lets the second camera draw something until the stage ends.</summary>
-    public void Add(SceneObject shown)
+    /// <summary>Shows all, or only the caster with his skill, alone on the land.</summary>
+    public void ShowOthers(bool all)
     {
-        if (shown.Layer == LayerManager.GetLayerIndex(LayerManager.ins.highLight))
+        var layers = LayerManager.ins;
+        front.Mask = land.ShadowMask = all ? layers.highLight | layers.bystander : layers.highLight;
+        land.Mask = mask & ~(layers.highLight | layers.bystander);
+        if (!all)
+            land.Mask &= ~(layers.player | layers.enemy | layers.skill | layers.dead);
+    }
+
+    /// <summary>Lets the second camera draw something until the stage ends.</summary>
+    /// <param name="isOthers">Whether it has no part in the skill.</param>
+    public void Add(SceneObject shown, bool isOthers = false)
+    {
+        if (IsLit(shown))
             return;
         lit.RemoveAll(other => ReferenceEquals(other.Shown, shown));
         lit.Add((shown, shown.Layer));
-        LayerManager.SetLayerRecursion(shown, LayerManager.ins.highLight);
+        LayerManager.SetLayerRecursion(shown, isOthers ? LayerManager.ins.bystander : LayerManager.ins.highLight);
     }
 
+    static bool IsLit(SceneObject shown) => (1 << shown.Layer & (LayerManager.ins.highLight | LayerManager.ins.bystander)) != 0;
+
     /// <summary>The same for a fighter, but not for the signs of what has been done to him before. His colliders stay on their layers, by which skills find him.</summary>
-    public void Add(CharacterCom fighter)
+    public void Add(CharacterCom fighter, bool isOthers = false)
     {
         var body = fighter.characterRenderer.MainRenderer!.Object;
         var layer = body.Layer;
-        Add(body);
+        Add(body, isOthers);
         if (body.Layer != layer)
             foreach (var sign in body.GetAllBelow<BuffEffect>())
                 sign.Object.SetLayerBelow(layer);
@@ -70,7 +82,7 @@ sealed class StageLight(Camera land, Camera front)
         foreach (var fighter in CharacterManager.Fighters)
             if (fighter.characterRenderer.MainRenderer is ModelRenderer body && body)
             {
-                Add(fighter);
+                Add(fighter, isOthers: true);
                 body.Brightness = isIn(fighter) ? 1 : Maths.Blend(1, OfOthers, Dark);
             }
         if (!(QarnScreenColorMulti.instance is var veil && veil))
@@ -85,7 +97,7 @@ sealed class StageLight(Camera land, Camera front)
         foreach (var (shown, layer) in lit)
             if (shown)
             {
-                if (shown.Layer == LayerManager.GetLayerIndex(LayerManager.ins.highLight)) // Whoever has fallen meanwhile stays on the layer of the dead.
+                if (IsLit(shown)) // Whoever has fallen meanwhile stays on the layer of the dead.
                     shown.SetLayerBelow(layer);
                 if (shown.Get<ModelRenderer>() is { } body)
                     body.Brightness = 1;

@@ -43,6 +43,9 @@ public class SkillBase : Component
     /// <summary>Without one of its own, it has that of its style in the colour of the user's blows.</summary>
     public SceneObject? usualStage;
 
+    /// <summary>From where its user is filmed if it has the stage.</summary>
+    public GreatAngle view;
+
     /// <summary>What is seen on each whom it reaches if it has the stage.</summary>
     public SceneObject? arrival;
     public Sound? skillAudio;

@@ -1,3 +1,5 @@
+using Game;
+
 namespace GameUI;
 
 /// <summary>The layer of a battle's bars and numbers, shown and hidden as a whole.</summary>
@@ -6,6 +8,12 @@ public class ModHUD() : UIModule(0)
     readonly List<Rect> controls = [];
     readonly List<Widget> widgets = [];
     double foundAt = double.NegativeInfinity;
+    Group group = null!;
+
+    protected override void OnStarted() => group = Object.GetOrAdd<Group>();
+
+    /// <summary>While somebody is filmed from near, all that it shows would hang in the air.</summary>
+    protected override void OnLateFrame() => group.Alpha = HighLightCamera.IsNear ? 0 : 1;
 
     /// <summary>Where the open screen shows anything but shades over the battle, in this layer's pixels. It may be half a second old.</summary>
     internal List<Rect> Controls
