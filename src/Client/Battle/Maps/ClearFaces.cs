@@ -37,7 +37,8 @@ public class ClearFaces : Component
         var (nearest, farthest) = (float.PositiveInfinity, 0f);
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
-                if (count < Most && fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud is var hud && hud
+                if (count < Most && fighter && fighter.Object.Active && fighter.characterHealth.isAlive && (!HighLightCamera.IsNear || HighLightCamera.Shows(fighter))
+                    && fighter.characterHealth.hud is var hud && hud
                     && hud.FaceIn(camera) is { Height: > 0 } face) // Those behind the camera would appear on their heads.
                 {
                     var at = camera.WorldToViewport(hud.face.Position); // A head that is bent lies beside the place below its top.

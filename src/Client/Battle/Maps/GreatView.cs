@@ -42,9 +42,10 @@ sealed class GreatView
     float near, clock;
     bool isComing, isNew;
 
-    /// <summary>Where he looks past the usual view, in degrees, and to which side of it he did at first.</summary>
-    float looks, side;
-    (Vector3 Position, Quaternion Rotation) last;
+    /// <summary>Where he looks, and to which side of the usual view he did at first.</summary>
+    Vector3 gaze;
+    float side;
+    (Vector3 Focus, float Distance, Quaternion Rotation) last;
 
     /// <summary>Whether nobody but the caster is seen.</summary>
     public bool IsAlone => near > .5f;
@@ -74,6 +75,7 @@ sealed class GreatView
         }
     }
 
+    /// <summary>He stays in the picture all the way.</summary>
     void Film(Camera camera)
     {
         if (near == 0)
@@ -81,24 +83,29 @@ sealed class GreatView
         if (isComing && caster)
             last = Near(caster!);
         var place = camera.Place;
-        (place.Position, place.Rotation) = (Maths.BlendFree(place.Position, last.Position, near), Maths.BlendRound(place.Rotation, last.Rotation, near));
+        var away = Vector3.Dot(last.Focus - place.Position, place.Forward);
+        var focus = Maths.BlendFree(place.Position + place.Forward * away, last.Focus, near);
+        place.Rotation = Maths.BlendRound(place.Rotation, last.Rotation, near);
+        place.Position = focus - place.Forward * Maths.BlendFree(away, last.Distance, near);
     }
 
-    (Vector3 Position, Quaternion Rotation) Near(CharacterRenderer body)
+    (Vector3 Focus, float Distance, Quaternion Rotation) Near(CharacterRenderer body)
     {
-        const float arriving = .13f, drifting = 9, steady = .15f, farthest = 65;
+        const float arriving = .13f, drifting = 9, steady = .15f, farthest = 80, belowChin = 10;
         var giant = body.Object.Get<BossGestures>();
         var height = (giant ? giant!.SteadyStature : body.Stature * body.Growth) * body.Crown;
         var face = body.characterSkill.mountPointsDic[MountPointType.Skull].Forward;
-        var gaze = Maths.AngleBetween(camera.Place.Angles.Y + 180, MathF.Atan2(face.X, face.Z) / Maths.ToRadians);
+        var usual = camera.Place.Angles.Y;
+        gaze = isNew ? face : Maths.Blend(gaze, face, 1 - MathF.Exp(-Time.RealDelta / steady)); // He may shake his head.
+        var looks = Maths.AngleBetween(usual + 180, MathF.Atan2(gaze.X, gaze.Z) / Maths.ToRadians);
         if (isNew)
-            (isNew, looks, side) = (false, gaze, MathF.CopySign(1, gaze));
-        looks += (gaze - looks) * (1 - MathF.Exp(-Time.RealDelta / steady)); // He may shake his head.
+            (isNew, side) = (false, MathF.CopySign(1, looks));
         var (goal, way) = giant ? (Towering, default) : Of(angle);
         var now = goal + way * MathF.Exp(-clock / arriving) + new Angle(0, -drifting * clock);
-        var rotation = Quaternion.FromAngles(now.Pitch, camera.Place.Angles.Y + Math.Clamp(looks - side * now.Side, -farthest, farthest), side * now.Roll);
+        // Who looks up, at a giant or at the usual view, isn't seen from under his chin.
+        var pitch = giant ? now.Pitch : Math.Max(now.Pitch, MathF.Asin(gaze.Normalized.Y) / Maths.ToRadians - belowChin);
         var whole = height / Tall; // What the picture's height shows at him.
-        var distance = whole / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
-        return (body.Standing + Vector3.Up * (whole * (.5f - Floor)) - rotation * Vector3.Forward * distance, rotation);
+        return (body.Standing + Vector3.Up * (whole * (.5f - Floor)), whole / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians)),
+            Quaternion.FromAngles(pitch, usual + Math.Clamp(looks - side * now.Side, -farthest, farthest), side * now.Roll));
     }
 }

@@ -20,7 +20,7 @@ sealed class OtherEffects
         {
             opacity = Particles.Opacity;
             if (HighLightCamera.IsTaken)
-                Particles.Opacity *= BesideSkill;
+                Particles.Opacity *= HighLightCamera.IsNear ? 0 : BesideSkill;
             Particles.Crowd = HighLightCamera.IsTaken ? 1 : left;
         };
         camera.Drawn += _ => (Particles.Opacity, Particles.Crowd) = (opacity, 1);
