@@ -672,6 +672,32 @@ local BIRDS = {
 }
 local DIVE, NEXT_BIRD = 0.5, 0.14 -- Seconds until a bird arrives, and from one to the next.
 
+-- He stands black before the sun until light breaks out of him. Then he sinks down slowly, the ground shakes under him, and the light swallows him.
+local function fellGod(mode, god)
+    local middle = Vector3(0, FACE * SIZE * 0.56, -1.1)
+    god.Object:Get(Game.BossGestures).Active = false
+    shade(god, 1)
+    burst("god-falls", BEFORE_BELL + SUN)
+    wait(0.4)
+    local cracks = burst("god-cracks", BEFORE_BELL + middle)
+    shake(mode, 10)
+    over(0.9, function(share) put(god, BEFORE_BELL + Vector3(0.05 * math.sin(40 * share), 0, 0), turned(180)) end)
+    local animator = god.characterState.animator
+    animator:Play("death")
+    animator.Speed = 0.5
+    over(1.5, function(share)
+        local sunk = Vector3(0, -0.55 * share, 0)
+        put(god, BEFORE_BELL + sunk, turned(180) * Engine.Quaternion.FromAngles(8 * share, 0, 10 * share))
+        cracks.Place.Position = BEFORE_BELL + middle + sunk * 2
+    end)
+    burst("stamp", BEFORE_BELL).Place.LocalScale = Vector3.One * 1.3
+    shakeHard(mode)
+    wait(0.35)
+    burst("god-bursts", BEFORE_BELL + middle * 0.7)
+    wait(0.12)
+    god.Object.Active = false
+end
+
 local function strikeLast(mode, phoenix, god)
     hideNames()
     showDuel(phoenix)
@@ -702,11 +728,7 @@ local function strikeLast(mode, phoenix, god)
     burst("flash", god.transform.Position + Vector3(0, FACE * SIZE / 2, -1))
     shake(mode, 14)
     brawl(god, { 1, 3, 4, 5 }, true)
-    shade(god, 1)
-    riseSun(BEFORE_BELL)
-    wait(0.3)
-    over(0.9, function(share) grow(god, BEFORE_BELL, 1 - share) end) -- It swallows him.
-    god.Object.Active = false
+    fellGod(mode, god)
     Game.GameManager.ins:GameWin(nil)
     feel("joy", 2)
     wait(0.9)

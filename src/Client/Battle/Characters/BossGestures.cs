@@ -220,7 +220,7 @@ public class BossGestures : CharacterCom
         RiseForSkill();
         Advance();
         pose.Show(move, rises, reared, thrown, SinceBlow);
-        landing.Warn(rises ? move : null);
+        landing.Warn(rises ? move : null, rises ? UntilBlow : float.PositiveInfinity);
         landing.Advance();
     }
 

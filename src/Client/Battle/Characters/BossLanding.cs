@@ -4,17 +4,14 @@ namespace Game;
 sealed class BossLanding
 {
     /// <summary>How fast the ground carries a great blow to everybody, and the seconds for which what he throws flies.</summary>
-    const float Running = 20, Shot = .3f;
+    const float Running = 40, Shot = .3f;
 
     readonly BossGestures demon;
     readonly CharacterRenderer looks;
     readonly Dictionary<BossMove, SceneObject?> effects;
 
-    /// <summary>What runs to whom he strikes, if those of his realm have that.</summary>
-    readonly SceneObject? strike;
-
-    /// <summary>What seizes each opponent when the world boss comes down: he has more arms than one sees.</summary>
-    readonly SceneObject? arm;
+    readonly BossLimbs limbs;
+    BossMove? announced;
 
     /// <summary>What glows where he will land, and how far it has spread, from 0 to 1.</summary>
     readonly SceneObject? glow;
@@ -27,18 +24,29 @@ sealed class BossLanding
     {
         (this.demon, looks) = (demon, demon.characterRenderer);
         effects = BossMove.All.ToDictionary(static move => move, move => move.Effect is { } effect ? demon.Own(effect) : null);
-        strike = demon.Own("strike");
-        arm = demon.Object.Get<FakeWorldBoss>() ? UResources.Load<SceneObject>("effect/seize") : null;
+        limbs = new(looks);
         glow = demon.Own("warning") is var warning && warning ? warning.Clone(looks.Shown) : null;
         Warn(null);
     }
 
     CharacterRenderer? Victim => demon.characterAttack.attackTarget is var victim && victim ? victim.characterRenderer : null;
 
-    /// <summary>Lets the ground glow where he will land, the farther the nearer it is, or only under the one at whom he aims a blow.</summary>
-    public void Warn(BossMove? move)
+    /// <summary>
+    /// Lets the ground glow where he will land, the farther the nearer it is, or only under the one at whom he aims a blow, and raises what will strike there.
+    /// </summary>
+    /// <param name="untilBlow">The seconds until then.</param>
+    public void Warn(BossMove? move, float untilBlow = float.PositiveInfinity)
     {
         const float least = .35f, seconds = .7f, underVictim = .3f;
+        if (move != announced)
+        {
+            announced = move;
+            if (move is { Reaches: true })
+                limbs.Raise(!move.IsAtOne ? Opponents : Victim is var aim && aim ? [aim!] : [], body => Later(body, move));
+            else
+                limbs.Withdraw();
+        }
+        limbs.Advance(untilBlow, Opponents);
         if (!glow)
             return;
         glow.Active = move is { };
@@ -53,24 +61,16 @@ sealed class BossLanding
     Vector3 ToLanding => Camera.Main is var camera && camera
         ? camera.Place.Right * demon.WayToLanding.X + Vector3.Cross(camera.Place.Right, Vector3.Up) * demon.WayToLanding.Y : default;
 
+    /// <summary>How many seconds after his blow it reaches somebody: the ground carries it, or what he throws flies.</summary>
+    float Later(CharacterRenderer body, BossMove move) => !move.IsAtOne ? body.WayFrom(looks).Length / Running : looks.Shoots ? Shot : 0;
+
     public void Land(BossMove move)
     {
-        const float ahead = .7f;
+        limbs.Strike();
         if (!move.IsAtOne)
-        {
             Break(move, looks.Standing);
-            foreach (var opponent in Opponents)
-                reached.Add((opponent, Time.Now + opponent.WayFrom(looks).Length / Running, move));
-            return;
-        }
-        var victim = Victim;
-        if (victim)
-            reached.Add((victim!, Time.Now + (looks.Shoots ? Shot : 0), move));
-        if (move == BossMove.Swat)
-            return;
-        Break(move, looks.Standing + looks.Shown!.Forward * (ahead * looks.Stature));
-        if (victim)
-            Spawn(strike, looks.Standing, Quaternion.Looking(victim!.WayFrom(looks)));
+        foreach (var body in !move.IsAtOne ? Opponents : Victim is var victim && victim ? [victim!] : [])
+            reached.Add((body, Time.Now + Later(body, move), move));
     }
 
     /// <summary>Hurls off whom his blow reaches now.</summary>
@@ -130,12 +130,13 @@ sealed class BossLanding
         const float force = .9f, driven = .6f, stays = .5f, seconds = .5f, height = .5f, pain = .7f;
         if (HighLightCamera.IsTaken && !HighLightCamera.Shows(looks)) // A great skill is seen without other blows.
             return;
-        if (move.IsAtOne)
-            Strike(body);
-        else if (move != BossMove.Transform)
-            Spawn(arm, body.Standing with { Y = body.transform.Position.Y }, FromViewer);
         if (move == BossMove.Swat) // His pain shows with his number.
+        {
+            Strike(body);
             return;
+        }
+        if (move.Reaches)
+            Break(BossMove.Lunge, body.Standing with { Y = body.transform.Position.Y });
         body.LetGo();
         if (!move.IsAtOne && !HighLightCamera.Shows(looks)) // What he conjures there bursts on everybody by itself.
             looks.BurstBehind(body);

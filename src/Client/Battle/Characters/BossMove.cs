@@ -14,11 +14,14 @@ sealed record BossMove(string? Effect, float Throwing, float Over, float Height 
     /// <summary>Whether it strikes a single one. All others hurl off everybody.</summary>
     public bool IsAtOne { get; private init; }
 
+    /// <summary>Whether he brings something huge down on those whom he strikes.</summary>
+    public bool Reaches { get; private init; } = true;
+
     /// <summary>Degrees by which he winds up his body and then swings it round.</summary>
     public float Round { get; private init; }
 
     /// <summary>He strikes one opponent with his hand, without rising for it before.</summary>
-    public static readonly BossMove Swat = new(null, .14f, 9) { IsAtOne = true, Round = -24 };
+    public static readonly BossMove Swat = new(null, .14f, 9) { IsAtOne = true, Reaches = false, Round = -24 };
 
     /// <summary>He throws himself at one opponent, sweeps him away with his whole side, or jumps and stamps before him.</summary>
     public static readonly BossMove Lunge = new("thump", .16f, 30) { IsAtOne = true };
@@ -30,7 +33,7 @@ sealed record BossMove(string? Effect, float Throwing, float Over, float Height 
     public static readonly BossMove Roar = Leap with { Lasts = .8f };
 
     /// <summary>He draws in his strength until it breaks out of him in another form.</summary>
-    public static readonly BossMove Transform = Roar with { Effect = "stamp", Throwing = .16f, Height = 0 };
+    public static readonly BossMove Transform = Roar with { Effect = "stamp", Throwing = .16f, Height = 0, Reaches = false };
 
     public static readonly BossMove[] All = [Swat, Lunge, Sweep, Stamp, Leap, Roar, Transform];
 

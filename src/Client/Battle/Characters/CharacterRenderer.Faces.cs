@@ -45,6 +45,16 @@ public partial class CharacterRenderer
             figure.Act("start", seconds);
     }
 
+    /// <summary>He ducks under what is about to come down on him or beside him, if he isn't striking.</summary>
+    internal void Duck()
+    {
+        const float seconds = .45f;
+        if (!IsReady || MainRenderer is not Figure figure)
+            return;
+        figure.Act("duck", seconds);
+        Feel("hurt", seconds);
+    }
+
     void KeepWeaponFrom(Figure figure, CharacterRenderer? target)
     {
         const float near = 3;
