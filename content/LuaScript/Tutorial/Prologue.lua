@@ -672,29 +672,32 @@ local BIRDS = {
 }
 local DIVE, NEXT_BIRD = 0.5, 0.14 -- Seconds until a bird arrives, and from one to the next.
 
--- He stands black before the sun until light breaks out of him. Then he sinks down slowly, the ground shakes under him, and the light swallows him.
+-- He hangs black before the sun until light breaks out of him. Then he drops to the ground and sinks down, and slowly the light swallows him.
 local function fellGod(mode, god)
-    local middle = Vector3(0, FACE * SIZE * 0.56, -1.1)
+    local middle = Vector3(0, FACE * SIZE * 0.68, -1.1)
     god.Object:Get(Game.BossGestures).Active = false
     shade(god, 1)
     burst("god-falls", BEFORE_BELL + SUN)
-    wait(0.4)
+    wait(0.25)
     local cracks = burst("god-cracks", BEFORE_BELL + middle)
     shake(mode, 10)
-    over(0.9, function(share) put(god, BEFORE_BELL + Vector3(0.05 * math.sin(40 * share), 0, 0), turned(180)) end)
+    over(1.1, function(share) put(god, BEFORE_BELL + Vector3(0.07 * math.sin(50 * share), 0, 0), turned(180)) end)
+
+    local ground = Vector3(BEFORE_BELL.X, 0, BEFORE_BELL.Z)
     local animator = god.characterState.animator
     animator:Play("death")
-    animator.Speed = 0.5
-    over(1.5, function(share)
-        local sunk = Vector3(0, -0.55 * share, 0)
-        put(god, BEFORE_BELL + sunk, turned(180) * Engine.Quaternion.FromAngles(8 * share, 0, 10 * share))
-        cracks.Place.Position = BEFORE_BELL + middle + sunk * 2
+    animator.Speed = 0.45
+    over(1.1, function(share)
+        local place = Engine.Maths.Blend(BEFORE_BELL, ground, share * share)
+        put(god, place, turned(180))
+        cracks.Place.Position = place + middle * (1 - 0.15 * share)
     end)
-    burst("stamp", BEFORE_BELL).Place.LocalScale = Vector3.One * 1.3
+    burst("stamp", ground).Place.LocalScale = Vector3.One * 1.4
     shakeHard(mode)
-    wait(0.35)
-    burst("god-bursts", BEFORE_BELL + middle * 0.7)
-    wait(0.12)
+    over(1.5, function(share) put(god, ground, turned(180) * Engine.Quaternion.FromAngles(0, 0, 14 * share)) end)
+    burst("god-bursts", ground + middle * 0.8)
+    shakeHard(mode)
+    wait(0.1)
     god.Object.Active = false
 end
 

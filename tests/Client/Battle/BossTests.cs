@@ -39,6 +39,30 @@ public class BossTests : BattleTest
     }
 
     [Fact]
+    public void What_a_boss_brings_down_hangs_over_whom_he_strikes_and_lies_there_as_he_is_struck()
+    {
+        CharacterHealth boss = Champion(CharacterUnion.Union_4, default), hero = Champion(CharacterUnion.Union_2, new(0, 0, -2.5f));
+        boss.Object.Add<Boss>();
+        var (hung, landed) = (0, 0);
+        for (var i = 0; i < 160; i++, hero.HP = hero.HPMax, boss.HP = boss.HPMax)
+        {
+            Seconds(.05f);
+            if (Scenes.Find<Limb>() is not { Raised: > 0 } limb)
+                continue;
+            hung += limb.Fallen == 0 ? 1 : 0;
+            if (limb.Fallen < 1)
+                continue;
+            landed++;
+            Assert.InRange((limb.To - hero.transform.Position).Length, 0, 1.5f);
+        }
+        Assert.True(hung > 0 && landed > 0);
+
+        boss.HP = 0;
+        Seconds(1);
+        Assert.Null(Scenes.Find<Limb>());
+    }
+
+    [Fact]
     public void The_world_boss_keeps_his_colours_when_he_changes_and_comes_out_of_it_larger()
     {
         new SceneObject("court").Add<WorldBossRoadLine>();

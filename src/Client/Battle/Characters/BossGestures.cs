@@ -257,7 +257,9 @@ public class BossGestures : CharacterCom
 
     void Rest()
     {
-        landing.Warn(null);
+        landing.End();
         pose.Rest();
     }
+
+    protected override void OnDisabled() => landing?.End();
 }

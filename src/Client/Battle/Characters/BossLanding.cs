@@ -61,6 +61,12 @@ sealed class BossLanding
     Vector3 ToLanding => Camera.Main is var camera && camera
         ? camera.Place.Right * demon.WayToLanding.X + Vector3.Cross(camera.Place.Right, Vector3.Up) * demon.WayToLanding.Y : default;
 
+    public void End()
+    {
+        Warn(null);
+        limbs.End();
+    }
+
     /// <summary>How many seconds after his blow it reaches somebody: the ground carries it, or what he throws flies.</summary>
     float Later(CharacterRenderer body, BossMove move) => !move.IsAtOne ? body.WayFrom(looks).Length / Running : looks.Shoots ? Shot : 0;
 

@@ -55,6 +55,14 @@ sealed class BossLimbs(CharacterRenderer looks)
             blow.IsOver |= !blow.HasStruck;
     }
 
+    /// <summary>They are gone at once with the demon.</summary>
+    public void End()
+    {
+        foreach (var blow in blows)
+            Pool.DespawnEffect(blow.Shown);
+        blows.Clear();
+    }
+
     /// <summary>From now on, nothing keeps them from coming down.</summary>
     public void Strike()
     {
