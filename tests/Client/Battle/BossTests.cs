@@ -41,6 +41,7 @@ public class BossTests : BattleTest
     [Fact]
     public void What_a_boss_brings_down_hangs_over_whom_he_strikes_and_lies_there_as_he_is_struck()
     {
+        GameManager.ins.IsShow = true;
         CharacterHealth boss = Champion(CharacterUnion.Union_4, default), hero = Champion(CharacterUnion.Union_2, new(0, 0, -2.5f));
         boss.Object.Add<Boss>();
         var (hung, landed) = (0, 0);
