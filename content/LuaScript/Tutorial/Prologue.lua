@@ -674,7 +674,7 @@ local DIVE, NEXT_BIRD = 0.5, 0.14 -- Seconds until a bird arrives, and from one 
 
 -- He hangs black before the sun until light breaks out of him. Then he drops to the ground and sinks down, and slowly the light swallows him.
 local function fellGod(mode, god)
-    local middle = Vector3(0, FACE * SIZE * 0.68, -1.1)
+    local middle = Vector3(0, FACE * SIZE * 0.78, -1.1)
     god.Object:Get(Game.BossGestures).Active = false
     shade(god, 1)
     burst("god-falls", BEFORE_BELL + SUN)

@@ -22,7 +22,7 @@ public sealed class Limb : ModelRenderer
     public float Arch { get; set; } = 4;
 
     /// <summary>How high the hand hangs over the ground before it falls.</summary>
-    public float High { get; set; } = 2.9f;
+    public float High { get; set; } = 3.1f;
 
     /// <summary>How far from the wrist its blow falls, in units of the part.</summary>
     public float Palm { get; set; } = .2f;
