@@ -4,7 +4,7 @@ namespace Engine;
 /// Great things that fly round somebody, such as his own weapon several times over. They are as solid as he is. They wind up from his feet into a ring that passes
 /// low before him and high behind him, so that his face stays free, and at last they dart at his foes.
 /// </summary>
-public sealed class Retinue : ModelRenderer
+public sealed class Retinue : GreatThings
 {
     /// <summary>Seconds in which they wind up, and in which they reach the foes.</summary>
     const float Rising = .35f, Darting = .3f;
@@ -12,22 +12,8 @@ public sealed class Retinue : ModelRenderer
     /// <summary>The share of their way after which one looks for the direction of their flight.</summary>
     const float Next = .01f;
 
-    ModelMesh? mesh;
-
-    /// <summary>Lets a thing stand upright and one unit tall at the origin, with its broad side ahead.</summary>
-    Matrix upright;
     double since, sinceReal, leftAt;
     Vector3? goal;
-
-    public Retinue() => Nodes = new Vector4[Skeleton.Figure.Count * 3];
-
-    /// <summary>A part of his look, such as <c>wp</c> for his weapon, or the name of any other part.</summary>
-    public string Thing { get; set; } = "wp";
-    public int Count { get; set; } = 6;
-
-    /// <summary>How long each thing is, in his own heights, and how much broader than it would be in his hand.</summary>
-    public float Length { get; set; } = .55f;
-    public float Broad { get; set; } = 1;
 
     /// <summary>How far from him they fly, and how high, in his own heights.</summary>
     public float Radius { get; set; } = .62f;
@@ -50,25 +36,11 @@ public sealed class Retinue : ModelRenderer
     /// <summary>Degrees by which each thing turns round itself in a second.</summary>
     public float Spin { get; set; }
 
-    /// <summary>Things either fly with their tip ahead or stand upright.</summary>
-    public Stance Stance { get; set; } = Stance.Flying;
-
     /// <summary>The colour of the light that each leaves behind.</summary>
     public Color Glow { get; set; } = Color.White;
 
     /// <summary>1 if his foes are to his right, as the viewer sees it, and -1 if they are to his left.</summary>
     public float Side { get; set; } = 1;
-
-    /// <summary>How tall the one is whom they surround.</summary>
-    public float Size { get; set; } = 1.4f;
-
-    /// <summary>Chooses what flies. Without such a part, nothing does.</summary>
-    public void Show(Look look)
-    {
-        mesh = look.Thing(Thing);
-        if (mesh is not null)
-            upright = Upright(mesh);
-    }
 
     /// <summary>Lets them dart at somebody.</summary>
     public void Dart(Vector3 at)
@@ -83,15 +55,11 @@ public sealed class Retinue : ModelRenderer
         (since, sinceReal, goal) = (Time.Now, Time.RealNow, null);
     }
 
-    private protected override ModelMesh? Mesh => mesh;
-
-    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, mesh is null ? float.NegativeInfinity : goal is null ? Size * 3 : float.PositiveInfinity);
-
-    private protected override void PlaceNodes() { }
+    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Mesh is null ? float.NegativeInfinity : goal is null ? Size * 3 : float.PositiveInfinity);
 
     internal override void Draw(Batch batch, Camera camera)
     {
-        if (mesh is null)
+        if (Mesh is null)
             return;
         DrawWakes(batch, camera);
         base.Draw(batch, camera);
@@ -151,14 +119,7 @@ public sealed class Retinue : ModelRenderer
             var side = Vector3.Cross(tip, flight.ToFoes * way.X + flight.Behind * way.Z - view.Camera.Place.Forward).Normalized;
             var face = Vector3.Cross(side, tip);
             var (sin, cos) = MathF.SinCos(Spin * flight.Age * Maths.ToRadians);
-            (side, face, tip) = ((side * cos + face * sin) * (size * Broad), (face * cos - side * sin) * (size * Broad), tip * size);
-            Stand(new Matrix
-            {
-                M00 = side.X, M01 = tip.X, M02 = face.X, M03 = at.X,
-                M10 = side.Y, M11 = tip.Y, M12 = face.Y, M13 = at.Y,
-                M20 = side.Z, M21 = tip.Z, M22 = face.Z, M23 = at.Z,
-                M33 = 1,
-            } * upright);
+            Stand(at, (side * cos + face * sin) * (size * Broad), tip * size, (face * cos - side * sin) * (size * Broad));
             Brightness = Maths.Blend(lit, farShade, way.Z / Radius);
             base.DrawPieces(mesh, view);
         }
@@ -220,37 +181,5 @@ public sealed class Retinue : ModelRenderer
         var (aside, deep) = MathF.SinCos(MathF.Min(turn, leaves) * MathF.Tau);
         var past = MathF.Max(0, turn - leaves) * MathF.Tau;
         return new(-deep * Radius + past * Radius, Maths.Blend(low, Top, Maths.Step(.75f, leaves, turn)) + past * .12f, aside * Radius);
-    }
-
-    /// <summary>A thing is one piece, whatever carries its parts on a figure.</summary>
-    void Stand(in Matrix place)
-    {
-        for (var row = 0; row < Nodes.Length; row += 3)
-            SetNode(row, place);
-    }
-
-    static Matrix Upright(ModelMesh mesh)
-    {
-        var (least, most) = (Vector3.One * float.PositiveInfinity, Vector3.One * float.NegativeInfinity);
-        foreach (ref readonly var vertex in mesh.Vertices)
-        {
-            var p = vertex.Position;
-            least = new(MathF.Min(least.X, p.X), MathF.Min(least.Y, p.Y), MathF.Min(least.Z, p.Z));
-            most = new(MathF.Max(most.X, p.X), MathF.Max(most.Y, p.Y), MathF.Max(most.Z, p.Z));
-        }
-        var (middle, extent) = ((least + most) / 2, most - least);
-        const float clearly = 1.1f; // What is as broad as tall already stands upright.
-        (Vector3 Axis, float Long)[] axes = [(Vector3.Up, extent.Y * clearly), (Vector3.Right, extent.X), (Vector3.Forward, extent.Z / clearly)];
-        var tip = axes.MaxBy(static axis => axis.Long);
-        var face = axes.Where(axis => axis.Axis != tip.Axis).MinBy(static axis => axis.Long).Axis;
-        var side = Vector3.Cross(tip.Axis, face);
-        var scale = 1 / MathF.Max(Vector3.Dot(extent, tip.Axis), .01f);
-        return new Matrix
-        {
-            M00 = side.X * scale, M01 = side.Y * scale, M02 = side.Z * scale, M03 = -Vector3.Dot(side, middle) * scale,
-            M10 = tip.Axis.X * scale, M11 = tip.Axis.Y * scale, M12 = tip.Axis.Z * scale, M13 = -Vector3.Dot(tip.Axis, middle) * scale,
-            M20 = face.X * scale, M21 = face.Y * scale, M22 = face.Z * scale, M23 = -Vector3.Dot(face, middle) * scale,
-            M33 = 1,
-        };
     }
 }

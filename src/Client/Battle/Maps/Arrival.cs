@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The second half of a great skill: it shoots from its caster to each whom it reaches and hurls up each whom it strikes, while the light goes over to them.
+/// The second half of a great skill: its great things come over each whom it reaches and hurl up each whom it strikes, while the light goes over to them.
 /// </summary>
 /// <param name="stage">In whose light it is seen.</param>
 sealed class Arrival(StageLight stage)
@@ -9,8 +9,8 @@ sealed class Arrival(StageLight stage)
     /// <summary>Seconds in which the light goes over, for which the land stays dark around them, after which the last of them stands again, and for which the land flashes.</summary>
     const float GoingOver = .18f, Showing = 1, Landing = 1.3f, Flashing = .3f;
 
-    /// <summary>What breaks open behind each whom it strikes.</summary>
-    static readonly SceneObject? burst = UResources.Load<SceneObject>("effect/arrive-burst");
+    /// <summary>What comes over each friend whom it reaches.</summary>
+    static readonly SceneObject? blessing = UResources.Load<SceneObject>("effect/arrive-bless");
 
     readonly List<CharacterRenderer> reached = [], hurled = [];
 
@@ -68,40 +68,32 @@ sealed class Arrival(StageLight stage)
     }
 
     /// <summary>Shows the skill on somebody, once.</summary>
-    /// <param name="by">From whom it starts if it doesn't come from the sky.</param>
-    /// <param name="things">What it has gathered behind its caster, which may fly or rain down now.</param>
-    public void Reach(CharacterRenderer body, SceneObject? template, CharacterRenderer by, Particles? things, Color glow)
+    /// <param name="ending">What it brings over each.</param>
+    public void Reach(CharacterRenderer body, CharacterRenderer by, Finale? ending, Color glow)
     {
-        const float largest = 1.7f, flying = .65f, lifted = .5f, high = .35f;
+        const float lifted = .5f, high = .35f;
         if (Reaches(body))
             return;
         reached.Add(body);
         (light, caster) = (glow, by);
         lastAt = Time.Now;
         StartedAt = Math.Min(StartedAt, lastAt);
-        if (body.IsOurs == by.IsOurs)
+        var isFriend = body.IsOurs == by.IsOurs;
+        if (isFriend)
         {
             body.Feel("joy", Showing);
             body.LeapUp(lifted, high);
         }
-        if (!template)
+        if (!ending)
             return;
-        var effect = Pool.SpawnEffect(template!, body.Standing);
-        effect.Place.LocalScale = template!.Place.LocalScale * Math.Min(body.Stature / CharacterRenderer.FightSize, largest);
-        foreach (var light in effect.GetAllBelow<Particles>())
-        {
-            light.Leads = true;
-            if (light.Object.Name is "things" or "stuck" && things)
-                (light.Sprite, light.StartColor) = (things!.Sprite, things.StartColor.WithAlpha(1));
-            else if (!light.Object.Name.EndsWith("stones", StringComparison.Ordinal)) // Those are black and white.
-                light.StartColor = glow;
-        }
-        if (effect.GetBelow<Volley>() is var volley && volley)
-        {
-            var usual = template.GetBelow<Volley>(hidden: true)!;
-            (volley!.From, volley.Sprite, volley.Color, volley.Size) = things
-                ? (by.Chest.Position, things!.Sprite, things.StartColor.WithAlpha(1), things.StartSize * flying) : (by.Chest.Position, usual.Sprite, glow, usual.Size);
-        }
+        var effect = Pool.SpawnEffect(isFriend ? blessing! : ending!.Object, body.Standing);
+        effect.Place.LocalScale = Vector3.One * body.Stature;
+        SkillBaseAssist.Paint(effect, glow);
+        SkillBaseAssist.BringForward(effect);
+        var finale = effect.Get<Finale>()!;
+        (finale.Thing, finale.Broad, finale.From) = (ending!.Thing, ending.Broad, by.Standing);
+        if (by.MainRenderer is Figure { Look: var look } && look)
+            finale.Show(look!);
         Show(effect, body);
     }
 
@@ -117,15 +109,21 @@ sealed class Arrival(StageLight stage)
         if (hurled.Contains(body))
             return;
         hurled.Add(body);
-        awaited.Enqueue((body, Time.Now + Volley.Flight));
+        awaited.Enqueue((body, Time.Now + Finale.Flight));
     }
 
     public void Advance(float seconds)
     {
+        const float alone = 1.3f; // In a whole team, each needs his room.
         Share = Maths.MoveTowards(Share, reached.Count > 0 ? 1 : 0, seconds / GoingOver);
         foreach (var (effect, on) in shown)
             if (effect && on)
-                effect.Place.Position = on.Standing; // Its own blow may carry him on.
+            {
+                if (!Hurls(on) || Until(on) > 0)
+                    effect.Place.Position = on.Standing; // Its own blow may carry him on.
+                if (effect.Get<Finale>() is { } finale)
+                    finale.Size = StageScenery.Tall * on.Stature * (reached.Count == 1 ? alone : 1);
+            }
         while (awaited.TryPeek(out var next) && Time.Now >= next.At)
         {
             awaited.Dequeue();
@@ -134,11 +132,11 @@ sealed class Arrival(StageLight stage)
         }
     }
 
-    /// <summary>It breaks open behind him and hurls him away, both the more if it strikes him alone. In a whole team, each needs his room.</summary>
+    /// <summary>It hurls him away, the farther if it strikes him alone.</summary>
     void Land(CharacterRenderer body)
     {
         const float pain = 1.2f, stays = .95f, shaking = 2;
-        var (size, force) = hurled.Count == 1 ? (1.3f, 1.45f) : (1.05f, 1.15f);
+        var force = hurled.Count == 1 ? 1.45f : 1.15f;
         if (landedAt < StartedAt)
         {
             landedAt = Time.Now;
@@ -146,14 +144,6 @@ sealed class Arrival(StageLight stage)
         }
         if (CharacterRenderer.Shine(body.Standing, light) is var shine && shine)
             Show(shine!, body);
-        if (burst && GameManager.ins.IsShow)
-        {
-            var effect = Pool.SpawnEffect(burst!, body.Standing);
-            effect.Place.LocalScale = Vector3.One * (size * body.Stature);
-            SkillBaseAssist.PaintBlow(effect, (Figure)caster!.MainRenderer!, light);
-            SkillBaseAssist.BringForward(effect);
-            Show(effect, body);
-        }
         if (body.Object.Get<BossGestures>() is var demon && demon)
             demon.Reel(caster!.Standing);
         else if (!body.IsGiant && body.characterHealth.isAlive)

@@ -27,8 +27,6 @@ public class HighLightCamera : Component
     /// <summary>Draws only the layer of the highlighted fighters.</summary>
     public Camera _thisCamera;
 
-    static readonly SceneObject? blessing = UResources.Load<SceneObject>("effect/arrive-bless");
-
     readonly StageTurns turns = new();
 
     /// <summary>What his skill does to those whom it reaches.</summary>
@@ -176,8 +174,7 @@ public class HighLightCamera : Component
     {
         if (!Leader || !Shows(user) || Shows(reached) || !IsOfStage(with))
             return false;
-        var template = CharacterUtility.IsAlly(user!, reached) ? blessing : ins.skill?.skillObject is var cast && cast ? cast!.arrival : null;
-        ins.arrival.Reach(reached.characterRenderer, template, user!.characterRenderer, ins.scenery?.Things, Glow);
+        ins.arrival.Reach(reached.characterRenderer, user!.characterRenderer, ins.scenery?.Ending, Glow);
         ins.light.Add(reached);
         return true;
     }

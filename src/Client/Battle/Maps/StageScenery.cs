@@ -7,7 +7,7 @@ sealed class StageScenery
     const float SignHeight = 1.2f, Behind = 1.3f, Radius = 2.7f;
 
     /// <summary>How tall a standard figure is with its hat.</summary>
-    const float Tall = 1.45f;
+    internal const float Tall = 1.45f;
 
     readonly SceneObject shown;
     readonly List<Particles> lights;
@@ -19,8 +19,8 @@ sealed class StageScenery
     /// <summary>The colour of the skill, that of its first light.</summary>
     public Color Glow { get; }
 
-    /// <summary>What the skill has gathered behind its caster, which may fly or rain down.</summary>
-    public Particles? Things { get; }
+    /// <summary>What the skill brings over those whom it reaches.</summary>
+    public Finale? Ending { get; }
 
     /// <summary>Whether the dragon still rushes over his foes.</summary>
     public bool Rushes => dragon && dragon!.Rushes;
@@ -33,7 +33,7 @@ sealed class StageScenery
         dragon = shown.GetBelow<Serpent>(hidden: true);
         retinues = shown.GetAllBelow<Retinue>();
         lights = shown.GetAllBelow<Particles>();
-        Things = lights.Find(static light => light.Object.Name == "fan");
+        Ending = template.GetBelow<Finale>(hidden: true);
         foreach (var light in lights)
         {
             if (aura is { } color)

@@ -45,9 +45,6 @@ public class SkillBase : Component
 
     /// <summary>From where its user is filmed if it has the stage.</summary>
     public GreatAngle view;
-
-    /// <summary>What is seen on each whom it reaches if it has the stage.</summary>
-    public SceneObject? arrival;
     public Sound? skillAudio;
 
     /// <summary>When set, the sound plays from the user during preparation instead of at spawn.</summary>

@@ -9,7 +9,7 @@ public sealed class GalleryEffects : Component
 
     /// <summary>
     /// "hit .8 .04 .12 .25": a template, its height above the ground, and the moments in seconds; "fly" lets it fly. A word
-    /// in front, as in "jianke:buff-burn", stands a figure there.
+    /// in front, as in "jianke:buff-burn", stands a figure there. Of the stage of a great skill, its end is shown.
     /// </summary>
     public List<string> Samples = [];
     public Text Label;
@@ -42,6 +42,8 @@ public sealed class GalleryEffects : Component
     {
         var (figure, name) = words[0].Split(':') is [var before, var after] ? (before, after) : ("", words[0]);
         var template = Resources.Load<SceneObject>(name.StartsWith('/') ? name[1..] : $"effect/{name}")!;
+        if (template.GetBelow<Finale>(hidden: true) is var end && end)
+            template = end!.Object;
         for (var i = 2; i < words.Length; i++)
         {
             var columns = (int)(App.Width / CellWidth);
@@ -57,6 +59,12 @@ public sealed class GalleryEffects : Component
             if (figure != "")
                 Stand(figure, foot);
             var effect = Show(template, stage.Place, foot + new Vector3(0, AsNumber(words[1]), 0), words[i] == "fly" ? null : AsNumber(words[i]));
+            if (effect.Get<Finale>() is var finale && finale)
+            {
+                (finale!.Moment, finale.From) = (AsNumber(words[i]), foot - camera.Place.Right);
+                finale.Show(Look.Find(figure)!);
+                effect.Active = true;
+            }
             if (words[i] == "fly")
                 flying.Add(effect.Place);
         }

@@ -4,15 +4,15 @@ namespace Tests.Battle;
 
 using Look = Engine.Look;
 
-public sealed class RetinueTests : BattleTest
+public sealed class GreatThingsTests : BattleTest
 {
     [Fact]
-    public void What_flies_round_the_caster_of_a_great_skill_can_be_built_for_everybody()
+    public void What_a_great_skill_moves_can_be_built_for_everybody()
     {
         var stages = Directory.GetFiles(Path.Combine(BuiltContent.Folder, "effect"), "stage-*.xml");
         HashSet<string> things = [.. from stage in stages
-                                     from retinue in Resources.Load<SceneObject>($"effect/{Path.GetFileNameWithoutExtension(stage)}")!.GetAllBelow<Retinue>(hidden: true)
-                                     select retinue.Thing];
+                                     from kind in Resources.Load<SceneObject>($"effect/{Path.GetFileNameWithoutExtension(stage)}")!.GetAllBelow<GreatThings>(hidden: true)
+                                     select kind.Thing];
         Assert.Contains("wp", things);
         foreach (var look in Look.All)
             foreach (var name in things)
