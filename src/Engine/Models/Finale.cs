@@ -118,7 +118,7 @@ public sealed class Finale : GreatThings
             }
             case FinaleManner.Closes:
             {
-                var (sin, cos) = MathF.SinCos(((float)thing / Count + after * .04f) * MathF.Tau);
+                var (sin, cos) = MathF.SinCos(Maths.Blend(-38, 218, part) * Maths.ToRadians); // It stays open towards the viewer.
                 var far = Maths.Blend(2, .8f, there * there) + gone * 1.5f;
                 var back = .5f + .5f * sin;
                 return (new(cos * far, Maths.Blend(.16f, .62f, back) + gone * .7f, sin * far * .8f), new(cos * gone * 2, 1, 0), Maths.Blend(.55f, 1.15f, back) * Maths.Step(0, .4f, come) * left);
@@ -127,7 +127,7 @@ public sealed class Finale : GreatThings
             {
                 var aside = thing == 0 ? 0 : (thing % 2 == 0 ? .35f : -.25f) * (1 + thing * .12f);
                 var x = (come - 1) * 2.2f * (come < 1 ? 1 : .55f);
-                var size = (thing == 0 ? 1.6f : .7f) * Maths.Step(0, .3f, come) * (1 - Maths.Step(1.3f, 2.6f, after));
+                var size = (thing == 0 ? 1.4f : .7f) * Maths.Step(0, .3f, come) * (1 - Maths.Step(1.3f, 2.6f, after));
                 return (new(x, .6f + aside + x * x * .5f, .4f + .1f * (thing % 3)), new(1, x, 0), size);
             }
             case FinaleManner.Crosses:

@@ -114,7 +114,7 @@ sealed class Arrival(StageLight stage)
 
     public void Advance(float seconds)
     {
-        const float alone = 1.3f; // In a whole team, each needs his room.
+        const float alone = 1.3f; // In a whole team, each needs his room, and so do those who stand round a giant.
         Share = Maths.MoveTowards(Share, reached.Count > 0 ? 1 : 0, seconds / GoingOver);
         foreach (var (effect, on) in shown)
             if (effect && on)
@@ -122,7 +122,7 @@ sealed class Arrival(StageLight stage)
                 if (!Hurls(on) || Until(on) > 0)
                     effect.Place.Position = on.Standing; // Its own blow may carry him on.
                 if (effect.Get<Finale>() is { } finale)
-                    finale.Size = StageScenery.Tall * on.Stature * (reached.Count == 1 ? alone : 1);
+                    finale.Size = StageScenery.Tall * on.Stature * (reached.Count == 1 && !on.IsGiant ? alone : 1);
             }
         while (awaited.TryPeek(out var next) && Time.Now >= next.At)
         {
