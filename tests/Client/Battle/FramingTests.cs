@@ -942,10 +942,10 @@ public class FramingTests : BattleTest
         {
             struck.transform.Position = new(place, 0);
             Seconds(.25f);
-            var head = SeenFighter.Of(struck.c, Camera.Main!)!.Value.Head;
-            var at = number.Place.LocalPosition;
-            Assert.InRange(MathF.Abs(at.X - head.Center.X), head.Width / 2, head.Width / 2 + number.txtHUD.PreferredWidth);
-            Assert.InRange(at.Y, head.Y, head.Top + 60);
+            var seen = SeenFighter.Of(struck.c, Camera.Main!)!.Value;
+            Assert.False(number.Room.Overlaps(seen.Eyes));
+            Assert.False(seen.Bar!.Room is { } bar && number.Room.Overlaps(bar));
+            Assert.InRange((number.Room.Center - seen.Head.Center).Length, 0, seen.Head.Height + number.Room.Width);
         }
         Seconds(.6f);
         Assert.Null(GameUI.UI.HUD.Object.GetBelow<HUDText>());

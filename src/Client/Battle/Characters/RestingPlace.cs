@@ -45,8 +45,7 @@ static class RestingPlace
     static float Cost(Vector3 bed, Vector2 room, Camera camera)
     {
         var body = Seen(bed, room, camera);
-        var cost = (1 - Covered(body, new(0, 0, App.Width, App.Height)) + Covered(body, FightFraming.TakenCorner)) * Unseen
-            + (1 - Covered(body, FightFraming.FreePart)) * Beside;
+        var cost = (1 - Covered(body, new(0, 0, App.Width, App.Height))) * Unseen + (1 - Covered(body, FightFraming.FreePart)) * Beside;
         foreach (var fighter in CharacterManager.Fighters)
         {
             var looks = fighter.characterRenderer;

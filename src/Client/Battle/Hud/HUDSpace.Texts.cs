@@ -36,9 +36,8 @@ static partial class HUDSpace
         var (best, least) = (default(Rect), float.PositiveInfinity);
         if (owner.Body.IsGiant)
         {
-            var face = FaceOf(OnLayer(owner.FeaturesIn(camera!)));
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Weigh(new(face.Center.X + side * (face.Width + size.X) / 2, face.Top), 0);
+                Weigh(new(seen.Head.Center.X + side * (seen.Head.Width + size.X) / 2, FaceOf(seen.Eyes).Top), 0);
         }
         else
         {
@@ -80,14 +79,14 @@ static partial class HUDSpace
     /// <summary>From the hair to the chin.</summary>
     static Rect FaceOf(Rect eyes)
     {
-        const float round = .4f;
+        const float round = .75f;
         return new(eyes.X - eyes.Width * round, eyes.Y - eyes.Height * round, eyes.Width * (1 + 2 * round), eyes.Height * (1 + 2 * round));
     }
 
     /// <summary>What the text may not touch near the room where it is to stand.</summary>
     static readonly List<Rect> taken = [];
 
-    /// <summary>Moves the room of a text into the picture, and as little as it takes off every face, control and older text.</summary>
+    /// <summary>Moves the room of a text into the picture, and as little as it takes off every face, life bar, control and older text.</summary>
     internal static Rect ClearOfFaces(HUDText text, Rect wanted)
     {
         const float reach = 300;
@@ -95,8 +94,12 @@ static partial class HUDSpace
         var near = new Rect(wanted.X - reach, wanted.Y - reach, wanted.Width + 2 * reach, wanted.Height + 2 * reach);
         taken.Clear();
         foreach (ref readonly var seen in SeenFighter.All)
+        {
             if (seen.Eyes.Width > 0)
                 Keep(FaceOf(seen.Eyes));
+            if (seen.Bar is var bar && bar && bar.Room is { } room)
+                Keep(room);
+        }
         foreach (var control in HUDText.Controls)
             Keep(control);
         for (var i = 0; i < texts.Count && !ReferenceEquals(texts[i], text); i++)

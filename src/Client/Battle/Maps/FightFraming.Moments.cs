@@ -18,8 +18,8 @@ public partial class FightFraming
     /// <summary>The room to each side of his middle. In a high picture it is what decides how near the view comes.</summary>
     static float Radius => App.Television ? .7f : .55f;
 
-    /// <summary>How far what a boss wears on his head and back reaches to each side of him when he throws himself about, for a fighter of size 1, and while he stands.</summary>
-    internal const float Antlers = .95f, Wings = .7f;
+    /// <summary>How far what a boss wears on his head and back reaches to each side of him when he throws himself about, for a fighter of size 1.</summary>
+    internal const float Antlers = .95f;
 
     Moment FindMoment()
     {
@@ -58,9 +58,9 @@ public partial class FightFraming
         ownPitch = Place.Angles.X;
         var ground = ownPosition + Place.Forward * (ownPosition.Y / -Place.Forward.Y);
         Place.Angles = Place.Angles with { X = PitchOf(moment) };
-        if (moment == Moment.March && TeamsMiddle is { } team)
-            return ShotOf(team, March, MarchDistance);
         var (left, right, bottom, top) = Free;
+        if (moment == Moment.March && TeamsMiddle is { } team)
+            return ShotOf(team, new(March.X, bottom + March.Y), MarchDistance);
         var picture = new Picture(cam, ground, new(left, right), moment switch
         {
             Moment.Presentation => new(bottom + Alone.Words, App.Television ? Math.Max(top, HUDSpace.Ceiling) : top),
@@ -145,7 +145,7 @@ public partial class FightFraming
         if (body.Object.Get<BossGestures>() is { } giant)
         {
             const float leap = .1f;
-            picture.Include(place, Math.Max(Wings, body.HalfWidth) * body.Stature, 0, Radius * body.Size / 2, BesideButtons);
+            picture.Include(place, Math.Max(Antlers, body.HalfWidth) * body.Stature, 0, Radius * body.Size / 2);
             picture.IncludeTip(place + new Vector3(0, (giant.Crown + leap) * giant.SteadyStature), HornsCeiling);
             return;
         }

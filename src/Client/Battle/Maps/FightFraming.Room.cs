@@ -19,17 +19,6 @@ public partial class FightFraming
         }
     }
 
-    /// <summary>What the controls in the lower right corner cover, in pixels from the picture's lower left one.</summary>
-    internal static Rect TakenCorner
-    {
-        get
-        {
-            const float name = .09f; // It stands over the buttons.
-            return FightRoom.Shown is var room && room && room.Corner.X < 1
-                ? new(room.Corner.X * App.Width, 0, (1 - room.Corner.X) * App.Width, (room.Corner.Y + name) * App.Height * (1 - ClearForEnding.Away)) : default;
-        }
-    }
-
     /// <summary>The share of the picture's height up to which a boss is seen.</summary>
     internal static float HornsCeiling => Math.Max(HUDSpace.Ceiling, instance ? instance.Horns : 0);
 
@@ -58,21 +47,7 @@ public partial class FightFraming
     {
         var (way, slope) = (world - camera.Place.Position, MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians));
         var (foot, half) = (camera.Place.DirectionToLocal(way), slope * App.Width / App.Height * Vector3.Dot(way + Vector3.Up * tall, camera.Place.Forward));
-        var (left, right) = instance ? (Math.Max(instance.Free.Left, 0), Math.Min(RightAt(.5f + foot.Y / (2 * slope * foot.Z), instance.Free.Right), 1)) : (0, 1);
+        var (left, right) = instance ? (Math.Max(instance.Free.Left, 0), Math.Min(instance.Free.Right, 1)) : (0, 1);
         return (foot.X - (2 * left - 1) * half - halfWidth, (2 * right - 1) * half - halfWidth - foot.X);
     }
-
-    /// <summary>The right edge of the free part for somebody whose feet are seen at this share of the picture's height.</summary>
-    static float RightAt(float height, float right)
-    {
-        const float above = .04f;
-        return FightRoom.Shown is var room && room && room.Corner.X < right
-            ? Maths.Blend(right, room.Corner.X, Maths.Step(room.Corner.Y + above, room.Corner.Y, height) * (1 - ClearForEnding.Away)) : right;
-    }
-
-    /// <summary>
-    /// How much narrower than others a giant finds the free part, as a share of the picture's width. His feet reach half down to the buttons in its lower right
-    /// corner, and held away from them, he would stand among the heroes.
-    /// </summary>
-    static float BesideButtons => FightRoom.Shown is var room && room ? Math.Max(0, room.Right - room.Corner.X) / 2 : 0;
 }

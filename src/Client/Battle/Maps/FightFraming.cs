@@ -27,8 +27,8 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The view's pitch; 0 keeps that of the follow camera.</summary>
     public float Pitch;
 
-    /// <summary>Where a marching team stands in the picture, in shares from its lower left corner, from how far it is seen and how steeply.</summary>
-    public Vector2 March = new(.5f, .3f);
+    /// <summary>Where a marching team stands, in shares of the picture from its left edge and above the controls, from how far it is seen and how steeply.</summary>
+    public Vector2 March = new(.5f, .1f);
     public float MarchDistance = 24, MarchPitch = 32;
 
     /// <summary>Seconds that the view lags behind when the moment changes.</summary>

@@ -9,9 +9,6 @@ public class FightRoom : Component
     /// <summary>The free part, in shares of the picture from its left edge.</summary>
     public float Left = .03f, Right = .97f;
 
-    /// <summary>Where the controls in its lower right corner begin, in shares of the picture from the lower left one. Nobody's feet are behind them.</summary>
-    public Vector2 Corner = new(1, 0);
-
     /// <summary>Its lower and upper edge; 0 leaves one where it usually is.</summary>
     public float Bottom, Top;
 

@@ -27,11 +27,10 @@ sealed class Picture(Camera camera, Vector3 ground, Vector2 free, Vector2 freeUp
     }
 
     /// <summary>Shows somebody from the ring round his feet to the top of his head.</summary>
-    /// <param name="beside">The share of the picture's width that stays free at his right.</param>
-    public void Include(Vector3 place, float halfWidth, float tall, float ring, float beside = 0)
+    public void Include(Vector3 place, float halfWidth, float tall, float ring)
     {
         var (foot, top) = (See(place), See(place + new Vector3(0, tall)));
-        Across.Include(foot.X - halfWidth, foot.X + halfWidth + beside * 2 * half * App.Width / App.Height * foot.Z, top.Z);
+        Across.Include(foot.X - halfWidth, foot.X + halfWidth, top.Z);
         Upright.Include(foot.Y - ring, foot.Y, foot.Z);
         Upright.Include(top.Y, top.Y, top.Z);
     }
