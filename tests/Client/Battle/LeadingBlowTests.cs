@@ -39,11 +39,11 @@ public class LeadingBlowTests : BattleTest
             Assert.InRange(seen.Count, 0, 2);
             together += seen.Count / 2;
             if (seen.Count == 2 && seen.TrueForAll(static blow => blow.UntilBlow < .35f)) // Each pair has its own part of the ground.
-                apart.Add(MathF.Abs(seen[0].Striker.Standing.X - seen[1].Striker.Standing.X));
+                apart.Add(Vector3.Distance(seen[0].Striker.Standing, seen[1].Striker.Standing));
             landed.AddRange(seen.Where(static blow => blow.HasLanded).Select(static blow => blow.LandsAt).Except(landed));
         }
         Assert.True(together > 100 && landed.Count > 8, $"{together} {landed.Count}");
-        Assert.InRange(apart.Min(), .7f, 4);
+        Assert.InRange(apart.Min(), .9f, 4);
         Assert.All(landed.Zip(landed.Skip(1)), static two => Assert.True(two.Second - two.First > .3f, $"{two}"));
 
         while (Seen() is var seen && !(seen.Exists(static blow => blow.HasLanded) && seen.Exists(static blow => blow.IsRaised)))

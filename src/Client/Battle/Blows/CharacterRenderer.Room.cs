@@ -4,7 +4,7 @@ namespace Game;
 public partial class CharacterRenderer
 {
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
-    internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside + Dashed - other.transform.Position - other.Aside - other.Dashed) with { Y = 0 };
+    internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside + Dashed + Sidestep - other.transform.Position - other.Aside - other.Dashed - other.Sidestep) with { Y = 0 };
 
     /// <summary>
     /// The way from the middle of his body to his outline at the side from which another strikes him, as the viewer sees it. There a blow hides neither his

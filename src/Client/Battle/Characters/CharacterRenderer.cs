@@ -56,6 +56,17 @@ public partial class CharacterRenderer : CharacterCom
         }
     }
 
+    /// <summary>How far he is seen beside his way, so that he hides nobody and is seen himself.</summary>
+    internal Vector3 Sidestep
+    {
+        get;
+        set
+        {
+            field = value;
+            PlaceShown();
+        }
+    }
+
     /// <summary>The way from a giant to where he hangs in the air beside him, from his leap until he is back.</summary>
     internal Vector3? LeapsTo { get; set; }
 
@@ -65,7 +76,7 @@ public partial class CharacterRenderer : CharacterCom
     void PlaceShown()
     {
         if (Shown)
-            Shown.Position = transform.Position + Aside + Dashed;
+            Shown.Position = transform.Position + Aside + Dashed + Sidestep;
     }
 
     /// <summary>The ground under his body, also while he lunges or flies back.</summary>

@@ -29,6 +29,7 @@ public class Crowd : Component
     readonly List<CrowdMember> members = [];
     readonly StagePlaces stagePlaces;
     readonly Dashes dashes;
+    readonly Sidesteps sidesteps;
     Camera camera = null!;
     Formation? formation;
     Field? land;
@@ -40,7 +41,7 @@ public class Crowd : Component
     /// <summary>Whether this is the first frame of a march with a new team.</summary>
     bool opens;
 
-    public Crowd() => (stagePlaces, dashes) = (new(this), new(this));
+    public Crowd() => (stagePlaces, dashes, sidesteps) = (new(this), new(this), new(this));
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
@@ -90,6 +91,7 @@ public class Crowd : Component
     internal void ShowPlaces()
     {
         dashes.Undo();
+        sidesteps.Undo();
         stagePlaces.Clear();
     }
 
@@ -105,6 +107,7 @@ public class Crowd : Component
             return;
         var real = Math.Min(Time.RealDelta, 1f / 30);
         dashes.Undo();
+        sidesteps.Undo();
         Arrange();
         if (members.Exists(static member => !member.Body.HasRoom))
             Admit();
@@ -114,7 +117,11 @@ public class Crowd : Component
         if (GameManager.ins.IsEnding)
             dashes.End();
         else
+        {
             dashes.Take(real);
+            if (HasPlaces && formation is not DuelRing)
+                sidesteps.Take(members, camera, real);
+        }
         foreach (var member in members)
         {
             StayLow(member.Body, Time.RealDelta);
@@ -295,14 +302,14 @@ public class Crowd : Component
     }
 
     /// <summary>How far somebody may go from a place to the left and to the right and is still seen whole.</summary>
-    (float Left, float Right) RoomBeside(CharacterRenderer body, Vector3 place)
+    internal (float Left, float Right) RoomBeside(CharacterRenderer body, Vector3 place)
     {
         var size = body.Stature * body.Growth;
         return FightFraming.Beside(camera, place, Math.Max(body.HalfWidth * size, HalfHead(body)), size);
     }
 
     /// <summary>Half the width of his head with its hair.</summary>
-    static float HalfHead(CharacterRenderer body) => .45f * body.Stature * body.Growth;
+    internal static float HalfHead(CharacterRenderer body) => .45f * body.Stature * body.Growth;
 
     /// <summary>Moves the places of all who fight, or wait for those who march, together onto the court, so that they keep their order.</summary>
     /// <returns>How far they move.</returns>
