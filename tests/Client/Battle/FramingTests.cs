@@ -927,13 +927,14 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void A_number_stands_clear_of_the_face_of_the_struck_and_goes_with_him()
+    public void A_number_stands_clear_of_the_face_and_the_life_bar_of_the_struck_and_goes_with_him()
     {
         Watch(34);
         GameUI.UI.HUD.Object.Active = true;
         CharacterHealth struck = Champion(CharacterUnion.Union_4, default), other = Champion(CharacterUnion.Union_2, new(-3, 0), 1);
         foreach (var fighter in new[] { struck, other })
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        var bar = struck.hud!.InitProgress(struck.characterState.heroInfo!, GameObjectManager.Ins.simpleRedProgHUDPrefab!, false);
         Seconds(.5f);
         LeadingBlow.Fell(other.characterRenderer, struck.characterRenderer); // Of all others only the bars tell.
         struck.hud!.LessHP(50, false, false, false, other);
@@ -944,7 +945,7 @@ public class FramingTests : BattleTest
             Seconds(.25f);
             var seen = SeenFighter.Of(struck.c, Camera.Main!)!.Value;
             Assert.False(number.Room.Overlaps(seen.Eyes));
-            Assert.False(seen.Bar!.Room is { } bar && number.Room.Overlaps(bar));
+            Assert.False(number.Room.Overlaps(bar.Room!.Value));
             Assert.InRange((number.Room.Center - seen.Head.Center).Length, 0, seen.Head.Height + number.Room.Width);
         }
         Seconds(.6f);

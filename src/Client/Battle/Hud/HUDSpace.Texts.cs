@@ -96,7 +96,7 @@ static partial class HUDSpace
         foreach (ref readonly var seen in SeenFighter.All)
         {
             if (seen.Eyes.Width > 0)
-                Keep(FaceOf(seen.Eyes));
+                Keep(seen.IsGiant ? seen.Head : FaceOf(seen.Eyes));
             if (seen.Bar is var bar && bar && bar.Room is { } room)
                 Keep(room);
         }

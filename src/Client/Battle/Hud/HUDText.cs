@@ -167,27 +167,30 @@ public class HUDText : Component
     /// <summary>How high figures are in their line.</summary>
     const float Figures = .85f;
 
-    /// <summary>What it takes on its whole way up, and how high over the fighter the middle of that is.</summary>
-    Vector2 Taken => new(txtHUD.PreferredWidth * (Tally is { } ? Pop : 1), txtHUD.Size * (Tally is { } ? Pop * Figures : 1) + offsetYCurve.At(1) - offsetYCurve.At(0));
+    /// <summary>What it takes at this scale on its whole way up, and how high over the fighter the middle of that is.</summary>
+    Vector2 Taken(float scale) => new(txtHUD.PreferredWidth * scale, txtHUD.Size * scale * (Tally is { } ? Figures : 1) + offsetYCurve.At(1) - offsetYCurve.At(0));
     float Rise => (offsetYCurve.At(0) + offsetYCurve.At(1)) / 2;
 
     /// <summary>Takes its place over the fighter, or leaves if there is none for a text like this.</summary>
     void StandOver(Place target)
     {
         owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.characterHealth.hud!;
-        if (HUDSpace.Reserve(this, owner, Taken, Rise) is { } room)
+        var scale = Tally is { } ? Pop : 1;
+        if (HUDSpace.Reserve(this, owner, Taken(scale), Rise) is { } room)
         {
             wanted = way = room.Center - HUDSpace.PointOnLayer(owner.Crown);
-            GoWith(owner);
+            GoWith(owner, scale);
         }
         else
             Pool.ReleaseHUD(Object);
     }
 
-    void GoWith(DisplayHUD owner)
+    void GoWith(DisplayHUD owner, float scale)
     {
         const float astray = 5;
-        var (over, size) = (HUDSpace.PointOnLayer(owner.Crown), Taken);
+        var (over, size) = (HUDSpace.PointOnLayer(owner.Crown), Taken(scale));
+        if (Tally is { }) // It shrinks towards him.
+            over.X -= Math.Clamp(way.X / txtHUD.Size, -1, 1) * (Pop - scale) * txtHUD.PreferredWidth / 2;
         Room = Near(way);
         if ((Room.Center - over - wanted).Length > astray * txtHUD.Size) // Others stand between him and his number.
             Room = Near(wanted);
@@ -250,12 +253,11 @@ public class HUDText : Component
 
     void Show(float age, float sideways)
     {
-        if (owner)
-            GoWith(owner!);
-        groText.Alpha = alphaCurve.At(age);
         var scale = scaleCurve.At(age);
+        if (owner)
+            GoWith(owner!, scale);
+        groText.Alpha = alphaCurve.At(age);
         Place.LocalScale = Vector3.One * scale;
-        var inwards = Tally is { } ? Math.Clamp(way.X / txtHUD.Size, -1, 1) * (Pop - scale) * txtHUD.PreferredWidth / 2 : 0; // It shrinks towards him.
-        Place.LocalPosition = new(originX + offsetXCurve.At(age) * sideways - inwards, originY + offsetYCurve.At(age));
+        Place.LocalPosition = new(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
     }
 }
