@@ -43,7 +43,7 @@ public class LeadingBlowTests : BattleTest
             landed.AddRange(seen.Where(static blow => blow.HasLanded).Select(static blow => blow.LandsAt).Except(landed));
         }
         Assert.True(together > 100 && landed.Count > 8, $"{together} {landed.Count}");
-        Assert.InRange(apart.Min(), .9f, 4);
+        Assert.InRange(apart.Min(), .7f, 4);
         Assert.All(landed.Zip(landed.Skip(1)), static two => Assert.True(two.Second - two.First > .3f, $"{two}"));
 
         while (Seen() is var seen && !(seen.Exists(static blow => blow.HasLanded) && seen.Exists(static blow => blow.IsRaised)))

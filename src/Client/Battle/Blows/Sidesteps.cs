@@ -7,23 +7,26 @@ namespace Game;
 sealed class Sidesteps(Crowd crowd)
 {
     /// <summary>How far from his place somebody begins to give way, and from where on he does so wholly.</summary>
-    const float Begins = .2f, Wholly = .7f;
+    const float Begins = .1f, Wholly = .4f;
 
     /// <summary>How far he steps aside at most for a height of 1, and the share of the way that is left after a real second is e to minus the pace.</summary>
     const float Farthest = .9f, Pace = 20;
 
     /// <summary>Where the picture shows somebody's head and what is below it, as shares of the distance to the viewer.</summary>
-    readonly record struct Seen(CharacterRenderer Body, float X, float HalfHead, float Feet, float Chin, float Top, float Depth)
+    /// <param name="Left">How far he is from his place.</param>
+    readonly record struct Seen(CharacterRenderer Body, float Left, float X, float HalfHead, float Feet, float Chin, float Top, float Depth)
     {
         /// <summary>How far apart the middles of both heads have to be, so that the nearer one leaves the other's face free.</summary>
         public float Apart(Seen other)
         {
-            const float hair = .9f, least = 0, most = .25f; // Locks may cross.
+            const float hair = .9f, much = .25f; // Locks may cross.
             var (front, back) = Depth < other.Depth ? (this, other) : (other, this);
             var hidden = (Math.Min(front.Top, back.Top) - Math.Max(front.Feet, back.Chin)) / (back.Top - back.Chin);
-            return hair * (HalfHead + other.HalfHead) * Maths.Step(least, most, hidden);
+            return hair * (HalfHead + other.HalfHead) * Maths.Step(0, much, hidden);
         }
     }
+
+    static readonly int head = Skeleton.Figure.Find("head");
 
     readonly Dictionary<CharacterRenderer, float> steps = [];
     readonly List<Seen> seen = [];
@@ -48,21 +51,16 @@ sealed class Sidesteps(Crowd crowd)
     {
         seen.Clear();
         foreach (var member in all)
-            if (!member.Body.IsGiant && member.Body.characterHealth.isAlive)
-                seen.Add(See(member.Body, camera.Place));
-        foreach (var member in all)
+            if (!member.Body.IsGiant)
+                seen.Add(See(member, camera.Place));
+        for (var i = 0; i < seen.Count; i++)
         {
-            var index = seen.FindIndex(one => one.Body == member.Body);
-            if (index < 0)
-                continue;
-            var (body, one) = (member.Body, seen[index]);
-            var left = crowd.OnGround(body.Standing) - member.Home;
-            var last = steps.GetValueOrDefault(body);
-            var wanted = Maths.Step(Begins, Wholly, left.Length) is > 0 and var share ? share * WayFree(one, last) : 0;
-            var step = Maths.Blend(last, wanted, 1 - MathF.Exp(-Pace * seconds));
-            steps[body] = step;
-            body.Sidestep = crowd.InWorld(new(step, 0));
-            seen[index] = one with { X = one.X + step / one.Depth };
+            var one = seen[i];
+            var last = steps.GetValueOrDefault(one.Body);
+            var wanted = Maths.Step(Begins, Wholly, one.Left) is > 0 and var share ? share * WayFree(one, last) : 0;
+            var step = steps[one.Body] = Maths.Blend(last, wanted, 1 - MathF.Exp(-Pace * seconds));
+            one.Body.Sidestep = crowd.InWorld(new(step, 0));
+            seen[i] = one with { X = one.X + step / one.Depth };
         }
     }
 
@@ -88,13 +86,14 @@ sealed class Sidesteps(Crowd crowd)
         return best;
     }
 
-    static Seen See(CharacterRenderer body, Place view)
+    Seen See(in CrowdMember member, Place view)
     {
-        const float chin = .5f;
+        const float neck = .55f;
+        var body = member.Body;
         var size = body.Stature * body.Growth;
-        var foot = view.DirectionToLocal(body.Standing - view.Position);
-        return new(body, foot.X / foot.Z, Crowd.HalfHead(body) / foot.Z, foot.Y / foot.Z, Height(chin), Height(body.Crown), foot.Z);
-
-        float Height(float share) => view.DirectionToLocal(body.Standing + Vector3.Up * (share * size) - view.Position) is var at ? at.Y / at.Z : 0;
+        var chin = body.MainRenderer is Figure figure ? figure.Place.ToWorld(figure.NodeAt(head).Position) : body.Standing + Vector3.Up * (neck * size);
+        var at = view.DirectionToLocal(chin - view.Position);
+        var feet = view.DirectionToLocal(body.Standing - view.Position);
+        return new(body, (crowd.OnGround(body.Standing) - member.Home).Length, at.X / at.Z, Crowd.HalfHead(body) / at.Z, feet.Y / feet.Z, at.Y / at.Z, (at.Y + (body.Crown - neck) * size) / at.Z, feet.Z);
     }
 }
