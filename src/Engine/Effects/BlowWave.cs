@@ -73,9 +73,9 @@ public sealed class BlowWave : Renderer
     /// <summary>The real seconds for which the light of a blow flies to somebody whom the weapon doesn't reach.</summary>
     public const float Flight = .25f;
 
-    /// <summary>Where it begins, how high it rises on its way, and when it has left the weapon.</summary>
+    /// <summary>Where it begins, how high it rises on its way, how large it is, and when it has left the weapon.</summary>
     Vector3 from;
-    float rise;
+    float rise, share = 1;
     double hurledAt = double.NegativeInfinity;
 
     float Flown => (float)(Time.RealNow - hurledAt) / Flight;
@@ -106,8 +106,9 @@ public sealed class BlowWave : Renderer
     const float Chest = .5f;
 
     /// <summary>Sends the light of a blow on its way.</summary>
-    public void Hurl(Place struck, Vector3 beside, float rise) =>
-        (from, this.struck, this.beside, this.rise, weight, hurledAt) = (Front(struck.Position + beside), struck, beside, rise, null, Time.RealNow);
+    /// <param name="share">How large it is, where 1 is that of a blow that stands out.</param>
+    public void Hurl(Place struck, Vector3 beside, float rise, float share = 1) =>
+        (from, this.struck, this.beside, this.rise, this.share, weight, hurledAt) = (Front(struck.Position + beside), struck, beside, rise, share, null, Time.RealNow);
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
@@ -249,12 +250,12 @@ public sealed class BlowWave : Renderer
     void DrawFlight(Batch batch, Camera camera, Color color)
     {
         const float tall = 1.35f, thick = .56f, behind = -.4f, before = .5f;
-        var (size, share) = (Size, Flown);
-        var way = At - from + Vector3.Up * (4 * rise * (1 - 2 * share));
+        var (size, flown) = (Size, Flown);
+        var way = At - from + Vector3.Up * (4 * rise * (1 - 2 * flown));
         var sprite = Sprite.Find(stroke);
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
-        quads.Add(Stance.Flying, Maths.Blend(from, At, share) + Vector3.Up * (4 * rise * share * (1 - share)), Maths.Blend(behind, before, share) * size, isBow ? Vector3.Cross(camera.Place.Forward, way) : way,
-            Quaternion.Identity, 0, new Vector2(thick, tall) * size, sprite ? sprite.UV : new(0, 0, 1, 1), color);
+        quads.Add(Stance.Flying, Maths.Blend(from, At, flown) + Vector3.Up * (4 * rise * flown * (1 - flown)), Maths.Blend(behind, before, flown) * size, isBow ? Vector3.Cross(camera.Place.Forward, way) : way,
+            Quaternion.Identity, 0, new Vector2(thick, tall) * (size * share), sprite ? sprite.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
     }
 

@@ -1,16 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// What somebody does in a fight while he waits for his next blow: his weight goes from foot to foot, and now and then he steps at his foe and raises his weapon,
-/// or steps back. Each does so in his own time, and with his weapon as he strikes.
+/// What somebody does in a fight while he waits for his next blow: his weight goes from foot to foot, and he steps at his foe and raises his weapon, steps back or
+/// goes aside. Each does so in his own time, and with his weapon as he strikes.
 /// </summary>
 sealed class Readiness
 {
     /// <summary>The seconds between two steps of somebody whose stance takes a second, and how fast he begins and ends all this.</summary>
-    const float Pause = 2.2f, Rousing = 4;
+    const float Pause = 1.6f, Rousing = 6;
 
-    /// <summary>How far his weight goes aside, and he ahead and back, in parts of his height.</summary>
-    const float Aside = .06f, Ahead = .23f, Back = .14f;
+    /// <summary>How far his weight goes aside, and he ahead, back and round his foe, in parts of his height.</summary>
+    const float Aside = .06f, Ahead = .23f, Back = .14f, Round = .1f;
 
     /// <summary>Degrees by which he leans over the foot on which he stands, and into a whole step of his height.</summary>
     const float Over = 5, Into = 30;
@@ -40,7 +40,8 @@ sealed class Readiness
         var (turn, now) = ((int)(lived / pause) % 3, Maths.Repeat(lived, pause));
         var aside = MathF.Sin(now / pause * MathF.Tau);
         var ahead = turn == 0 ? Ahead * During(.1f, 1.3f) : turn == 1 ? -Back * During(.2f, 1) : 0;
-        Shift = new Vector3(aside * Aside, 0, ahead) * share;
+        var round = turn == 2 ? Round * During(.1f, 1.2f) : 0;
+        Shift = new Vector3(aside * Aside + round, 0, ahead) * share;
         Lean = new Vector3(ahead * Into, 0, -aside * Over) * share;
         if (turn != 0 || swing is null)
             return;

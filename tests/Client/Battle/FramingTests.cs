@@ -462,9 +462,9 @@ public class FramingTests : BattleTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Only_the_leading_blow_throws_a_whole_body_forwards_and_another_back(bool leads)
+    public void Everybody_lunges_when_he_strikes_but_only_the_leading_blow_throws_another_back(bool leads)
     {
-        const float step = .42f; // So far his head comes while he waits.
+        const float step = .42f, staggers = .55f; // So far his head comes while he waits, and so hard a lesser blow bends the other.
         Watch(34).Object.Add<Crowd>();
         GameManager.ins.IsShow = true;
         var all = Enumerable.Range(0, 4).Select(static i => Champion(i % 2 == 0 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 2 * 1.5f, 0, i / 2 * 3), i / 2)).ToList();
@@ -485,7 +485,7 @@ public class FramingTests : BattleTest
             farthest = MathF.Max(farthest, Vector3.Distance(head.Position, stood));
             thrown = MathF.Max(thrown, ((Figure)struck.characterRenderer.MainRenderer!).Blow.Length);
         }
-        Assert.True(leads == farthest > step && leads == thrown > 0, $"{farthest} {thrown}");
+        Assert.True(farthest > step && leads == thrown > staggers, $"{farthest} {thrown}");
     }
 
     [Fact]

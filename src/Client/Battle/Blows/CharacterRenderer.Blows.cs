@@ -73,16 +73,21 @@ public partial class CharacterRenderer
     /// <summary>Shows his blow, which falls now, if it is the one that stands out.</summary>
     internal void Lead(CharacterRenderer target)
     {
-        const float inAir = 32, lunge = 9, rest = .4f;
+        const float inAir = 32, lunge = 9, rest = .4f, lesser = .6f;
         if (!LeadingBlow.Applies && !Shoots && Time.Now >= shownAt + rest)
         {
             shownAt = Time.Now;
             ShowLanding(target);
         }
-        if (!target.MayBeStruck || LeadingBlow.Strike(this, target) is not { } blow || MainRenderer is not Figure figure)
+        if (!target.MayBeStruck || MainRenderer is not Figure figure)
             return;
+        if (LeadingBlow.Strike(this, target) is not { } blow)
+        {
+            if (LeadingBlow.Applies && GameModeGlory.Ins is null && !Shoots && !HighLightCamera.IsTaken)
+                SendLight(target, lesser);
+            return;
+        }
         suffers = false;
-        figure.Calm = 0;
         strikesHard = !target.IsGiant;
         figure.Hold(LeapsTo is { } ? Exchange.Hangs : Exchange.Stays, LeapsTo is { } ? inAir : lunge);
         if (figure.Strikes)
@@ -103,9 +108,17 @@ public partial class CharacterRenderer
         blow.Light ??= new(Time.RealNow);
         blow.Throw(BlowWave.Flight);
         castsUntil = blow.EndsAt;
-        var (wave, struck, beside) = (MainRenderer!.Object.Get<BlowWave>()!, blow.Struck.Chest, blow.Struck.FlankTowards(this));
+        SendLight(blow.Struck);
+    }
+
+    /// <param name="size">How large it is, where 1 is the light of a blow that stands out.</param>
+    void SendLight(CharacterRenderer target, float size = 1)
+    {
+        if (MainRenderer!.Object.Get<BlowWave>() is not { } wave)
+            return;
+        var (struck, beside) = (target.Chest, target.FlankTowards(this));
         var at = struck.Position + beside;
-        wave.Hurl(struck, beside, RiseOverComrades(wave.Front(at), at));
+        wave.Hurl(struck, beside, RiseOverComrades(wave.Front(at), at), size);
     }
 
     /// <summary>Lets his heavy hit fall, or its light leave and land, when it is time.</summary>
@@ -121,7 +134,6 @@ public partial class CharacterRenderer
         }
         if (LeadingBlow.Of(this) is not { Light: { } light } blow || blow.Striker != this || blow.HasLanded)
             return;
-        figure.Calm = 0;
         if (blow.IsRaised && Time.RealNow >= light.LeavesAt)
         {
             LeadingBlow.Begin(blow);
@@ -319,7 +331,6 @@ public partial class CharacterRenderer
             return;
         if (!characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
             return;
-        figure.Calm = 0;
         if (OwnBlow is var own && own)
         {
             figure.Strike(own!, 0);
@@ -334,16 +345,16 @@ public partial class CharacterRenderer
 
     static bool MeetsWave => Crowd is var crowd && crowd && crowd!.MeetsWave;
 
-    /// <summary>Lets a swing carry his body on until the weapon meets the target. Where only the leading blow is seen, he keeps his place in all others.</summary>
+    /// <summary>Lets a swing carry his body on until the weapon meets the target. Among many he strikes from his place, a step or two ahead.</summary>
     internal void LungeAt(CharacterRenderer target)
     {
         // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps.
-        const float step = .3f, arm = .74f, farthest = 10;
+        const float step = .3f, arm = .74f, farthest = 10, amongMany = 2;
         strikesHard = false;
         if (MainRenderer is not Figure figure)
             return;
         var far = target.WayFrom(this).Length - arm * (Stature + target.Stature * target.Breadth);
-        figure.Stride = Math.Clamp(far / (step * Stature), 0, LeadingBlow.Applies ? 1 : farthest * Math.Min(1, Stature / target.Stature));
+        figure.Stride = Math.Clamp(far / (step * Stature), 0, LeadingBlow.Applies ? amongMany : farthest * Math.Min(1, Stature / target.Stature));
     }
 
     /// <summary>How heavy his blow looks at least. Only the first hit of a great one is heavy.</summary>

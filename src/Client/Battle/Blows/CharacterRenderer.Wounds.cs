@@ -49,8 +49,7 @@ public partial class CharacterRenderer
         var weight = characterHealth.HitWeight;
         if (!striker.IsSeenStriking(this))
         {
-            if (GameModeGlory.Ins is { })
-                Parry(striker);
+            Answer(striker, weight);
             return;
         }
         Blink(weight);
@@ -85,17 +84,26 @@ public partial class CharacterRenderer
             ShakeView(weight);
     }
 
-    /// <summary>A duellist stops a swing that doesn't lead with his weapon, and a spark flies where both meet.</summary>
-    void Parry(CharacterRenderer striker)
+    /// <summary>
+    /// He answers a blow that doesn't lead: a heavy one makes him stagger, a light one he stops with his weapon, and who has none steps out of its way. Where the
+    /// weapons of duellists meet, a spark flies.
+    /// </summary>
+    void Answer(CharacterRenderer striker, float weight)
     {
-        const float rest = .7f, firmly = .3f, way = .25f;
-        if (!clash || Time.Now >= parriedAt && Time.Now - parriedAt < rest || MainRenderer is not Figure figure || !figure || IsInPain || LeadingBlow.IsSeen || HighLightCamera.IsTaken
+        const float rest = .7f, firmly = .3f, way = .25f, staggers = .35f, bent = .5f;
+        var isDuel = GameModeGlory.Ins is { };
+        if (Time.Now - answeredAt < rest || MainRenderer is not Figure figure || !figure || IsInPain || LeadingBlow.Shows(this) || HighLightCamera.IsTaken
             || GameManager.ins.IsEnding || Enters || striker.Enters || !striker.characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Stun))
             return;
-        parriedAt = Time.Now;
-        figure.Act("parry", firmly);
-        Shove(WayFrom(striker).Normalized * way);
-        Pool.SpawnEffect(clash, (Weapon(this) + Weapon(striker)) / 2);
+        answeredAt = Time.Now;
+        var away = WayFrom(striker).Normalized;
+        Shove(away * way);
+        if (!isDuel && weight >= staggers)
+            ThrowBack(away, bent);
+        else
+            figure.Act(isDuel || figure.Look!.Hold is "blade" or "pole" or "heavy" ? "parry" : "evade", firmly);
+        if (isDuel && clash)
+            Pool.SpawnEffect(clash, (Weapon(this) + Weapon(striker)) / 2);
 
         static Vector3 Weapon(CharacterRenderer body) => body.characterSkill.mountPointsDic[MountPointType.RightWeapon].Position;
     }

@@ -14,7 +14,7 @@ public partial class CharacterRenderer : CharacterCom
         star = UResources.Load<SceneObject>("effect/blow-all"),
         landing = UResources.Load<SceneObject>("effect/landing"), shine = UResources.Load<SceneObject>("effect/shine");
     static readonly Color night = new(.1f, .02f, .12f, .95f), extinct = new(.13f, .12f, .24f, .4f);
-    static double shakenAt, parriedAt;
+    static double shakenAt;
 
     /// <summary>When a blow was last shown in a fight in which none leads.</summary>
     static double shownAt = double.NegativeInfinity;
@@ -153,7 +153,7 @@ public partial class CharacterRenderer : CharacterCom
     CharacterRenderer? hurtBy;
     double hurtUntil;
 
-    double struckAt = double.NegativeInfinity, wincedAt = double.NegativeInfinity;
+    double struckAt = double.NegativeInfinity, answeredAt = double.NegativeInfinity, wincedAt = double.NegativeInfinity;
     float struckWith;
     double blinkEnd = double.PositiveInfinity, glintEnd = double.PositiveInfinity;
 
@@ -264,9 +264,10 @@ public partial class CharacterRenderer : CharacterCom
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
         if (!IsGiant)
-            figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack ? Composure : 0, Time.Delta / Composing);
-        (figure.Waits, figure.Fight) = (IsReady, Facing.FightBeside(this));
-        figure.Openness = figure.Fight.HasValue ? 1 : LeadingBlow.Shows(this) && GameModeGlory.Ins is null ? InBlow : null;
+            figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack || IsReady && characterAttack.RestsAfterCombo ? 1 : 0, Time.Delta / Composing);
+        var fight = Facing.FightBeside(this);
+        (figure.Waits, figure.Fight) = (IsReady, Strikes ? null : fight);
+        figure.Openness = fight.HasValue ? 1 : LeadingBlow.Shows(this) && GameModeGlory.Ins is null ? InBlow : null;
         if (figure.Strikes && !LeadingBlow.IsStruckBy(this))
             figure.EndAct(); // He has lost his turn.
         Wince(figure);
@@ -281,20 +282,22 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>How far the body of who strikes or is struck among many turns back to the viewer. Who waits turns all the way.</summary>
     const float InBlow = .85f;
 
-    /// <summary>How much of his stance he keeps in blows that don't lead, which are a gesture of his hand then, and in how many seconds he straightens up for that.</summary>
-    const float Composure = .74f, Composing = .1f;
+    /// <summary>In how many seconds he takes up his stance again after a blow.</summary>
+    const float Composing = .2f;
 
-    /// <summary>
-    /// Whether he strikes or casts beside the blow that one is to see. All fight all the time, and in a crowd of lunging bodies nobody would find it. Two who
-    /// fight alone never hold back.
-    /// </summary>
-    bool StandsBack => LeadingBlow.Applies && GameModeGlory.Ins is null && characterHealth.isAlive && !GameManager.ins.IsEnding && !LeadingBlow.Shows(this)
-        && !HighLightCamera.Shows(this) && Time.RealNow >= castsUntil
-        && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
+    /// <summary>Whether he leaves the picture to a great skill, whatever he does meanwhile. A duellist never holds back.</summary>
+    bool StandsBack => HighLightCamera.IsTaken && GameModeGlory.Ins is null && characterHealth.isAlive && !GameManager.ins.IsEnding && !HighLightCamera.Shows(this)
+        && !LeadingBlow.Shows(this) && Time.RealNow >= castsUntil;
 
-    /// <summary>Whether he is ready for a blow, but in none. All stand still before a great skill.</summary>
-    bool IsReady => characterHealth.isAlive && !IsGiant && !GameManager.ins.NotInBattle && !GameManager.ins.IsEnding && !HighLightCamera.IsTaken && !LeadingBlow.Shows(this)
-        && (StandsBack || characterState.IsCurrentState(CharacterFSM.State.Idle));
+    /// <summary>Whether a blow or a skill that all watch has taken him from his place.</summary>
+    internal bool IsSeenApart => LeadingBlow.Shows(this) || HighLightCamera.Shows(this) || HighLightCamera.IsTaken || GameManager.ins.IsEnding;
+
+    /// <summary>Whether a blow or a skill of his own is under way, be it one that all watch or not.</summary>
+    bool Strikes => characterState.IsCurrentState(CharacterFSM.State.Skill) || characterState.IsCurrentState(CharacterFSM.State.Attack) && !characterAttack.RestsAfterCombo;
+
+    /// <summary>Whether he is ready for a blow, but in none, or for those who march to him. All stand still before a great skill.</summary>
+    bool IsReady => characterHealth.isAlive && !IsGiant && !(GameManager.ins.NotInBattle && IsOurs) && !GameManager.ins.IsEnding && !HighLightCamera.IsTaken && !LeadingBlow.Shows(this)
+        && Time.RealNow >= castsUntil && (characterAttack.RestsAfterCombo || characterState.IsCurrentState(CharacterFSM.State.Idle));
 
     /// <summary>Whether he only watches how others fight, also before a great skill.</summary>
     internal bool WatchesFight => characterHealth.isAlive && !IsGiant && !MarchMode.IsMarching && !GameManager.ins.IsEnding && LeapsTo is null && !LeadingBlow.Shows(this)

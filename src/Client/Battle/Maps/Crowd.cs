@@ -125,7 +125,7 @@ public class Crowd : Component
         foreach (var member in members)
         {
             StayLow(member.Body, Time.RealDelta);
-            StayInSight(member.Body);
+            StayInSight(member);
             Facing.Turn(member.Body);
         }
     }
@@ -256,13 +256,13 @@ public class Crowd : Component
         || GameManager.ins.NotInBattle && !MarchMode.IsMarching && Time.Now >= body.RejoicesUntil && body.characterControl.agent.Velocity.Length < Standing);
 
     /// <summary>
-    /// Only who strikes or is struck in the blow that all watch leaves the ground, and not far, so that one sees at every moment where each stands. A great
+    /// Only who strikes or is struck in the blow that all watch leaps, and not far, so that one sees at every moment where each stands. Others hop. A great
     /// skill hurls its victims higher, so that no comrade hides them. Who has the stage leaps less, because he has grown and would rise behind the controls
     /// above. Between two teams and in duels nobody rises there, however a blow throws him up.
     /// </summary>
     void StayLow(CharacterRenderer body, float seconds)
     {
-        const float lag = .08f, onStage = .35f, highest = .28f, falling = 5, edge = .97f;
+        const float lag = .08f, onStage = .35f, highest = .28f, hop = .2f, falling = 5, edge = .97f;
         if (body.MainRenderer is not Figure figure || body.IsGiant)
             return;
         var isOnStage = HighLightCamera.Shows(body);
@@ -272,17 +272,18 @@ public class Crowd : Component
             ? camera.HeightBelow(isEnding ? edge : HUDSpace.TextCeiling, body.Standing) / (body.Stature * body.Growth) - body.Crown : float.PositiveInfinity;
         if (body.characterHealth.isAlive && !isEnding && LeadingBlow.Applies && !HighLightCamera.Hurls(body))
             room = isOnStage || LeadingBlow.Shows(body) || Time.Now < body.RejoicesUntil
-                ? Math.Min(room, highest) : Math.Max(0, Math.Min(figure.Headroom, highest) - falling * seconds);
+                ? Math.Min(room, highest) : Math.Max(hop, Math.Min(figure.Headroom, highest) - falling * seconds);
         figure.Headroom = room;
     }
 
     /// <summary>
     /// Neither a blow nor his own swing carries anybody behind a control or over the picture's edge. Two who fight alone leave room between their heads,
-    /// where one sees their weapons meet.
+    /// where one sees their weapons meet, and who strikes or steps about at his place among others comes before nobody's face.
     /// </summary>
-    void StayInSight(CharacterRenderer body)
+    void StayInSight(in CrowdMember member)
     {
-        const float weapons = .4f;
+        const float weapons = .4f, face = .95f, high = .8f;
+        var body = member.Body;
         if (body.MainRenderer is not Figure figure || body.IsGiant)
             return;
         var (left, free) = RoomBeside(body, figure.Place.Position);
@@ -291,6 +292,16 @@ public class Crowd : Component
             var room = (MathF.Abs(Vector3.Dot(foe!.WayFrom(body), right)) - HalfHead(body) - HalfHead(foe) - weapons) / 2;
             (left, free) = body.IsOurs ? (left, Math.Min(free, room)) : (Math.Min(left, room), free);
         }
+        else if (!body.IsSeenApart)
+            foreach (var other in members)
+            {
+                var way = other.At - member.At;
+                var size = (other.Size + member.Size) / 2;
+                if (ReferenceEquals(other.Body, body) || other.Body.IsGiant || other.Body.IsSeenApart || MathF.Abs(Vector3.Dot(InWorld(way), Place.Up)) > high * size)
+                    continue;
+                var room = (MathF.Abs(way.X) - face * size) / 2;
+                (left, free) = way.X > 0 ? (left, Math.Min(free, room)) : (Math.Min(left, room), free);
+            }
         figure.Leeway = new Vector2(Math.Max(left, 0), Math.Max(free, 0)) / (body.Stature * body.Growth);
     }
 

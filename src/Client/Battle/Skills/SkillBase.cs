@@ -149,8 +149,7 @@ public class SkillBase : Component
             && (!target.characterHealth.CanBeHurt || target.characterHealth.HitWeight is > 0 and < Trifle); // It will hardly be heavier than the last one.
         var leads = skillInfo.target && LeadingBlow.Joins(skillInfo.user, skillInfo.target) || skillInfo.user && skillInfo.user.Object.Get<BossGestures>() is { Lands: true };
         flight!.Place.LocalScale = scale * (leads ? leading * BlowSize : glances ? harmless : LeadingBlow.Applies ? lesser * BlowSize : BlowSize);
-        if (leads)
-            SkillBaseAssist.BringForward(flight, isSolid: true);
+        SkillBaseAssist.BringForward(flight, isSolid: leads); // One sees that everybody strikes.
         if (!skillInfo.user || skillInfo.user.characterRenderer.MainRenderer is not Figure { Look: var look } figure || !look)
             return;
         var color = figure.Strokes ?? (hitInAura ? look.Strokes : null);
