@@ -345,16 +345,16 @@ public partial class CharacterRenderer
 
     static bool MeetsWave => Crowd is var crowd && crowd && crowd!.MeetsWave;
 
-    /// <summary>Lets a swing carry his body on until the weapon meets the target. Among many he strikes from his place, a step or two ahead.</summary>
+    /// <summary>Lets a swing carry his body on until the weapon meets the target. Among many he strikes from his place, a step ahead.</summary>
     internal void LungeAt(CharacterRenderer target)
     {
         // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps.
-        const float step = .3f, arm = .74f, farthest = 10, amongMany = 2;
+        const float step = .3f, arm = .74f, farthest = 10;
         strikesHard = false;
         if (MainRenderer is not Figure figure)
             return;
         var far = target.WayFrom(this).Length - arm * (Stature + target.Stature * target.Breadth);
-        figure.Stride = Math.Clamp(far / (step * Stature), 0, LeadingBlow.Applies ? amongMany : farthest * Math.Min(1, Stature / target.Stature));
+        figure.Stride = Math.Clamp(far / (step * Stature), 0, LeadingBlow.Applies ? 1 : farthest * Math.Min(1, Stature / target.Stature));
     }
 
     /// <summary>How heavy his blow looks at least. Only the first hit of a great one is heavy.</summary>
