@@ -262,7 +262,7 @@ public class Crowd : Component
     /// </summary>
     void StayLow(CharacterRenderer body, float seconds)
     {
-        const float lag = .08f, onStage = .35f, highest = .28f, hop = .2f, falling = 5, edge = .97f;
+        const float lag = .08f, onStage = .35f, highest = .28f, hop = .1f, falling = 5, edge = .97f;
         if (body.MainRenderer is not Figure figure || body.IsGiant)
             return;
         var isOnStage = HighLightCamera.Shows(body);
