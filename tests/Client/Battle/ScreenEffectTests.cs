@@ -271,7 +271,7 @@ public class ScreenEffectTests : BattleTest
         HighLightCamera.LightStruck(fallen, caster);
         LayerManager.SetLayerRecursion(fallen.Object, LayerManager.ins.dead);
         HighLightCamera.LightFallen(fallen, new("mark"));
-        Assert.Equal(21, body.Layer);
+        Assert.Equal(LayerManager.GetLayerIndex(LayerManager.ins.bystander), body.Layer);
         light.StopHighLight();
         Assert.Equal(12, body.Layer);
     }
