@@ -91,7 +91,7 @@ sealed class Aim(Figure figure)
                 return aside * MathF.Sqrt(1 - rise * rise) + up * rise;
             }
         }
-        else if (HasPoint && figure.Clip is { })
+        else if (HasPoint && figure.Clip is { } && !figure.Performs)
         {
             const float seen = .4f;
             figure.Recall(blow, figure.Pose.Time);

@@ -26,6 +26,9 @@ public class Figure : ModelRenderer
     float loosened = 1;
     const float Loosening = .1f;
 
+    /// <summary>Real seconds in which it begins to perform, and in which it breaks off for its blow.</summary>
+    const float Performing = .08f;
+
     readonly Vector3[] positions = new Vector3[Skeleton.Figure.Count];
     readonly Quaternion[] rotations = new Quaternion[Skeleton.Figure.Count];
 
@@ -243,6 +246,23 @@ public class Figure : ModelRenderer
 
     public void EndAct() => actsUntil = 0;
 
+    /// <summary>What it performs for the viewer, and how far it has come to that from what its animator plays, from 0 to 1.</summary>
+    readonly Pose feat = new(Skeleton.Figure);
+    float performs;
+    bool isPerforming;
+    internal bool Performs => performs > .5f;
+
+    /// <summary>
+    /// Shows a moment of a clip above whatever its animator plays, until it is called without one. It is seen from its own height then, and only stands still in its
+    /// blow when it has ended.
+    /// </summary>
+    public void Perform(AnimationClip? clip, float time = 0)
+    {
+        isPerforming = clip is { };
+        if (clip is { })
+            feat.Sample(clip, time);
+    }
+
     /// <summary>How far it keeps to <see cref="Stance"/> instead of what its animator plays, from 0 to 1.</summary>
     public float Calm { get; set; }
 
@@ -312,8 +332,11 @@ public class Figure : ModelRenderer
         }
         if (Stance is { } stands)
             readiness.Move(Pose, stands, Swing, Waits, swung, seconds);
+        performs = Maths.MoveTowards(performs, isPerforming ? 1 : 0, Time.RealDelta / Performing);
+        if (performs > 0)
+            Pose.Blend(feat, performs);
         ShowFace(turning ?? seconds);
-        if (Held > 0 && leansTo is null)
+        if (Held > 0 && leansTo is null && performs == 0)
         {
             Held -= Time.RealDelta;
             if (isHeldLong)
@@ -327,8 +350,11 @@ public class Figure : ModelRenderer
         else
         {
             ShowPose(seconds, turning ?? seconds);
-            shown.Angles[0].X += leansTo ?? 0;
-            leansTo = null;
+            if (performs == 0)
+            {
+                shown.Angles[0].X += leansTo ?? 0;
+                leansTo = null;
+            }
         }
         PlaceBody(seconds);
         foreach (var mount in mounts)
@@ -390,8 +416,8 @@ public class Figure : ModelRenderer
     /// <summary>Stretches the arms while they draw back and strike, or one would hardly see them beside the head.</summary>
     void Reach()
     {
-        const float begins = .4f, strikes = .16f, ends = .34f;
-        reaching = (Clip, Pose.Time) is ({ Events: [var hit, ..] }, var now) ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
+        const float begins = .4f, strikes = .16f, ends = .34f, performing = .7f;
+        reaching = Performs ? performing : (Clip, Pose.Time) is ({ Events: [var hit, ..] }, var now) ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
     }
 
     /// <summary>How far a waist turns the chest back to the viewer, or he would see a face over a back. Who passes his opposite changes the side there.</summary>
@@ -505,10 +531,11 @@ public class Figure : ModelRenderer
         if (FacesViewer && Camera.Main is var camera && camera)
         {
             var own = Quaternion.Inverse(Place.Rotation);
-            (up, viewer) = (own * camera.Place.Up, own * -camera.Place.Forward);
+            // Who performs is seen from his own height.
+            (up, viewer) = (own * Maths.Blend(camera.Place.Up, Vector3.Up, performs).Normalized, own * Maths.Blend(-camera.Place.Forward, -camera.Place.Forward with { Y = 0 }, performs).Normalized);
             var turning = seconds > 0 ? MathF.Max(seconds, Time.RealDelta) : 0; // All look at a great skill at once, also while time almost stands still.
             var middle = Place.ToWorld((positions[head] + ToFace) * Height);
-            regard.Turn(Watched ? own * (Watched!.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + Twist, 0) * Vector3.Forward,
+            regard.Turn(Watched && !Performs ? own * (Watched!.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + Twist, 0) * Vector3.Forward,
                 up, own * (camera.Place.Position - middle), turning);
             Vector3? victim = Fight is { } fight ? fight + new Vector3(0, waist * Height, 0) : Victim ? Victim!.Place.ToWorld(new(0, waist * Victim.Height, 0)) : null;
             aim.Take(victim is { } at ? Place.ToLocal(at) / Height : null, up, viewer, turning);
@@ -542,7 +569,7 @@ public class Figure : ModelRenderer
                 var whole = bend * stroke;
                 (spine, step) = (new(whole, IsStiff), StepUnder(stroke, new(stroke, IsStiff)));
                 var off = shown.Offsets[i] + thrown;
-                off.Y = MathF.Min(off.Y, MathF.Max(Headroom, IsStiff ? shown.Offsets[i].Y : 0));
+                off.Y = MathF.Min(off.Y, MathF.Max(Headroom, IsStiff || Performs ? shown.Offsets[i].Y : 0));
                 (positions[i], rotations[i]) = (rests[i] + off + step, spine[i] * whole);
             }
             else
@@ -669,7 +696,7 @@ public class Figure : ModelRenderer
         if (name == "hurt")
             name = look?.Text("pain") ?? name;
         if (Pose.Skeleton.Expressions.TryGetValue(name, out var expression))
-            face.Show(expression, swung, Watched ? Gaze(Watched.Position - Place.Position) : null, seconds);
+            face.Show(expression, swung, Watched && !Performs ? Gaze(Watched.Position - Place.Position) : null, seconds);
     }
 
     /// <summary>How far a way leads aside of where the head looks, from -1 to its left to 1 to its right, and how high in the picture.</summary>
@@ -791,7 +818,9 @@ public class Figure : ModelRenderer
             parts.Add(part);
     }
 
-    private protected override ModelMesh? Mesh => look ? isNear && look.FinestMesh is { } finest ? finest : look.Mesh(Detail ?? Quality.Detail) : null;
+    /// <summary>From near it waits for its finest mesh, or one would see its corners.</summary>
+    private protected override ModelMesh? Mesh =>
+        look ? isNear && (isClose ? look.Mesh(Look.Finest) : look.FinestMesh) is { } finest ? finest : look.Mesh(Detail ?? Quality.Detail) : null;
 
     internal override void DrawItself(Camera camera, in Matrix viewProjection, in Target target)
     {

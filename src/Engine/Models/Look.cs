@@ -5,7 +5,7 @@ namespace Engine;
 /// </summary>
 public sealed class Look : Asset
 {
-    const float Finest = 1;
+    internal const float Finest = 1;
 
     internal DataLine Line { get; }
     readonly ModelParts parts;

@@ -26,6 +26,9 @@ public sealed class Retinue : GreatThings
     /// <summary>Whether they rise behind him and stream out over his foes, the greatest first, instead of circling him.</summary>
     public bool Streams { get; set; }
 
+    /// <summary>Whether they rise behind him and open like a fan, with their tips outwards, instead of circling him.</summary>
+    public bool Fans { get; set; }
+
     /// <summary>How high those who stream pass behind him, in his own heights.</summary>
     public float Top { get; set; } = 1.1f;
 
@@ -70,7 +73,7 @@ public sealed class Retinue : GreatThings
     {
         const int pieces = 7;
         const float broad = .2f, strong = .8f, longest = .16f;
-        if (goal is not null)
+        if (goal is not null || Fans)
             return;
         var flight = new Flight(this, camera);
         var quads = new EffectQuads(camera, Sprite.Find("effect-trail"), glowsOnly: false, Count * pieces);
@@ -107,7 +110,8 @@ public sealed class Retinue : GreatThings
         {
             var part = flight.PartOf(i);
             var (at, size) = (flight.At(i, part), flight.LengthAt(part));
-            var tip = Stance == Stance.Flying ? (flight.At(i, part + Next * MathF.Sign(Pace)) - at).Normalized : Vector3.Up;
+            var way = Way(part);
+            var tip = Fans ? (flight.ToFoes * way.X + Vector3.Up * (way.Y - High)).Normalized : Stance == Stance.Flying ? (flight.At(i, part + Next * MathF.Sign(Pace)) - at).Normalized : Vector3.Up;
             if (goal is { } foe)
             {
                 tip = Maths.Blend(tip, (foe - at).Normalized, MathF.Min(1, gone * 4)).Normalized;
@@ -115,7 +119,6 @@ public sealed class Retinue : GreatThings
                 size *= 1 - gone * gone;
             }
             // The broad side looks out of the ring, and as far as possible at the viewer.
-            var way = Way(part);
             var side = Vector3.Cross(tip, flight.ToFoes * way.X + flight.Behind * way.Z - view.Camera.Place.Forward).Normalized;
             var face = Vector3.Cross(side, tip);
             var (sin, cos) = MathF.SinCos(Spin * flight.Age * Maths.ToRadians);
@@ -148,6 +151,8 @@ public sealed class Retinue : GreatThings
         public float PartOf(int thing)
         {
             const float windingUp = .5f;
+            if (all.Fans)
+                return .5f + ((thing + .5f) / all.Count - .5f) * risen;
             return Maths.Repeat(all.First + (float)thing / all.Count + Age * all.Pace - (1 - risen) * windingUp * MathF.Sign(all.Pace), 1);
         }
 
@@ -170,7 +175,12 @@ public sealed class Retinue : GreatThings
     /// <summary>A point of their way: towards the foes, up, and away from the viewer, in his own heights.</summary>
     Vector3 Way(float part)
     {
-        const float from = .55f, leaves = 1.25f, low = .1f;
+        const float from = .55f, leaves = 1.25f, low = .1f, open = .68f, behind = .4f;
+        if (Fans)
+        {
+            var (aslant, upright) = MathF.SinCos((part - .5f) * open * MathF.Tau);
+            return new(aslant * Radius, High + upright * Radius, behind);
+        }
         if (!Streams)
         {
             var (sin, cos) = MathF.SinCos(part * MathF.Tau);

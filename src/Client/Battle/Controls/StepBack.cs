@@ -15,6 +15,9 @@ public sealed class StepBack : Component
     /// <summary>The opacity that is left.</summary>
     public float Left = .02f;
 
+    /// <summary>Whether they only fade while the caster is filmed from near, and stay where he is seen among all.</summary>
+    public bool OnlyNear;
+
     static int lastAway;
 
     Group? group;
@@ -36,9 +39,9 @@ public sealed class StepBack : Component
 
     protected override void OnLateFrame()
     {
-        var leaves = (HighLightCamera.HidesControls || HUDSpace.IsNameOverControls) && GameManager.ins.IsShow && UI.Help.CurrentHelp == UIType.None;
+        var leaves = (OnlyNear ? HighLightCamera.IsNear : HighLightCamera.HidesControls || HUDSpace.IsNameOverControls) && GameManager.ins.IsShow && UI.Help.CurrentHelp == UIType.None;
         var next = Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning));
-        if (next != away)
+        if (next != away || outer && outer!.away > 0)
             Show(next);
         if (away > 0)
             lastAway = Time.Frame;

@@ -1,19 +1,19 @@
 namespace Game;
 
-/// <summary>From where the caster of a great skill is filmed.</summary>
-public enum GreatAngle { Below, Round, Above, Askew }
+/// <summary>From where the caster of a great skill is filmed: <see cref="Sky"/> looks up at him, and <see cref="Eyes"/> sees nothing else until they open.</summary>
+public enum GreatAngle { Below, Round, Above, Askew, Sky, Profile, Eyes }
 
 /// <summary>
-/// Films the caster of a great skill from near, alone, while all await his blow, and whips back to the whole fight for it. It moves only what is drawn: all who
-/// find their places by the view go on as if it rested.
+/// Films the caster of a great skill from near, alone, while all await his blow, and whips back to the whole fight for it. Meanwhile he performs what his look
+/// names as "feat". It moves only what is drawn: all who find their places by the view go on as if it rested.
 /// </summary>
 sealed class GreatView
 {
     /// <summary>Real seconds of the way to him, and of the way back with its swing beyond.</summary>
     const float Going = .12f, Returning = .24f;
 
-    /// <summary>The share of the picture's height that he fills, and that is free below his feet.</summary>
-    const float Tall = .66f, Floor = .17f;
+    /// <summary>The share of the picture's height that he fills, and how high his eyes are, as a share of his own.</summary>
+    const float Tall = .66f, Eyes = .66f;
 
     /// <summary>How far the view looks down, from how far aside it sees his face, and how much the horizon is tilted, in degrees.</summary>
     readonly record struct Angle(float Pitch, float Side, float Roll = 0)
@@ -22,21 +22,29 @@ sealed class GreatView
         public static Angle operator *(Angle one, float part) => new(one.Pitch * part, one.Side * part, one.Roll * part);
     }
 
-    /// <summary>A great demon towers over the viewer.</summary>
-    static readonly Angle Towering = new(-8, 18);
+    /// <summary>Where it comes to rest, how far from there it comes in, which height of him is in its middle, and how much nearer it is at first.</summary>
+    readonly record struct Shot(Angle Goal, Angle Way, float Middle = .5f, float Nearer = 1);
 
-    /// <summary>Where it comes to rest, and how far from there it comes in.</summary>
-    static (Angle Goal, Angle Way) Of(GreatAngle angle) => angle switch
+    /// <summary>A great demon towers over the viewer.</summary>
+    static readonly Shot towering = new(new(-8, 18), default);
+
+    static Shot Of(GreatAngle angle) => angle switch
     {
-        GreatAngle.Round => (new(8, 20), new(4, -130)),
-        GreatAngle.Above => (new(16, 14), new(34, 10)),
-        GreatAngle.Askew => (new(6, 26, 9), new(0, 24, -22)),
-        _ => (new(3, 24), new(-5, 14)),
+        GreatAngle.Round => new(new(8, 20), new(4, -130)),
+        GreatAngle.Above => new(new(20, 14), new(34, 10)),
+        GreatAngle.Askew => new(new(4, 26, 11), new(0, 24, -22)),
+        GreatAngle.Sky => new(new(-9, 22), new(14, 10), .56f),
+        GreatAngle.Profile => new(new(2, 52), new(0, 40)),
+        GreatAngle.Eyes => new(new(-2, 18, -5), default, .5f, 2.3f),
+        _ => new(new(-3, 24), new(-5, 14)),
     };
 
     readonly Camera camera;
     CharacterRenderer? caster;
-    GreatAngle angle;
+
+    /// <summary>What he performs, and how that is filmed.</summary>
+    AnimationClip? feat;
+    Shot shot;
 
     /// <summary>How near the view is, from 0 to 1, and since when it comes or goes.</summary>
     float near, clock;
@@ -57,14 +65,22 @@ sealed class GreatView
     }
 
     /// <param name="next">Whose blow all await.</param>
-    public void Advance(CharacterRenderer? next, GreatAngle from)
+    public void Advance(CharacterRenderer? next)
     {
         const float beyond = 1.4f;
-        if (next && !(isComing && ReferenceEquals(next, caster)))
-            (caster, angle, isComing, isNew, clock) = (next, from, true, true, 0);
-        else if (!next && isComing)
+        if (isComing && !ReferenceEquals(next, caster))
+        {
+            Perform(null);
             (isComing, clock) = (false, 0);
+        }
+        if (next && !isComing)
+        {
+            (caster, isComing, isNew, clock) = (next, true, true, 0);
+            Choose(next!);
+        }
         clock += Time.RealDelta;
+        if (isComing)
+            Perform(feat);
         if (isComing)
             near = Math.Max(near, Maths.Step(0, Going, clock));
         else
@@ -73,6 +89,21 @@ sealed class GreatView
             var left = 1 - Maths.Clamp01(clock / Returning);
             near = left == 0 ? 0 : left * left * ((beyond + 1) * left - beyond);
         }
+    }
+
+    void Choose(CharacterRenderer body)
+    {
+        (feat, shot) = (null, Of(default));
+        if (body.MainRenderer is Figure { Look: var look } && look && look!.Text("feat") is { } name)
+            (feat, shot) = (AnimationClip.Find("feat", name), Of(Enum.Parse<GreatAngle>(look.Text("feat", 1)!, ignoreCase: true)));
+        if (body.Object.Get<BossGestures>())
+            shot = towering;
+    }
+
+    void Perform(AnimationClip? clip)
+    {
+        if (caster && caster!.MainRenderer is Figure figure && figure)
+            figure.Perform(clip, clock);
     }
 
     /// <summary>He stays in the picture all the way.</summary>
@@ -91,7 +122,8 @@ sealed class GreatView
 
     (Vector3 Focus, float Distance, Quaternion Rotation) Near(CharacterRenderer body)
     {
-        const float arriving = .13f, drifting = 9, steady = .15f, farthest = 80, belowChin = 10;
+        const float arriving = .13f, drifting = 9, steady = .15f, farthest = 80, belowChin = 12;
+        const float opening = .5f, leaving = .14f; // When the eyes open, as in the clip feat.draw.
         var giant = body.Object.Get<BossGestures>();
         var height = (giant ? giant!.SteadyStature : body.Stature * body.Growth) * body.Crown;
         var face = body.characterSkill.mountPointsDic[MountPointType.Skull].Forward;
@@ -100,12 +132,13 @@ sealed class GreatView
         var looks = Maths.AngleBetween(usual + 180, MathF.Atan2(gaze.X, gaze.Z) / Maths.ToRadians);
         if (isNew)
             (isNew, side) = (false, MathF.CopySign(1, looks));
-        var (goal, way) = giant ? (Towering, default) : Of(angle);
-        var now = goal + way * MathF.Exp(-clock / arriving) + new Angle(0, -drifting * clock);
-        // Who looks up, at a giant or at the usual view, isn't seen from under his chin.
+        var now = shot.Goal + shot.Way * MathF.Exp(-clock / arriving) + new Angle(0, -drifting * clock);
+        // Who looks up isn't seen from under his chin.
         var pitch = giant ? now.Pitch : Math.Max(now.Pitch, MathF.Asin(gaze.Normalized.Y) / Maths.ToRadians - belowChin);
-        var whole = height / Tall; // What the picture's height shows at him.
-        return (body.Standing + Vector3.Up * (whole * (.5f - Floor)), whole / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians)),
+        var nearer = Maths.Blend(shot.Nearer, 1, Maths.Step(opening, opening + leaving, clock));
+        var whole = height / (Tall * nearer); // What the picture's height shows at him.
+        var middle = Maths.Blend(shot.Middle, Eyes, (nearer - 1) / Math.Max(shot.Nearer - 1, .01f));
+        return (body.Standing + Vector3.Up * (height * middle), whole / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians)),
             Quaternion.FromAngles(pitch, usual + Math.Clamp(looks - side * now.Side, -farthest, farthest), side * now.Roll));
     }
 }

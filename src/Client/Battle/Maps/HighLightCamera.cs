@@ -244,7 +244,7 @@ public class HighLightCamera : Component
     void FilmCaster()
     {
         var films = HidesControls && Time.Now < Math.Min(arrival.StartedAt, startedAt + LongestWait);
-        near.Advance(films ? OnStage!.characterRenderer : null, skill?.skillObject is var cast && cast ? cast!.view : default);
+        near.Advance(films ? OnStage!.characterRenderer : null);
         if (highLighting)
             light.ShowOthers(!near.IsAlone);
     }

@@ -43,8 +43,6 @@ public class SkillBase : Component
     /// <summary>Without one of its own, it has that of its style in the colour of the user's blows.</summary>
     public SceneObject? usualStage;
 
-    /// <summary>From where its user is filmed if it has the stage.</summary>
-    public GreatAngle view;
     public Sound? skillAudio;
 
     /// <summary>When set, the sound plays from the user during preparation instead of at spawn.</summary>
