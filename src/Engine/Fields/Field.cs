@@ -114,6 +114,9 @@ public sealed class Field : Component
         }
     }
 
+    /// <summary>The colour of the petals that lie about.</summary>
+    public Color Petals => mood!["petal"];
+
     /// <summary>How wildly all blows about that drifts over the field, from 0 to 1.</summary>
     public float Storm
     {

@@ -14,8 +14,8 @@ public class Boss : CharacterCom
     const float Leading = 1.15f, GreatInDuel = 1.55f;
     static float Great => App.Television ? 1.62f : 1.9f;
 
-    /// <summary>What makes a dangerous one of any demon: eyes that glow under angry brows, and fangs. What he wears tells his realm.</summary>
-    const string Dread = BossRage.Glare + " mouth=fang blush=0";
+    /// <summary>What makes a dangerous one of any demon: eyes that glow under angry brows, fangs, and a roar when he wins. What he wears tells his realm.</summary>
+    const string Dread = BossRage.Glare + " mouth=fang blush=0 manner=roar";
 
     /// <summary>How high the pine on a master's shell reaches, for a fighter of size 1.</summary>
     const float Pine = 2.15f;

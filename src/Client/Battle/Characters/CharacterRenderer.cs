@@ -251,7 +251,7 @@ public partial class CharacterRenderer : CharacterCom
         var fights = characterHealth.isAlive && !marches && Time.Now >= RejoicesUntil;
         if (!target && fights && CharacterManager.Ins.FindNearstEneny(this) is var nearest && nearest)
             target = nearest!.characterRenderer;
-        figure.Watched = marches ? MarchMode.NextCourt : fights && Watched(target) is var watched && watched ? watched!.Face : null;
+        figure.Watched = marches ? MarchMode.NextCourt : (fights ? Watched(target) : FightFraming.Victor) is var watched && watched && watched != this ? watched!.Face : null;
         // Whom a blow throws back, points his weapon at nobody. It would stick in the striker.
         var reels = figure.Blow != Vector3.Zero && !LeadingBlow.IsLedBy(this);
         figure.Victim = target && !IsGiant && !reels ? target!.MainRenderer as Figure : null;
@@ -328,13 +328,12 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>He raises his weapon in his own way of rejoicing, and is glad for a moment, unless he runs on. There is no time for a leap.</summary>
     internal void Rejoice(float seconds)
     {
-        const float untilFallenLies = .3f, raising = .15f, landed = .6f;
+        const float raising = .15f, landed = .6f;
         RejoicesUntil = Time.Now + seconds;
         characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
         characterState.animator.Set("attack", false);
         characterState.animator.Fade("glad", raising, landed);
         Forget();
-        CallLater(() => Feel("joy", seconds), untilFallenLies);
     }
 
     /// <summary>Lets him stand in the fight's last blow, or watch it with his weapon ready, until he rejoices. He has his place and is turned to it.</summary>
@@ -364,10 +363,9 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>He rejoices in his own way, also while the fight is still slow.</summary>
     internal void BeginJoy()
     {
-        const float joy = 3, raising = .2f, begun = .12f;
+        const float raising = .2f, begun = .12f;
         EndStrike();
         RejoicesUntil = Time.Now + GameManager.ins.delayTime - GameManager.ins.rejoicingDelay; // Then the heroes may go on.
-        Feel("joy", joy);
         var animator = characterState.animator;
         animator.GameTime = false;
         animator.Fade("triumph", raising);

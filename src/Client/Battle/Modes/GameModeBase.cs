@@ -221,6 +221,17 @@ public class GameModeBase
             else
                 Cheer(winner);
         }
+        if (gameManager.IsShow && victor && Camera.Main is var viewer && viewer)
+            Honour(victor!, FightFraming.FromWinnersTo(viewer));
+    }
+
+    /// <summary>Lets light fall on whoever has decided the fight, and petals in the colour of the place behind him and all who have won with him.</summary>
+    static void Honour(CharacterCom victor, Vector3 toViewer)
+    {
+        var light = Pool.SpawnEffect(UResources.Load<SceneObject>("effect/triumph")!, victor.characterRenderer.Standing, Quaternion.Looking(toViewer with { Y = 0 }));
+        light.Get<SkillFollowTargetMountPointPos>()!.Target = victor;
+        if (Scenes.Find<Field>() is var land && land && light.GetAllBelow<Particles>().Find(static part => part.Object.Name == "petals") is var petals && petals)
+            petals.StartColor = land.Petals;
     }
 
     /// <summary>Who has come back for the picture of the winners.</summary>
