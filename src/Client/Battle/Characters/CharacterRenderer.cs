@@ -251,7 +251,7 @@ public partial class CharacterRenderer : CharacterCom
         var fights = characterHealth.isAlive && !marches && Time.Now >= RejoicesUntil;
         if (!target && fights && CharacterManager.Ins.FindNearstEneny(this) is var nearest && nearest)
             target = nearest!.characterRenderer;
-        figure.Watched = marches ? MarchMode.NextCourt : (fights ? Watched(target) : FightFraming.Victor) is var watched && watched && watched != this ? watched!.Face : null;
+        figure.Watched = marches ? MarchMode.NextCourt : fights && Watched(target) is var watched && watched ? watched!.Face : null;
         // Whom a blow throws back, points his weapon at nobody. It would stick in the striker.
         var reels = figure.Blow != Vector3.Zero && !LeadingBlow.IsLedBy(this);
         figure.Victim = target && !IsGiant && !reels ? target!.MainRenderer as Figure : null;

@@ -31,7 +31,11 @@ class LastBlow : Component
     {
         var (right, ahead, side) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up), 0f);
         if (camera.Object.Get<Crowd>() is var crowd && crowd)
+        {
             crowd!.ShowPlaces();
+            foreach (var winner in winners)
+                winner.characterRenderer.Aside += crowd!.WayToPlace(winner.characterRenderer); // On the way they may hide one another, and from now on all stand still.
+        }
         var isDemon = winners.Count > 1 && fallen.Object.Get<BossGestures>();
         foreach (var winner in winners)
             if (!isDemon || winner.characterRenderer == striker)

@@ -182,7 +182,7 @@ public partial class FightFraming
 
     /// <summary>The way from the picture of all who have won to that of whoever has struck the last blow.</summary>
     Shot FromVictor(Shot all) =>
-        Victor is var first && first ? ShotOf(first!.transform.Position + first.Aside, VictorAt, WinnersDistance * first.Stature) - all : default;
+        Victor is var first && first ? ShotOf(first!.transform.Position + first.Aside, VictorAt, VictorDistance * first.Stature) - all : default;
 
     Vector3 ShowAllWinners(Picture picture)
     {

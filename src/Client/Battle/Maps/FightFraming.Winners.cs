@@ -12,8 +12,8 @@ public partial class FightFraming
     /// <summary>The room below them. The place rises above them, and no empty floor lies there.</summary>
     const float BelowWinners = .07f;
 
-    /// <summary>The least distance from them, for a fighter of normal height, from which the first of them is seen before the view goes back to all.</summary>
-    const float WinnersDistance = 4;
+    /// <summary>The least distance from them, and that from which the first of them is seen before the view goes back to all, for a fighter of normal height.</summary>
+    const float WinnersDistance = 4, VictorDistance = 4.8f;
 
     /// <summary>Where the first of them stands in that picture, in shares from its lower left corner.</summary>
     static Vector2 VictorAt => new(.5f, App.Television ? .12f : .24f);

@@ -125,7 +125,7 @@ public class GameModeBase
     /// <param name="fallen">By default who was slain in this frame.</param>
     protected void PlayEnding(bool isWon, CharacterCom? fallen = null)
     {
-        const float untilWinners = 2.4f, lastStrike = .8f, longer = .7f; // One sees him lie before they cheer.
+        const float untilWinners = 2.4f, lastStrike = .8f, longer = .45f; // One sees him lie before they cheer.
         var isFelled = false;
         gameManager.HideNumbers();
         if (HighLightCamera.ins && HighLightCamera.ins.highLighting)
