@@ -1,51 +1,69 @@
 namespace Engine;
 
-/// <summary>How the great things of a skill come over somebody.</summary>
+/// <summary>How the great thing of a skill strikes those whom it reaches.</summary>
 public enum FinaleManner
 {
-    /// <summary>They fall from the sky and stay in the ground.</summary>
+    /// <summary>It flies up from the caster and comes down on its tip, or upright.</summary>
     Falls,
 
-    /// <summary>They roll over him from the caster's side, and run off beyond him.</summary>
+    /// <summary>It flies up from the caster and comes down flat.</summary>
+    Slams,
+
+    /// <summary>It rolls in from the caster, and breaks over them.</summary>
     Rolls,
 
-    /// <summary>They close round him like a wall, and burst.</summary>
+    /// <summary>Two close on them from both sides.</summary>
     Closes,
 
-    /// <summary>They grow out of the ground.</summary>
+    /// <summary>It breaks out of the ground.</summary>
     Erupts,
 
-    /// <summary>They swoop down from the caster's side and rise again beyond him.</summary>
+    /// <summary>It swoops down from the caster.</summary>
     Dives,
 
-    /// <summary>They cut through one another behind him, and fly on.</summary>
+    /// <summary>Several cut through one another.</summary>
     Crosses,
-
-    /// <summary>They open behind a friend like a crown.</summary>
-    Crowns,
 }
 
 /// <summary>
-/// Great things that a skill brings over somebody at its end. They are largest behind and beside him, as the viewer sees him, and low before him, so that his face
-/// stays free.
+/// The great thing that a skill brings down on all whom it strikes at once. It is seen behind everybody, so that each face stays free, and as soon as it has struck, it
+/// breaks into pieces that fly apart.
 /// </summary>
 public sealed class Finale : GreatThings
 {
-    /// <summary>The seconds after which they strike.</summary>
+    /// <summary>The seconds after which it strikes.</summary>
     public const float Flight = .3f;
 
-    /// <summary>How long they stay then, and how long they take to go.</summary>
-    const float Staying = .6f, Going = .3f;
+    /// <summary>How long it stays whole then, and how long its pieces fly.</summary>
+    const float Whole = .06f, Breaking = .4f;
 
+    /// <summary>How far behind its place it is drawn: behind all whom it strikes, and before the light that it leaves on its way.</summary>
+    const float Behind = 14, WakeBehind = 20;
+
+    readonly Material solid = new(Material.Find("Models/Figure")!), broken = new(Material.Find("Models/Figure")!);
     double since;
+
+    public Finale()
+    {
+        const float rim = 3;
+        SharedMaterials = [solid];
+        solid.Set("_Before", -Behind);
+        broken.Set("_Before", -Behind);
+        solid.Set("_SideWidth", rim);
+    }
 
     public FinaleManner Manner { get; set; } = FinaleManner.Crosses;
 
-    /// <summary>From where they come.</summary>
+    /// <summary>From where it comes.</summary>
     public Vector3 From { get; set; }
+
+    /// <summary>The colour of its rim, and of the light that it leaves behind.</summary>
+    public Color Glow { get; set; } = Color.White;
 
     /// <summary>The only moment that it shows, in seconds from its beginning.</summary>
     public float? Moment { get; set; }
+
+    float Age => Moment ?? (float)(Time.Now - since);
 
     internal override void OnSwitched(bool on)
     {
@@ -53,102 +71,164 @@ public sealed class Finale : GreatThings
         since = Time.Now;
     }
 
-    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Mesh is null ? float.NegativeInfinity : Size * 4);
+    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Mesh is null || Age > Flight + Whole + Breaking ? float.NegativeInfinity : float.PositiveInfinity);
+
+    internal override void Draw(Batch batch, Camera camera)
+    {
+        if (Mesh is null)
+            return;
+        DrawWakes(batch, camera);
+        base.Draw(batch, camera);
+    }
+
+    /// <summary>Draws the light that each thing leaves on its way.</summary>
+    void DrawWakes(Batch batch, Camera camera)
+    {
+        const int pieces = 8;
+        const float longest = .6f, broad = .3f, strong = .75f, fading = .12f;
+        var come = MathF.Min(1, Age / Flight);
+        var left = 1 - Maths.Clamp01((Age - Flight) / fading);
+        if (left == 0 || Manner == FinaleManner.Erupts)
+            return;
+        var ways = new Ways(this, camera);
+        var (eye, aside) = (camera.Place.Position, camera.Orthographic ? camera.Place.Forward * WakeBehind : Vector3.Zero);
+        var quads = new EffectQuads(camera, Sprite.Find("effect-trail"), glowsOnly: false, Count * pieces);
+        for (var i = 0; i < Count; i++)
+        {
+            var (last, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
+            for (var piece = 0; piece <= pieces && come - longest * piece / pieces is >= 0 and var then; piece++)
+            {
+                var (at, _, size) = Where(i, then, ways.Start);
+                var (before, _, _) = Where(i, then - .02f, ways.Start);
+                var (spot, way) = (ways.Point(at), ways.World(at - before));
+                // It lies farther away, and as large in the picture.
+                var farther = camera.Orthographic ? 1 : 1 + WakeBehind / (spot - eye).Length;
+                var part = 1 - (float)piece / pieces;
+                var side = quads.Side(spot, way) * (size * Length * Size * broad * part * farther);
+                spot = eye + (spot - eye) * farther + aside;
+                Color32 color = Glow.WithAlpha(strong * part * left);
+                if (piece > 0)
+                    quads.AddBand(last, spot, lastSide, side, (piece - 1f) / pieces, (float)piece / pieces, lastColor, color);
+                (last, lastSide, lastColor) = (spot, side, color);
+            }
+        }
+        quads.Draw(batch, this);
+    }
 
     private protected override void DrawPieces(ModelMesh mesh, in View view)
     {
-        const float lit = 1.12f;
-        var behind = (view.Camera.Place.Forward with { Y = 0 }).Normalized;
-        var ahead = Vector3.Cross(Vector3.Up, behind);
-        if (Vector3.Dot(Place.Position - From, ahead) < 0)
-            ahead *= -1;
-        Brightness = lit;
+        var come = Age / Flight;
+        var apart = (Age - Flight - Whole) / Breaking;
+        if (come <= 0 || apart >= 1)
+            return;
+        solid.Set("_Side", Maths.Blend(Glow, Color.White, .5f));
+        var ways = new Ways(this, view.Camera);
         for (var i = 0; i < Count; i++)
         {
-            var late = .16f * (i * 5 % Count) / Count; // They don't come like one.
-            var age = (Moment ?? (float)(Time.Now - since)) - late;
-            var gone = Maths.Clamp01((age + late - Flight - Staying) / Going);
-            var (at, way, size) = Where(i, age / Flight, gone);
+            var (at, way, size) = Where(i, MathF.Min(1, come), ways.Start);
             size *= Length * Size;
             if (size <= 0)
                 continue;
-            var tip = World(way).Normalized;
+            var tip = ways.World(way).Normalized;
             var side = Vector3.Cross(view.Camera.Place.Forward, tip).Normalized; // The broad side looks at the viewer.
-            if (Manner == FinaleManner.Rolls && Vector3.Dot(side, ahead) < 0)
-                side *= -1; // They roll ahead.
-            Stand(Place.Position + World(at) * Size, side * (size * Broad), tip * size, Vector3.Cross(side, tip) * (size * Broad));
-            base.DrawPieces(mesh, view);
+            if (Manner == FinaleManner.Rolls && Vector3.Dot(side, ways.Ahead) < 0)
+                side *= -1; // It rolls ahead.
+            var (middle, broadside, face) = (ways.Point(at), side * (size * Broad), Vector3.Cross(side, tip) * (size * Broad));
+            if (apart <= 0)
+            {
+                Stand(middle, broadside, tip * size, face);
+                Draw(mesh, 0, mesh.Corners, solid, view);
+            }
+            else
+            {
+                Scatter(mesh.Broken, Placed(middle, broadside, tip * size, face), apart);
+                Draw(mesh.Broken.Mesh, 0, mesh.Broken.Mesh.Corners, broken, view);
+            }
         }
-
-        // Away from the caster, up, and away from the viewer.
-        Vector3 World(Vector3 way) => ahead * way.X + Vector3.Up * way.Y + behind * way.Z;
     }
 
-    /// <summary>Where a thing is, in the heights of the one whom it comes over, where its tip points, and how much of its length it has.</summary>
-    /// <param name="come">The share of its way to him that is over. It goes on to rise.</param>
-    /// <param name="gone">How much of it has gone again, from 0 to 1.</param>
-    (Vector3 At, Vector3 Tip, float Size) Where(int thing, float come, float gone)
+    /// <summary>Lets the pieces fly away from where it has struck.</summary>
+    void Scatter(Shards pieces, in Matrix whole, float apart)
     {
-        var (there, after) = (Maths.Clamp01(come), MathF.Max(0, come - 1));
-        var left = 1 - gone * gone;
-        var part = Count == 1 ? .5f : (float)thing / (Count - 1);
+        const float far = 1.1f, up = .5f, falls = 1.1f, turns = 200;
+        var outwards = 1 - (1 - apart) * (1 - apart);
+        for (var i = 0; i < pieces.Middles.Length; i++)
+        {
+            var middle = whole.Point(pieces.Middles[i]);
+            var way = (middle - Place.Position).Normalized * far + Vector3.Up * up;
+            var at = middle + (way * outwards - Vector3.Up * (falls * apart * apart)) * Size;
+            var turn = Quaternion.FromAngles(turns * apart * (i % 3 - 1), turns * apart * (i % 2 - .5f), turns * apart * (i % 5 * .5f - 1));
+            SetNode(i * 3, Matrix.Of(at, turn, Vector3.One * (1 - apart * apart)) * Matrix.Of(-middle, Quaternion.Identity, Vector3.One) * whole);
+        }
+    }
+
+    /// <summary>The directions in which one camera sees it fly.</summary>
+    readonly struct Ways
+    {
+        readonly Vector3 origin, behind;
+        readonly float size;
+
+        /// <summary>Away from the caster, across the picture.</summary>
+        public Vector3 Ahead { get; }
+
+        /// <summary>Where the caster is.</summary>
+        public Vector3 Start { get; }
+
+        public Ways(Finale thing, Camera camera)
+        {
+            (origin, size) = (thing.Place.Position, thing.Size);
+            behind = (camera.Place.Forward with { Y = 0 }).Normalized;
+            Ahead = Vector3.Cross(Vector3.Up, behind);
+            var from = (thing.From - origin) / size;
+            if (Vector3.Dot(from, Ahead) > 0)
+                Ahead *= -1;
+            Start = new(Vector3.Dot(from, Ahead), 0, Vector3.Dot(from, behind));
+        }
+
+        /// <summary>Away from the caster, up, and away from the viewer.</summary>
+        public Vector3 World(Vector3 way) => Ahead * way.X + Vector3.Up * way.Y + behind * way.Z;
+        public Vector3 Point(Vector3 at) => origin + World(at) * size;
+    }
+
+    /// <summary>Where a thing is, in the heights of those whom it strikes, where its tip points, and how much of its length it has.</summary>
+    /// <param name="come">The share of its way that is over.</param>
+    /// <param name="start">Where the caster is.</param>
+    (Vector3 At, Vector3 Tip, float Size) Where(int thing, float come, Vector3 start)
+    {
+        const float first = .3f; // How large it is in his hands.
+        var fast = come * come;
+        var grown = Maths.Blend(first, 1, 1.6f * come);
+        var part = Count == 1 ? 0 : 2f * thing / (Count - 1) - 1;
         switch (Manner)
         {
             case FinaleManner.Falls:
             {
-                const float high = 3.2f, slant = .9f;
                 var stands = Stance == Stance.Standing;
-                var (at, aside) = Around(part, thing % 2 == 0 ? .8f : 1.15f);
-                var up = 1 - there;
-                var middle = Length * (stands ? .46f : .36f); // Its tip sticks in the ground.
-                return (at + new Vector3(-slant * up, high * up + middle * left, 0), new(aside.X * -.22f - slant / high * (stands ? 0 : 1), stands ? 1 : -1, 0), come <= 0 ? 0 : left);
+                var foot = Length * (stands ? .47f : .4f); // Its tip sticks in the ground.
+                return (Thrown(foot), new(stands ? .12f - .9f * (1 - fast) : .55f + .9f * (1 - fast), stands ? 1 : -1, 0), grown);
             }
+            case FinaleManner.Slams:
+                return (Thrown(.05f), new(.3f * (1 - fast), 1.2f * (1 - fast), fast), grown);
+            case FinaleManner.Rolls:
+                return (Maths.Blend(start, new(0, 0, .2f), come) + Vector3.Up * (grown * Length * .42f), Vector3.Up, grown);
+            case FinaleManner.Closes:
+                return (new(part * Maths.Blend(2.4f, .5f, fast), Length * .45f, .1f), new(part * .5f * (1 - fast) - part * .1f, 1, 0), grown);
             case FinaleManner.Erupts:
             {
-                var (at, aside) = Around(part, thing % 2 == 0 ? .7f : 1.05f);
-                var grown = Maths.Step(.55f, 1, come) * (1 + .25f * MathF.Exp(-after * 5) * Maths.Step(.9f, 1, come)) * left;
-                return (at + Vector3.Up * (grown * Length * .44f), new(aside.X * .5f, 1, 0), grown);
-            }
-            case FinaleManner.Rolls:
-            {
-                var x = come < 1 ? Maths.Blend(-2.1f, -.25f, there) : -.25f + after * .75f;
-                var deep = .3f + .28f * (thing % 3);
-                var swell = Maths.Step(0, .8f, come) * (1 - Maths.Step(1.2f, 3.2f, after));
-                return (new(x - .35f * thing, swell * Length * .42f, deep), Vector3.Up, swell);
-            }
-            case FinaleManner.Closes:
-            {
-                var (sin, cos) = MathF.SinCos(Maths.Blend(-38, 218, part) * Maths.ToRadians); // It stays open towards the viewer.
-                var far = Maths.Blend(2, .8f, there * there) + gone * 1.5f;
-                var back = .5f + .5f * sin;
-                return (new(cos * far, Maths.Blend(.16f, .62f, back) + gone * .7f, sin * far * .8f), new(cos * gone * 2, 1, 0), Maths.Blend(.55f, 1.15f, back) * Maths.Step(0, .4f, come) * left);
+                var high = Maths.Step(.55f, 1, come) * (1 - .35f * MathF.Abs(part));
+                return (new(part * .75f, high * Length * .44f, .2f), new(part * .5f, 1, 0), high);
             }
             case FinaleManner.Dives:
-            {
-                var aside = thing == 0 ? 0 : (thing % 2 == 0 ? .35f : -.25f) * (1 + thing * .12f);
-                var x = (come - 1) * 2.2f * (come < 1 ? 1 : .55f);
-                var size = (thing == 0 ? 1.4f : .7f) * Maths.Step(0, .3f, come) * (1 - Maths.Step(1.3f, 2.6f, after));
-                return (new(x, .6f + aside + x * x * .5f, .4f + .1f * (thing % 3)), new(1, x, 0), size);
-            }
-            case FinaleManner.Crosses:
-            {
-                var (sin, cos) = MathF.SinCos(Maths.Blend(-50, 50, part) * Maths.ToRadians);
-                var along = Maths.Blend(-2.6f, -.1f, there) + .12f * MathF.Min(after, 2) + gone * gone * 3;
-                return (new(cos * along, .55f + sin * along, .35f + .05f * thing), new(cos, sin, 0), Maths.Step(0, .3f, come) * left);
-            }
+                return (Thrown(.55f), new(1, -1.2f * fast, 0), grown);
             default:
             {
-                var (sin, cos) = MathF.SinCos(Maths.Blend(-8, 188, part) * Maths.ToRadians);
-                var far = Maths.Blend(.2f, .95f, there) + .04f * MathF.Sin(after * 2) + gone * .5f;
-                return (new(cos * far, .5f + sin * far, .4f), new(cos, sin, 0), Maths.Step(0, .8f, come) * left);
+                var (sin, cos) = MathF.SinCos(part * 42 * Maths.ToRadians);
+                var left = 2 * (1 - fast);
+                return (new(-cos * left, .6f + sin * left, .1f), new(cos, -sin, 0), grown);
             }
         }
-    }
 
-    /// <summary>A place on the ground beside or behind him, and the way from him there.</summary>
-    static (Vector3 At, Vector3 Out) Around(float part, float far)
-    {
-        var (sin, cos) = MathF.SinCos(Maths.Blend(-14, 194, part) * Maths.ToRadians);
-        return (new(cos * far, 0, sin * far * .9f), new(cos, 0, sin));
+        // It rises over him, and comes down the faster the nearer it is.
+        Vector3 Thrown(float low) => Maths.Blend(start, new(0, 0, .1f), come) + Vector3.Up * (low + Length * .5f * (1 - fast * come));
     }
 }

@@ -41,26 +41,22 @@ public abstract class GreatThings : ModelRenderer
     /// <param name="side">Where its side, its tip and its broad face point, each as long as the thing is in that direction.</param>
     private protected void Stand(Vector3 at, Vector3 side, Vector3 tip, Vector3 face)
     {
-        var place = new Matrix
-        {
-            M00 = side.X, M01 = tip.X, M02 = face.X, M03 = at.X,
-            M10 = side.Y, M11 = tip.Y, M12 = face.Y, M13 = at.Y,
-            M20 = side.Z, M21 = tip.Z, M22 = face.Z, M23 = at.Z,
-            M33 = 1,
-        } * upright;
+        var place = Placed(at, side, tip, face);
         for (var row = 0; row < Nodes.Length; row += 3)
             SetNode(row, place);
     }
 
+    private protected Matrix Placed(Vector3 at, Vector3 side, Vector3 tip, Vector3 face) => new Matrix
+    {
+        M00 = side.X, M01 = tip.X, M02 = face.X, M03 = at.X,
+        M10 = side.Y, M11 = tip.Y, M12 = face.Y, M13 = at.Y,
+        M20 = side.Z, M21 = tip.Z, M22 = face.Z, M23 = at.Z,
+        M33 = 1,
+    } * upright;
+
     static Matrix Upright(ModelMesh mesh)
     {
-        var (least, most) = (Vector3.One * float.PositiveInfinity, Vector3.One * float.NegativeInfinity);
-        foreach (ref readonly var vertex in mesh.Vertices)
-        {
-            var p = vertex.Position;
-            least = new(MathF.Min(least.X, p.X), MathF.Min(least.Y, p.Y), MathF.Min(least.Z, p.Z));
-            most = new(MathF.Max(most.X, p.X), MathF.Max(most.Y, p.Y), MathF.Max(most.Z, p.Z));
-        }
+        var (least, most) = mesh.Box;
         var (middle, extent) = ((least + most) / 2, most - least);
         const float clearly = 1.1f; // What is as broad as tall already stands upright.
         (Vector3 Axis, float Long)[] axes = [(Vector3.Up, extent.Y * clearly), (Vector3.Right, extent.X), (Vector3.Forward, extent.Z / clearly)];

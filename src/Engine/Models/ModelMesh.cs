@@ -108,6 +108,37 @@ public sealed class ModelMesh : Asset
         bool IsCarried(int by) => by == node || by < parents.Length && parents[by] == node;
     }
 
+    /// <summary>The same in pieces.</summary>
+    internal Shards Broken => broken ??= new(this);
+    Shards? broken;
+
+    /// <summary>The farthest distance of its points from each other along an axis.</summary>
+    internal float Extent
+    {
+        get
+        {
+            var (least, most) = Box;
+            var size = most - least;
+            return MathF.Max(size.X, MathF.Max(size.Y, size.Z));
+        }
+    }
+
+    /// <summary>The least and the greatest coordinates of its points.</summary>
+    internal (Vector3 Least, Vector3 Most) Box => box ??= FindBox();
+    (Vector3, Vector3)? box;
+
+    (Vector3, Vector3) FindBox()
+    {
+        var (least, most) = (Vector3.One * float.PositiveInfinity, Vector3.One * float.NegativeInfinity);
+        foreach (ref readonly var vertex in vertices.AsSpan())
+        {
+            var p = vertex.Position;
+            least = new(MathF.Min(least.X, p.X), MathF.Min(least.Y, p.Y), MathF.Min(least.Z, p.Z));
+            most = new(MathF.Max(most.X, p.X), MathF.Max(most.Y, p.Y), MathF.Max(most.Z, p.Z));
+        }
+        return (least, most);
+    }
+
     /// <summary>For each node of a figure the outermost points of what hangs on it, which tell its outline in any picture.</summary>
     internal Vector3[][] Hulls => hulls ??= FindHulls();
 

@@ -125,6 +125,7 @@ public abstract class ModelRenderer : Renderer
         shader.SetVectors("_Head", [Head]);
         shader.SetNumber("_Line", line);
         shader.SetNumber("_Behind", behind);
+        shader.SetNumber("_Before", material.GetFloat("_Before")); // Not every shader of a model has it among its own values.
         shader.SetNumber("_Brightness", Brightness);
         mesh.Draw(start, count);
     }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The second half of a great skill: its great things come over each whom it reaches and hurl up each whom it strikes, while the light goes over to them.
+/// The second half of a great skill: its great thing strikes all whom it reaches and hurls them up, while the light goes over to them.
 /// </summary>
 /// <param name="stage">In whose light it is seen.</param>
 sealed class Arrival(StageLight stage)
@@ -18,6 +18,11 @@ sealed class Arrival(StageLight stage)
     readonly Queue<(CharacterRenderer Body, double At)> awaited = [];
     readonly List<(SceneObject Effect, CharacterRenderer On)> shown = [];
     double lastAt;
+
+    /// <summary>The great thing that comes down next, on whom, and when it strikes. Who is reached later is struck by another.</summary>
+    Finale? coming;
+    readonly List<CharacterRenderer> below = [];
+    double strikesAt;
 
     /// <summary>The colour of the skill, and whose it is.</summary>
     Color light;
@@ -56,45 +61,85 @@ sealed class Arrival(StageLight stage)
     }
 
     /// <summary>The ground between all whom it has reached.</summary>
-    public Vector3 Middle
+    public Vector3 Middle => MiddleOf(reached);
+
+    static Vector3 MiddleOf(List<CharacterRenderer> bodies)
     {
-        get
-        {
-            var sum = Vector3.Zero;
-            foreach (var body in reached)
-                sum += body.Standing;
-            return sum / Math.Max(reached.Count, 1);
-        }
+        var sum = Vector3.Zero;
+        foreach (var body in bodies)
+            sum += body.Standing;
+        return sum / Math.Max(bodies.Count, 1);
     }
 
     /// <summary>Shows the skill on somebody, once.</summary>
-    /// <param name="ending">What it brings over each.</param>
+    /// <param name="ending">What it brings down on those whom it strikes.</param>
     public void Reach(CharacterRenderer body, CharacterRenderer by, Finale? ending, Color glow)
     {
-        const float lifted = .5f, high = .35f;
         if (Reaches(body))
             return;
         reached.Add(body);
         (light, caster) = (glow, by);
         lastAt = Time.Now;
         StartedAt = Math.Min(StartedAt, lastAt);
-        var isFriend = body.IsOurs == by.IsOurs;
-        if (isFriend)
+        if (body.IsOurs == by.IsOurs)
+            Bless(body);
+        else if (ending)
+            Threaten(body, ending!);
+    }
+
+    void Bless(CharacterRenderer friend)
+    {
+        const float lifted = .5f, high = .35f;
+        friend.Feel("joy", Showing);
+        friend.LeapUp(lifted, high);
+        var effect = Spawn(blessing!, friend.Standing);
+        effect.Place.LocalScale = Vector3.One * friend.Stature;
+        Show(effect, friend);
+    }
+
+    /// <summary>The caster leaps up with the great thing, and comes down as it strikes.</summary>
+    void Threaten(CharacterRenderer foe, Finale ending)
+    {
+        const float high = 1.1f;
+        if (Time.Now >= strikesAt)
         {
-            body.Feel("joy", Showing);
-            body.LeapUp(lifted, high);
+            below.Clear();
+            strikesAt = Time.Now + Finale.Flight;
+            var effect = Spawn(ending.Object, foe.Standing);
+            coming = effect.Get<Finale>()!;
+            (coming.From, coming.Glow) = (caster!.Standing, light);
+            if (caster.MainRenderer is Figure { Look: var look } && look)
+                coming.Show(look!);
+            stage.Add(effect);
+            if (!caster.IsGiant)
+                caster.LeapUp(Finale.Flight, high);
         }
-        if (!ending)
+        below.Add(foe);
+        Aim();
+    }
+
+    /// <summary>It comes down between all whom it strikes, and is the larger the farther apart they stand, as far as the picture has room.</summary>
+    void Aim()
+    {
+        const float share = .45f;
+        below.RemoveAll(static body => !body);
+        if (below.Count == 0)
             return;
-        var effect = Pool.SpawnEffect(isFriend ? blessing! : ending!.Object, body.Standing);
-        effect.Place.LocalScale = Vector3.One * body.Stature;
-        SkillBaseAssist.Paint(effect, glow);
+        var middle = MiddleOf(below);
+        var apart = below.Max(body => (body.Standing - middle).Length);
+        coming!.Place.Position = middle;
+        coming.Size = StageScenery.Tall * below.Max(static body => body.Stature) + apart * share;
+        if (Camera.Main is var view && view)
+            coming.Size = MathF.Min(coming.Size, view!.HeightBelow(1, middle) / coming.Length);
+        coming.Place.LocalScale = Vector3.One * (coming.Size / StageScenery.Tall);
+    }
+
+    SceneObject Spawn(SceneObject template, Vector3 at)
+    {
+        var effect = Pool.SpawnEffect(template, at);
+        SkillBaseAssist.Paint(effect, light);
         SkillBaseAssist.BringForward(effect);
-        var finale = effect.Get<Finale>()!;
-        (finale.Thing, finale.Broad, finale.From) = (ending!.Thing, ending.Broad, by.Standing);
-        if (by.MainRenderer is Figure { Look: var look } && look)
-            finale.Show(look!);
-        Show(effect, body);
+        return effect;
     }
 
     void Show(SceneObject effect, CharacterRenderer on)
@@ -114,16 +159,12 @@ sealed class Arrival(StageLight stage)
 
     public void Advance(float seconds)
     {
-        const float alone = 1.3f; // In a whole team, each needs his room, and so do those who stand round a giant.
         Share = Maths.MoveTowards(Share, reached.Count > 0 ? 1 : 0, seconds / GoingOver);
         foreach (var (effect, on) in shown)
-            if (effect && on)
-            {
-                if (!Hurls(on) || Until(on) > 0)
-                    effect.Place.Position = on.Standing; // Its own blow may carry him on.
-                if (effect.Get<Finale>() is { } finale)
-                    finale.Size = StageScenery.Tall * on.Stature * (reached.Count == 1 && !on.IsGiant ? alone : 1);
-            }
+            if (effect && on && !Hurls(on))
+                effect.Place.Position = on.Standing; // Its own blow may carry him on.
+        if (Time.Now < strikesAt)
+            Aim();
         while (awaited.TryPeek(out var next) && Time.Now >= next.At)
         {
             awaited.Dequeue();
@@ -135,7 +176,7 @@ sealed class Arrival(StageLight stage)
     /// <summary>It hurls him away, the farther if it strikes him alone.</summary>
     void Land(CharacterRenderer body)
     {
-        const float pain = 1.2f, stays = .95f, shaking = 2;
+        const float pain = 1.2f, stays = .95f, shaking = 3;
         var force = hurled.Count == 1 ? 1.45f : 1.15f;
         if (landedAt < StartedAt)
         {
@@ -157,6 +198,8 @@ sealed class Arrival(StageLight stage)
         reached.Clear();
         hurled.Clear();
         awaited.Clear();
+        below.Clear();
+        strikesAt = 0;
         (Share, StartedAt, landedAt) = (0, double.PositiveInfinity, double.NegativeInfinity);
     }
 }

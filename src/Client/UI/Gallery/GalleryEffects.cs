@@ -61,7 +61,9 @@ public sealed class GalleryEffects : Component
             var effect = Show(template, stage.Place, foot + new Vector3(0, AsNumber(words[1]), 0), words[i] == "fly" ? null : AsNumber(words[i]));
             if (effect.Get<Finale>() is var finale && finale)
             {
-                (finale!.Moment, finale.From) = (AsNumber(words[i]), foot - camera.Place.Right);
+                const float small = .55f; // It has the cell of one for whom it is too large.
+                (finale!.Moment, finale.From, finale.Size) = (AsNumber(words[i]), foot - camera.Place.Right, finale.Size * small);
+                finale.Place.LocalScale = Vector3.One * small;
                 finale.Show(Look.Find(figure)!);
                 effect.Active = true;
             }
