@@ -23,22 +23,22 @@ public enum FinaleManner
 
     /// <summary>Several cut through one another.</summary>
     Crosses,
+
+    /// <summary>It rises gently behind friends, and goes up in light.</summary>
+    Rises,
 }
 
 /// <summary>
-/// The great thing that a skill brings down on all whom it strikes at once. It is seen behind everybody, so that each face stays free, and as soon as it has struck, it
-/// breaks into pieces that fly apart.
+/// The great thing that a skill brings down on all whom it strikes at once. It is seen behind everybody, so that each face stays free. As it strikes, light blazes up behind
+/// it and all stands still; then it breaks into pieces that fly apart.
 /// </summary>
 public sealed class Finale : GreatThings
 {
     /// <summary>The seconds after which it strikes.</summary>
     public const float Flight = .3f;
 
-    /// <summary>How long it stays whole then, and how long its pieces fly.</summary>
-    const float Whole = .06f, Breaking = .4f;
-
-    /// <summary>How far behind its place it is drawn: behind all whom it strikes, and before the light that it leaves on its way.</summary>
-    const float Behind = 14, WakeBehind = 20;
+    /// <summary>How far behind its place it is drawn, as a share of its distance: behind all whom it strikes, and before its own light.</summary>
+    const float Behind = .9f, LightBehind = 1.3f;
 
     readonly Material solid = new(Material.Find("Models/Figure")!), broken = new(Material.Find("Models/Figure")!);
     double since;
@@ -46,9 +46,8 @@ public sealed class Finale : GreatThings
     public Finale()
     {
         const float rim = 3;
+        Count = 1;
         SharedMaterials = [solid];
-        solid.Set("_Before", -Behind);
-        broken.Set("_Before", -Behind);
         solid.Set("_SideWidth", rim);
     }
 
@@ -65,33 +64,47 @@ public sealed class Finale : GreatThings
 
     float Age => Moment ?? (float)(Time.Now - since);
 
+    /// <summary>In how many seconds it comes, how long it stays whole then, and how long its pieces fly.</summary>
+    (float Coming, float Whole, float Breaking) Pace => Manner == FinaleManner.Rises ? (.4f, .55f, .8f) : (Flight, BlowWave.Freeze, .45f);
+
+    /// <summary>Which share of its way is over, for how many seconds it is there, and which share of its breaking is over.</summary>
+    (float Come, float There, float Apart) Now
+    {
+        get
+        {
+            var (coming, whole, breaking) = Pace;
+            return (MathF.Min(1, Age / coming), Age - coming, (Age - coming - whole) / breaking);
+        }
+    }
+
     internal override void OnSwitched(bool on)
     {
         base.OnSwitched(on);
         since = Time.Now;
     }
 
-    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Mesh is null || Age > Flight + Whole + Breaking ? float.NegativeInfinity : float.PositiveInfinity);
+    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Mesh is null || Now.Apart > 1 ? float.NegativeInfinity : float.PositiveInfinity);
 
     internal override void Draw(Batch batch, Camera camera)
     {
         if (Mesh is null)
             return;
-        DrawWakes(batch, camera);
+        var ways = new Ways(this, camera);
+        if (Manner is not (FinaleManner.Erupts or FinaleManner.Rises))
+            DrawWakes(batch, camera, ways);
+        Blaze(batch, camera, ways);
         base.Draw(batch, camera);
     }
 
     /// <summary>Draws the light that each thing leaves on its way.</summary>
-    void DrawWakes(Batch batch, Camera camera)
+    void DrawWakes(Batch batch, Camera camera, in Ways ways)
     {
         const int pieces = 8;
         const float longest = .6f, broad = .3f, strong = .75f, fading = .12f;
-        var come = MathF.Min(1, Age / Flight);
-        var left = 1 - Maths.Clamp01((Age - Flight) / fading);
-        if (left == 0 || Manner == FinaleManner.Erupts)
+        var (come, there, _) = Now;
+        var left = 1 - Maths.Clamp01(there / fading);
+        if (left == 0)
             return;
-        var ways = new Ways(this, camera);
-        var (eye, aside) = (camera.Place.Position, camera.Orthographic ? camera.Place.Forward * WakeBehind : Vector3.Zero);
         var quads = new EffectQuads(camera, Sprite.Find("effect-trail"), glowsOnly: false, Count * pieces);
         for (var i = 0; i < Count; i++)
         {
@@ -101,11 +114,9 @@ public sealed class Finale : GreatThings
                 var (at, _, size) = Where(i, then, ways.Start);
                 var (before, _, _) = Where(i, then - .02f, ways.Start);
                 var (spot, way) = (ways.Point(at), ways.World(at - before));
-                // It lies farther away, and as large in the picture.
-                var farther = camera.Orthographic ? 1 : 1 + WakeBehind / (spot - eye).Length;
                 var part = 1 - (float)piece / pieces;
-                var side = quads.Side(spot, way) * (size * Length * Size * broad * part * farther);
-                spot = eye + (spot - eye) * farther + aside;
+                var side = quads.Side(spot, way) * (size * Length * Size * broad * part * ways.Larger);
+                spot = ways.Farther(spot);
                 Color32 color = Glow.WithAlpha(strong * part * left);
                 if (piece > 0)
                     quads.AddBand(last, spot, lastSide, side, (piece - 1f) / pieces, (float)piece / pieces, lastColor, color);
@@ -115,17 +126,36 @@ public sealed class Finale : GreatThings
         quads.Draw(batch, this);
     }
 
+    /// <summary>Draws the light behind it: a flash of a few pictures as it strikes, or a glow that comes and goes with it.</summary>
+    void Blaze(Batch batch, Camera camera, in Ways ways)
+    {
+        const float flashing = .16f, opening = .05f, broad = 2.4f, high = .45f, gentle = .4f;
+        var isGentle = Manner == FinaleManner.Rises;
+        var (come, there, apart) = Now;
+        var strong = isGentle ? gentle * come * (1 - Maths.Clamp01(apart)) : 1 - Maths.Clamp01(there / flashing);
+        if (strong == 0 || !isGentle && there < 0)
+            return;
+        var size = Length * Size * broad * ways.Larger * (isGentle ? 1 : Maths.Blend(.7f, 1, MathF.Min(1, there / opening)));
+        var (up, right) = (camera.Place.Up * (size / 2), camera.Place.Right * (size / 2));
+        var middle = ways.Farther(ways.Point(Vector3.Up * (Length * high)));
+        Color32 color = Maths.Blend(Glow, Color.White, .35f).WithAlpha(strong);
+        var quads = new EffectQuads(camera, Sprite.Find(isGentle ? "effect-glow" : "effect-sunburst"), glowsOnly: true, 1);
+        quads.AddBand(middle - up, middle + up, right, right, 0, 1, color, color);
+        quads.Draw(batch, this);
+    }
+
     private protected override void DrawPieces(ModelMesh mesh, in View view)
     {
-        var come = Age / Flight;
-        var apart = (Age - Flight - Whole) / Breaking;
+        var (come, _, apart) = Now;
         if (come <= 0 || apart >= 1)
             return;
-        solid.Set("_Side", Maths.Blend(Glow, Color.White, .5f));
         var ways = new Ways(this, view.Camera);
+        solid.Set("_Side", Maths.Blend(Glow, Color.White, .5f));
+        solid.Set("_Before", -Behind * ways.Share);
+        broken.Set("_Before", -Behind * ways.Share);
         for (var i = 0; i < Count; i++)
         {
-            var (at, way, size) = Where(i, MathF.Min(1, come), ways.Start);
+            var (at, way, size) = Where(i, come, ways.Start);
             size *= Length * Size;
             if (size <= 0)
                 continue;
@@ -147,10 +177,10 @@ public sealed class Finale : GreatThings
         }
     }
 
-    /// <summary>Lets the pieces fly away from where it has struck.</summary>
+    /// <summary>Lets the pieces fly away from where it has struck, or rise.</summary>
     void Scatter(Shards pieces, in Matrix whole, float apart)
     {
-        const float far = 1.1f, up = .5f, falls = 1.1f, turns = 200;
+        var (far, up, falls, turns) = Manner == FinaleManner.Rises ? (.25f, .8f, 0, 70) : (1.3f, .5f, 1.1f, 200f);
         var outwards = 1 - (1 - apart) * (1 - apart);
         for (var i = 0; i < pieces.Middles.Length; i++)
         {
@@ -165,8 +195,9 @@ public sealed class Finale : GreatThings
     /// <summary>The directions in which one camera sees it fly.</summary>
     readonly struct Ways
     {
-        readonly Vector3 origin, behind;
-        readonly float size;
+        readonly Vector3 origin, behind, eye, forward;
+        readonly float size, away;
+        readonly bool flat;
 
         /// <summary>Away from the caster, across the picture.</summary>
         public Vector3 Ahead { get; }
@@ -177,6 +208,8 @@ public sealed class Finale : GreatThings
         public Ways(Finale thing, Camera camera)
         {
             (origin, size) = (thing.Place.Position, thing.Size);
+            (eye, forward, flat) = (camera.Place.Position, camera.Place.Forward, camera.Orthographic);
+            away = (origin - eye).Length;
             behind = (camera.Place.Forward with { Y = 0 }).Normalized;
             Ahead = Vector3.Cross(Vector3.Up, behind);
             var from = (thing.From - origin) / size;
@@ -188,6 +221,13 @@ public sealed class Finale : GreatThings
         /// <summary>Away from the caster, up, and away from the viewer.</summary>
         public Vector3 World(Vector3 way) => Ahead * way.X + Vector3.Up * way.Y + behind * way.Z;
         public Vector3 Point(Vector3 at) => origin + World(at) * size;
+
+        /// <summary>Where its light is drawn, and how much larger, to look as large there.</summary>
+        public Vector3 Farther(Vector3 spot) => spot + (flat ? forward * away : spot - eye) * LightBehind;
+        public float Larger => flat ? 1 : 1 + LightBehind;
+
+        /// <summary>How far it is from the viewer, as a share of what models take for that.</summary>
+        public float Share => flat ? away / Lighting.FarAway : 1;
     }
 
     /// <summary>Where a thing is, in the heights of those whom it strikes, where its tip points, and how much of its length it has.</summary>
@@ -220,6 +260,13 @@ public sealed class Finale : GreatThings
             }
             case FinaleManner.Dives:
                 return (Thrown(.55f), new(1, -1.2f * fast, 0), grown);
+            case FinaleManner.Rises:
+            {
+                const float beyond = 1.7f;
+                var left = 1 - come;
+                var high = 1 - left * left * ((beyond + 1) * left - beyond); // It grows a little beyond its size.
+                return (new(part * .75f, high * Length * .5f, .2f), new(part * .5f, 1, 0), high * (1 - .3f * MathF.Abs(part)));
+            }
             default:
             {
                 var (sin, cos) = MathF.SinCos(part * 42 * Maths.ToRadians);

@@ -43,11 +43,14 @@ public static class Lighting
         Crest = default;
     }
 
+    /// <summary>How far orthographic (UI) cameras count as away.</summary>
+    internal const float FarAway = 10000;
+
     /// <summary>Uploads the lighting and the camera position to a shader, which must be bound.</summary>
     internal static void Apply(Shader shader, Camera camera, in Target target)
     {
-        // Orthographic (UI) cameras count as very far away and have no mist.
-        values[0] = Of(camera.Orthographic ? camera.Place.Position - camera.Place.Forward * 10000 : camera.Place.Position);
+        // Orthographic cameras have no mist.
+        values[0] = Of(camera.Orthographic ? camera.Place.Position - camera.Place.Forward * FarAway : camera.Place.Position);
         values[1] = Of(Turned(Sun, camera));
         values[2] = Of(camera.Orthographic ? UsualSun : SunColor);
         values[3] = Of(camera.Orthographic ? UsualShade : ShadeColor);

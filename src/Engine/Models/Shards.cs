@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A mesh that has broken into pieces, each of which a node of its own carries.</summary>
 sealed class Shards
 {
-    const int Pieces = 14;
+    const int Pieces = 24;
 
     /// <summary>The longest side of a triangle, as a share of the whole. Longer ones are split, or a plain board would break into halves.</summary>
     const float Longest = .28f;
@@ -20,18 +20,40 @@ sealed class Shards
             Split(whole.Vertices[whole.Indices[i]], whole.Vertices[whole.Indices[i + 1]], whole.Vertices[whole.Indices[i + 2]]);
         Middles = Choose([.. triangles.Select(Middle)]);
         List<ModelVertex> vertices = [];
-        List<ushort> indices = [];
-        foreach (var triangle in triangles)
+        foreach (var piece in triangles.GroupBy(triangle => Nearest(Middle(triangle))))
         {
-            var middle = Middle(triangle);
-            var piece = Array.IndexOf(Middles, Middles.MinBy(one => (one - middle).LengthSquared));
-            foreach (var corner in (ReadOnlySpan<ModelVertex>)[triangle.A, triangle.B, triangle.C])
-            {
-                indices.Add((ushort)vertices.Count);
-                vertices.Add(corner with { FirstNode = piece, SecondNode = piece, Weight = 0, Root = default, LineWidth = 0 });
-            }
+            foreach (var (a, b, c) in piece)
+                Add(a, b, c, piece.Key);
+            Close([.. piece], piece.Key);
         }
-        Mesh = new(vertices, indices, []);
+        Mesh = new(vertices, [.. Enumerable.Range(0, vertices.Count).Select(static corner => (ushort)corner)], []);
+
+        int Nearest(Vector3 point) => Array.IndexOf(Middles, Middles.MinBy(one => (one - point).LengthSquared));
+
+        void Add(in ModelVertex a, in ModelVertex b, in ModelVertex c, int piece)
+        {
+            foreach (var corner in (ReadOnlySpan<ModelVertex>)[a, b, c])
+                vertices.Add(corner with { FirstNode = piece, SecondNode = piece, Weight = 0, Root = default, LineWidth = 0 });
+        }
+
+        // Walls run from the edge of a piece to a point inside, so that it is a chunk and not a scrap of paper.
+        void Close((ModelVertex A, ModelVertex B, ModelVertex C)[] piece, int number)
+        {
+            const float thick = .16f, darker = .62f;
+            var inwards = piece.Aggregate(Vector3.Zero, static (sum, triangle) => sum - triangle.A.Normal).Normalized;
+            var inside = Middles[number] + inwards * (whole.Extent * thick);
+            var edges = piece.SelectMany(static triangle => ((ModelVertex From, ModelVertex To)[])[(triangle.A, triangle.B), (triangle.B, triangle.C), (triangle.C, triangle.A)]).ToArray();
+            HashSet<(Vector3, Vector3)> known = [.. edges.Select(static edge => (edge.From.Position, edge.To.Position))];
+            foreach (var (start, end) in edges)
+                if (!known.Contains((end.Position, start.Position)))
+                {
+                    var normal = Vector3.Cross(end.Position - start.Position, inside - start.Position).Normalized;
+                    if (Vector3.Dot(normal, start.Position - Middles[number]) < 0)
+                        normal *= -1;
+                    var wall = start with { Normal = normal, Color = ((Color)start.Color * darker).WithAlpha(0) };
+                    Add(wall with { Position = end.Position }, wall, wall with { Position = inside }, number);
+                }
+        }
 
         void Split(in ModelVertex a, in ModelVertex b, in ModelVertex c)
         {

@@ -211,16 +211,16 @@ public partial class CharacterRenderer
         }
         target.TakeBurst(leading, Exchange.Stays);
         target.Glint();
-        target.FlyFrom(this, Throwing, Exchange.Stays);
+        target.Fly(target.WayFrom(this), Throwing, Exchange.Stays);
     }
 
-    /// <summary>Throws him out of whatever he does, away from who has struck him, after both have been seen in the blow.</summary>
+    /// <summary>Throws him out of whatever he does after he has been seen in the blow.</summary>
     /// <param name="force">1 for a hard blow.</param>
     /// <param name="stays">For how many real seconds he stays there.</param>
-    internal void FlyFrom(CharacterRenderer striker, float force, float stays)
+    internal void Fly(Vector3 away, float force, float stays)
     {
         Forget(); // He may just have struck himself.
-        ThrowBack(WayFrom(striker), force, stays, after: BlowWave.Freeze);
+        ThrowBack(away, force, stays, after: BlowWave.Freeze);
         ((Figure)MainRenderer!).Hold(stays);
         Tire(2);
     }

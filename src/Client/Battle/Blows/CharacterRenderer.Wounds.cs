@@ -282,12 +282,13 @@ public partial class CharacterRenderer
             (figure.Held, figure.IsStiff) = (0, true);
     }
 
+    /// <param name="weight">1 for a hard blow. What is heavier shakes the view in any case, and tilts it.</param>
     internal static void ShakeView(float weight)
     {
-        const float rest = .4f;
-        if (Time.RealNow - shakenAt < rest || GameManager.ins.gameModeBase.IsQuiet)
+        const float rest = .4f, tilt = 5;
+        if (weight <= 1 && Time.RealNow - shakenAt < rest || GameManager.ins.gameModeBase.IsQuiet)
             return;
         shakenAt = Time.RealNow;
-        CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .16f * weight, 45, .35f, gameTime: false);
+        CameraShake.ShakeAll(4, new(1, 1), new(0, 0, weight > 1 ? tilt : 0), .16f * weight, 45, .35f, gameTime: false);
     }
 }

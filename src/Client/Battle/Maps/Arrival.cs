@@ -9,8 +9,8 @@ sealed class Arrival(StageLight stage)
     /// <summary>Seconds in which the light goes over, for which the land stays dark around them, after which the last of them stands again, and for which the land flashes.</summary>
     const float GoingOver = .18f, Showing = 1, Landing = 1.3f, Flashing = .3f;
 
-    /// <summary>What comes over each friend whom it reaches.</summary>
-    static readonly SceneObject? blessing = UResources.Load<SceneObject>("effect/arrive-bless");
+    /// <summary>What comes over each friend whom it reaches, and what rises behind them all.</summary>
+    static readonly SceneObject? blessing = UResources.Load<SceneObject>("effect/arrive-bless"), rising = UResources.Load<SceneObject>("effect/arrive-rise");
 
     readonly List<CharacterRenderer> reached = [], hurled = [];
 
@@ -19,10 +19,8 @@ sealed class Arrival(StageLight stage)
     readonly List<(SceneObject Effect, CharacterRenderer On)> shown = [];
     double lastAt;
 
-    /// <summary>The great thing that comes down next, on whom, and when it strikes. Who is reached later is struck by another.</summary>
-    Finale? coming;
-    readonly List<CharacterRenderer> below = [];
-    double strikesAt;
+    /// <summary>What comes down on foes, and what rises behind friends.</summary>
+    SharedEnding? blow, gift;
 
     /// <summary>The colour of the skill, and whose it is.</summary>
     Color light;
@@ -61,15 +59,7 @@ sealed class Arrival(StageLight stage)
     }
 
     /// <summary>The ground between all whom it has reached.</summary>
-    public Vector3 Middle => MiddleOf(reached);
-
-    static Vector3 MiddleOf(List<CharacterRenderer> bodies)
-    {
-        var sum = Vector3.Zero;
-        foreach (var body in bodies)
-            sum += body.Standing;
-        return sum / Math.Max(bodies.Count, 1);
-    }
+    public Vector3 Middle => SharedEnding.MiddleOf(reached);
 
     /// <summary>Shows the skill on somebody, once.</summary>
     /// <param name="ending">What it brings down on those whom it strikes.</param>
@@ -82,56 +72,51 @@ sealed class Arrival(StageLight stage)
         lastAt = Time.Now;
         StartedAt = Math.Min(StartedAt, lastAt);
         if (body.IsOurs == by.IsOurs)
-            Bless(body);
+            Bless(body, ending);
         else if (ending)
             Threaten(body, ending!);
     }
 
-    void Bless(CharacterRenderer friend)
+    void Bless(CharacterRenderer friend, Finale? ending)
     {
-        const float lifted = .5f, high = .35f;
+        const float lifted = .5f, high = .35f, joining = .3f;
         friend.Feel("joy", Showing);
         friend.LeapUp(lifted, high);
         var effect = Spawn(blessing!, friend.Standing);
         effect.Place.LocalScale = Vector3.One * friend.Stature;
         Show(effect, friend);
+        if (!ending || blow is not null) // One looks at those whom it strikes.
+            return;
+        if (gift is not { IsOpen: true })
+        {
+            var thing = Spawn(rising!, friend.Standing).Get<Finale>()!;
+            var shape = ending!.Thing == "wp" ? rising!.Get<Finale>()! : ending; // A weapon blesses nobody.
+            (thing.Thing, thing.Length) = (shape.Thing, shape.Length);
+            gift = Bring(thing, joining);
+        }
+        gift.Add(friend);
     }
 
     /// <summary>The caster leaps up with the great thing, and comes down as it strikes.</summary>
     void Threaten(CharacterRenderer foe, Finale ending)
     {
         const float high = 1.1f;
-        if (Time.Now >= strikesAt)
+        if (blow is not { IsOpen: true })
         {
-            below.Clear();
-            strikesAt = Time.Now + Finale.Flight;
-            var effect = Spawn(ending.Object, foe.Standing);
-            coming = effect.Get<Finale>()!;
-            (coming.From, coming.Glow) = (caster!.Standing, light);
-            if (caster.MainRenderer is Figure { Look: var look } && look)
-                coming.Show(look!);
-            stage.Add(effect);
-            if (!caster.IsGiant)
+            blow = Bring(Spawn(ending.Object, foe.Standing).Get<Finale>()!, Finale.Flight);
+            if (!caster!.Object.Get<BossGestures>())
                 caster.LeapUp(Finale.Flight, high);
         }
-        below.Add(foe);
-        Aim();
+        blow.Add(foe);
     }
 
-    /// <summary>It comes down between all whom it strikes, and is the larger the farther apart they stand, as far as the picture has room.</summary>
-    void Aim()
+    SharedEnding Bring(Finale thing, float seconds)
     {
-        const float share = .45f;
-        below.RemoveAll(static body => !body);
-        if (below.Count == 0)
-            return;
-        var middle = MiddleOf(below);
-        var apart = below.Max(body => (body.Standing - middle).Length);
-        coming!.Place.Position = middle;
-        coming.Size = StageScenery.Tall * below.Max(static body => body.Stature) + apart * share;
-        if (Camera.Main is var view && view)
-            coming.Size = MathF.Min(coming.Size, view!.HeightBelow(1, middle) / coming.Length);
-        coming.Place.LocalScale = Vector3.One * (coming.Size / StageScenery.Tall);
+        (thing.From, thing.Glow) = (caster!.Standing, light);
+        if (caster.MainRenderer is Figure { Look: var look } && look)
+            thing.Show(look!);
+        stage.Add(thing.Object);
+        return new(thing, Time.Now + seconds);
     }
 
     SceneObject Spawn(SceneObject template, Vector3 at)
@@ -163,8 +148,8 @@ sealed class Arrival(StageLight stage)
         foreach (var (effect, on) in shown)
             if (effect && on && !Hurls(on))
                 effect.Place.Position = on.Standing; // Its own blow may carry him on.
-        if (Time.Now < strikesAt)
-            Aim();
+        blow?.Aim();
+        gift?.Aim();
         while (awaited.TryPeek(out var next) && Time.Now >= next.At)
         {
             awaited.Dequeue();
@@ -173,11 +158,11 @@ sealed class Arrival(StageLight stage)
         }
     }
 
-    /// <summary>It hurls him away, the farther if it strikes him alone.</summary>
+    /// <summary>It hurls him away, the farther if it strikes him alone, and several away from each other.</summary>
     void Land(CharacterRenderer body)
     {
         const float pain = 1.2f, stays = .95f, shaking = 3;
-        var force = hurled.Count == 1 ? 1.45f : 1.15f;
+        var force = hurled.Count == 1 ? 1.45f : 1.25f;
         if (landedAt < StartedAt)
         {
             landedAt = Time.Now;
@@ -188,7 +173,7 @@ sealed class Arrival(StageLight stage)
         if (body.Object.Get<BossGestures>() is var demon && demon)
             demon.Reel(caster!.Standing);
         else if (!body.IsGiant && body.characterHealth.isAlive)
-            body.FlyFrom(caster!, force, stays);
+            body.Fly(hurled.Count == 1 ? body.WayFrom(caster!) : (body.Standing - SharedEnding.MiddleOf(hurled)).Normalized * force, force, stays);
         body.Feel("squeeze", pain); // Great demons too, who defy all other pain.
     }
 
@@ -198,8 +183,7 @@ sealed class Arrival(StageLight stage)
         reached.Clear();
         hurled.Clear();
         awaited.Clear();
-        below.Clear();
-        strikesAt = 0;
+        (blow, gift) = (null, null);
         (Share, StartedAt, landedAt) = (0, double.PositiveInfinity, double.NegativeInfinity);
     }
 }

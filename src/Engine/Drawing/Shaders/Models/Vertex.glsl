@@ -10,7 +10,7 @@ uniform mat4 _Matrix;
 uniform vec4 _Nodes[126]; // three matrix rows per node and feature of the face, and the depths of things
 uniform float _Line; // in pixels; 0 draws the model itself
 uniform float _Behind; // how far behind the model its outline lies
-uniform float _Before; // how far before itself the model is drawn, so that no scenery cuts into it
+uniform float _Before; // how far before itself the model is drawn, so that no scenery cuts into it; below 0, how far behind, as a share of its distance
 uniform vec4 _Head; // where the head of a fighter is, and how large he is; 0 for others
 uniform vec4 _Wind; // how far the model bends with height, and how fast
 uniform float _Time;
@@ -74,7 +74,7 @@ float before()
     const float Shoulder = 1.0, Farthest = 0.7;
     const float Back = 0.3; // how far a tail stays behind the middle of the body
     if (_Head.w <= 0.0)
-        return _Before;
+        return _Before < 0.0 ? _Before * length(_Light[0].xyz - place) : _Before; // What is flat stays flat.
     if (root.x < 0.0)
     {
         // It hangs behind whoever is seen from his back, too, as far as the ground lets it.

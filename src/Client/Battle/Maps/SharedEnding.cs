@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>The huge thing in which a great skill ends for all whom it reaches at about the same time. It stands between them.</summary>
+/// <param name="closesAt">From when on who is reached gets another one.</param>
+sealed class SharedEnding(Finale thing, double closesAt)
+{
+    readonly List<CharacterRenderer> bodies = [];
+
+    public bool IsOpen => Time.Now < closesAt;
+
+    public void Add(CharacterRenderer body)
+    {
+        bodies.Add(body);
+        Aim();
+    }
+
+    /// <summary>It follows them until it is there, and is the larger the farther apart they stand, as far as the picture has room.</summary>
+    public void Aim()
+    {
+        const float share = .45f, widest = .8f;
+        bodies.RemoveAll(static body => !body);
+        if (bodies.Count == 0 || !IsOpen)
+            return;
+        var middle = MiddleOf(bodies);
+        var apart = bodies.Max(body => (body.Standing - middle).Length);
+        thing.Place.Position = middle;
+        thing.Size = StageScenery.Tall * bodies.Max(static body => body.Stature) + apart * share;
+        if (Camera.Main is var view && view)
+        {
+            var width = 1 / (view!.WorldToViewport(middle + view.Place.Right).X - view.WorldToViewport(middle).X);
+            thing.Size = MathF.Min(thing.Size, MathF.Min(view.HeightBelow(1, middle), widest * width) / thing.Length);
+        }
+        thing.Place.LocalScale = Vector3.One * (thing.Size / StageScenery.Tall);
+    }
+
+    public static Vector3 MiddleOf(List<CharacterRenderer> bodies)
+    {
+        var sum = Vector3.Zero;
+        foreach (var body in bodies)
+            sum += body.Standing;
+        return sum / Math.Max(bodies.Count, 1);
+    }
+}
