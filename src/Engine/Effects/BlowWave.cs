@@ -73,9 +73,9 @@ public sealed class BlowWave : Renderer
     /// <summary>The real seconds for which the light of a blow flies to somebody whom the weapon doesn't reach.</summary>
     public const float Flight = .25f;
 
-    /// <summary>Where it begins, how high it rises on its way, how large it is, and when it has left the weapon.</summary>
+    /// <summary>Where it begins, how high it rises on its way, and when it has left the weapon.</summary>
     Vector3 from;
-    float rise, share = 1;
+    float rise;
     double hurledAt = double.NegativeInfinity;
 
     float Flown => (float)(Time.RealNow - hurledAt) / Flight;
@@ -106,9 +106,8 @@ public sealed class BlowWave : Renderer
     const float Chest = .5f;
 
     /// <summary>Sends the light of a blow on its way.</summary>
-    /// <param name="share">How large it is, where 1 is that of a blow that stands out.</param>
-    public void Hurl(Place struck, Vector3 beside, float rise, float share = 1) =>
-        (from, this.struck, this.beside, this.rise, this.share, weight, hurledAt) = (Front(struck.Position + beside), struck, beside, rise, share, null, Time.RealNow);
+    public void Hurl(Place struck, Vector3 beside, float rise) =>
+        (from, this.struck, this.beside, this.rise, weight, hurledAt) = (Front(struck.Position + beside), struck, beside, rise, null, Time.RealNow);
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
@@ -255,7 +254,7 @@ public sealed class BlowWave : Renderer
         var sprite = Sprite.Find(stroke);
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
         quads.Add(Stance.Flying, Maths.Blend(from, At, flown) + Vector3.Up * (4 * rise * flown * (1 - flown)), Maths.Blend(behind, before, flown) * size, isBow ? Vector3.Cross(camera.Place.Forward, way) : way,
-            Quaternion.Identity, 0, new Vector2(thick, tall) * (size * share), sprite ? sprite.UV : new(0, 0, 1, 1), color);
+            Quaternion.Identity, 0, new Vector2(thick, tall) * size, sprite ? sprite.UV : new(0, 0, 1, 1), color);
         quads.Draw(batch, this);
     }
 

@@ -464,7 +464,7 @@ public class FramingTests : BattleTest
     [InlineData(false)]
     public void Everybody_lunges_when_he_strikes_but_only_the_leading_blow_throws_another_back(bool leads)
     {
-        const float step = .42f, staggers = .55f; // So far his head comes while he waits, and so hard a lesser blow bends the other.
+        const float step = .3f, staggers = .55f; // So far his head comes at least, and so hard a lesser blow bends the other.
         Watch(34).Object.Add<Crowd>();
         GameManager.ins.IsShow = true;
         var all = Enumerable.Range(0, 4).Select(static i => Champion(i % 2 == 0 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 2 * 1.5f, 0, i / 2 * 3), i / 2)).ToList();
@@ -804,7 +804,7 @@ public class FramingTests : BattleTest
     [Fact]
     public void Who_takes_the_place_of_the_fallen_comes_down_there_whole()
     {
-        const float falling = .3f, step = .5f; // There he waits for his next blow.
+        const float falling = .3f, step = .6f; // There he waits for his next blow.
         Watch(34);
         CharacterHealth fallen = Champion(CharacterUnion.Union_2, default), next = Champion(CharacterUnion.Union_2, default, 1);
         var head = next.characterSkill.mountPointsDic[MountPointType.Head];

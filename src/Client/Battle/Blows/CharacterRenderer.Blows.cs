@@ -73,7 +73,7 @@ public partial class CharacterRenderer
     /// <summary>Shows his blow, which falls now, if it is the one that stands out.</summary>
     internal void Lead(CharacterRenderer target)
     {
-        const float inAir = 32, lunge = 9, rest = .4f, lesser = .6f;
+        const float inAir = 32, lunge = 9, rest = .4f;
         if (!LeadingBlow.Applies && !Shoots && Time.Now >= shownAt + rest)
         {
             shownAt = Time.Now;
@@ -83,8 +83,7 @@ public partial class CharacterRenderer
             return;
         if (LeadingBlow.Strike(this, target) is not { } blow)
         {
-            if (LeadingBlow.Applies && GameModeGlory.Ins is null && !Shoots && !HighLightCamera.IsTaken)
-                SendLight(target, lesser);
+            StrikeAside(target);
             return;
         }
         suffers = false;
@@ -108,17 +107,9 @@ public partial class CharacterRenderer
         blow.Light ??= new(Time.RealNow);
         blow.Throw(BlowWave.Flight);
         castsUntil = blow.EndsAt;
-        SendLight(blow.Struck);
-    }
-
-    /// <param name="size">How large it is, where 1 is the light of a blow that stands out.</param>
-    void SendLight(CharacterRenderer target, float size = 1)
-    {
-        if (MainRenderer!.Object.Get<BlowWave>() is not { } wave)
-            return;
-        var (struck, beside) = (target.Chest, target.FlankTowards(this));
+        var (wave, struck, beside) = (MainRenderer!.Object.Get<BlowWave>()!, blow.Struck.Chest, blow.Struck.FlankTowards(this));
         var at = struck.Position + beside;
-        wave.Hurl(struck, beside, RiseOverComrades(wave.Front(at), at), size);
+        wave.Hurl(struck, beside, RiseOverComrades(wave.Front(at), at));
     }
 
     /// <summary>Lets his heavy hit fall, or its light leave and land, when it is time.</summary>

@@ -49,7 +49,8 @@ public partial class CharacterRenderer
         var weight = characterHealth.HitWeight;
         if (!striker.IsSeenStriking(this))
         {
-            Answer(striker, weight);
+            if (GameModeGlory.Ins is { })
+                Answer(striker, weight);
             return;
         }
         Blink(weight);

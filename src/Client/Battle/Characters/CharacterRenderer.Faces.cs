@@ -33,16 +33,16 @@ public partial class CharacterRenderer
     /// <summary>For how long he has seen a comrade stand in the blow that has struck him.</summary>
     float seesStruck;
 
-    /// <summary>He starts when a comrade is struck, a little later the farther he is from him.</summary>
+    /// <summary>He starts when a comrade is struck and cheers when a foe is struck hard, a little later the farther he is from him.</summary>
     void Wince(Figure figure)
     {
-        const float seconds = .22f, soonest = .06f, later = .05f;
-        var struck = IsReady && LeadingBlow.Middle is var middle && middle && middle != this && middle!.IsOurs == IsOurs
+        const float seconds = .45f, soonest = .06f, later = .05f, hard = .6f;
+        var struck = IsReady && LeadingBlow.Middle is var middle && middle && middle != this && (middle!.IsOurs == IsOurs || middle.characterHealth.HitWeight >= hard)
             && LeadingBlow.Holds(middle) && !LeadingBlow.IsLedBy(middle) ? middle : null;
         var before = seesStruck;
         seesStruck = struck ? seesStruck + Time.RealDelta : 0;
         if (struck && soonest + struck!.WayFrom(this).Length * later is var moment && before <= moment && seesStruck > moment)
-            figure.Act("start", seconds);
+            figure.Act(struck!.IsOurs == IsOurs ? "start" : "cheer", seconds);
     }
 
     /// <summary>He ducks under what is about to come down on him or beside him, if he isn't striking.</summary>

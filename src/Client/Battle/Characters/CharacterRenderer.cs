@@ -273,6 +273,7 @@ public partial class CharacterRenderer : CharacterCom
         Wince(figure);
         SeekTurn();
         FollowLight(figure);
+        FollowThrown();
         figure.IsStiff = !characterHealth.isAlive && !StandsOn;
         figure.IsComposed = LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)
             && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
