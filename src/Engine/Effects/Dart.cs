@@ -41,20 +41,21 @@ public sealed class Dart : Renderer
 
     internal override void Draw(Batch batch, Camera camera)
     {
-        const float burst = 1.1f, springing = .05f, least = .5f;
+        const float burst = .62f, springing = .05f, least = .5f;
         var (look, color) = (figure!.Look!, figure.StrokeColor.WithAlpha(Particles.Opacity));
         var (from, to) = (Hand, aim!.Position + beside);
         var flown = Age / Flight;
         DrawStreak(batch, camera, color, from, to, MathF.Min(flown, 1));
         if (flown < 1)
         {
-            const float tall = .72f;
+            const float large = .48f;
             var sprite = Sprite.Find($"effect-{look.Text("throws")}");
+            var slender = sprite ? sprite!.Size.X / sprite.Size.Y : 1;
             DrawThing(sprite, On(from, to, bend, flown), On(from, to, bend, flown + .01f) - On(from, to, bend, flown - .01f),
-                (sprite ? new Vector2(sprite!.Size.X / sprite.Size.Y, 1) : Vector2.One) * (tall * Size));
+                new Vector2(slender, 1) * (large * Size / MathF.Pow(slender, .25f))); // What is round looks larger.
         }
         else
-            DrawThing(Sprite.Find($"effect-strike-{look.Text("blow")}"), to, to - from,
+            DrawThing(Sprite.Find("effect-strike"), to, to - from,
                 Vector2.One * (burst * Size * Maths.Blend(least, 1, MathF.Min((Age - Flight) / springing, 1))));
 
         void DrawThing(Sprite? sprite, Vector3 at, Vector3 way, Vector2 size)

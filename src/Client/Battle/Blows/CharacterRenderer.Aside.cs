@@ -13,28 +13,31 @@ public partial class CharacterRenderer
     internal bool StrikesAside => LeadingBlow.Applies && GameModeGlory.Ins is null && !IsGiant && characterState.IsCurrentState(CharacterFSM.State.Attack);
 
     /// <summary>
-    /// Throws something of his own kind at whom he strikes now, if nobody has just done so and it crosses nobody. Who stands within reach of his weapon answers at once,
-    /// and who is in a leading pair is left to that.
+    /// Throws something of his own kind at whom he strikes now, if nobody has just done so. Who is in a leading pair is left to that, and what would cross others
+    /// isn't thrown: then it flies at the next foe for whom that isn't so.
     /// </summary>
     void StrikeAside(CharacterRenderer target)
     {
-        const float apart = .25f;
-        if (!StrikesAside || !target.IsGiant && LeadingBlow.Shows(target) || HighLightCamera.IsTaken || GameManager.ins.IsEnding || Math.Abs(Time.RealNow - thrownAt) < apart || MainRenderer!.Object.Get<Dart>() is not { } dart)
+        const float apart = .2f, stretches = 6, outside = 1.3f, belowFace = .14f;
+        if (!StrikesAside || HighLightCamera.IsTaken || GameManager.ins.IsEnding || Math.Abs(Time.RealNow - thrownAt) < apart || MainRenderer is not Figure figure)
             return;
-        var (chest, beside) = (target.Chest, target.FlankTowards(this));
-        if (!Shoots && target.WayFrom(this).Length < Reach)
-            thrown = (target, Time.RealNow);
-        else if (FreeWay(dart.Hand, chest.Position + beside, target) is { } bend)
+        var dart = figure.Object.Get<Dart>()!;
+        foreach (var foe in CharacterManager.Fighters.Select(static one => one.characterRenderer).Where(one => one.IsOurs != IsOurs && one.MayBeStruck && (one.IsGiant || !LeadingBlow.Shows(one)))
+            .OrderBy(one => one == target ? 0 : one.WayFrom(this).Length))
         {
+            var (chest, beside) = (foe.Chest, foe.FlankTowards(this) * outside - Vector3.Up * (belowFace * foe.Stature));
+            if (FreeWay(dart.Hand, chest.Position + beside) is not { } bend)
+                continue;
             dart.Throw(chest, beside, bend);
-            thrown = (target, Time.RealNow + Dart.Flight);
-        }
-        else
+            thrown = (foe, Time.RealNow + Dart.Flight);
+            thrownAt = Time.RealNow;
+            figure.Hold(Dart.Flight, stretches);
+            Feel("stern", Dart.Flight);
             return;
-        thrownAt = Time.RealNow;
+        }
     }
 
-    /// <summary>Lets whom he has thrown something at answer when it lands. A great skill is seen without all that.</summary>
+    /// <summary>Lets whom he has thrown something at stagger when it lands. A great skill is seen without all that.</summary>
     void FollowThrown()
     {
         if (thrown is not { } flying)
@@ -49,19 +52,19 @@ public partial class CharacterRenderer
     }
 
     /// <summary>How far the way of something has to bend so that it crosses no head in the picture, nor the bodies of the pairs that all watch. Null if it can't.</summary>
-    Vector3? FreeWay(Vector3 from, Vector3 to, CharacterRenderer target)
+    Vector3? FreeWay(Vector3 from, Vector3 to)
     {
-        const float most = .2f;
-        const int bends = 2, points = 10;
+        const float most = .3f;
+        const int bends = 3, points = 10;
         var camera = Camera.Main;
         if (!camera)
             return null;
         var across = Vector3.Cross(camera!.Place.Forward, to - from); // Its length is that of the way, as the viewer sees it.
         if (across.Y < 0)
             across = -across;
-        for (var i = 0; i <= 2 * bends; i++)
+        for (var i = 0; i <= 2 * bends; i += App.Television && i > 0 ? 2 : 1)
         {
-            // First the straight way, then ever more bent ones. Upwards comes before downwards.
+            // First the straight way, then ever more bent ones. In a wide picture they only lead upwards, as there is no room below.
             var bend = across * (most * ((i + 1) / 2) / bends * (i % 2 == 0 ? -1 : 1));
             if (IsFree(bend))
                 return bend;
@@ -74,7 +77,7 @@ public partial class CharacterRenderer
             {
                 var at = HUDSpace.PointOnLayer(Dart.On(from, to, bend, i / (float)points));
                 foreach (ref readonly var seen in SeenFighter.All)
-                    if (seen.Fighter.characterRenderer is var body && body != this && body != target && (LeadingBlow.Shows(body) ? seen.Whole : seen.Head).Contains(at))
+                    if (seen.Fighter.characterRenderer is var body && body != this && (LeadingBlow.Shows(body) ? seen.Whole : seen.Head).Contains(at))
                         return false;
             }
             return true;

@@ -91,22 +91,29 @@ public partial class CharacterRenderer
     /// </summary>
     void Answer(CharacterRenderer striker, float weight)
     {
-        const float rest = .7f, firmly = .3f, way = .25f, staggers = .35f, bent = .5f;
+        const float rest = .7f, firmly = .4f, way = .25f, staggers = .35f;
         var isDuel = GameModeGlory.Ins is { };
-        if (Time.Now - answeredAt < rest || MainRenderer is not Figure figure || !figure || IsInPain || LeadingBlow.Shows(this) || HighLightCamera.IsTaken
-            || GameManager.ins.IsEnding || Enters || striker.Enters || !striker.characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Stun))
+        if (Time.Now - answeredAt < rest || MainRenderer is not Figure figure || !figure || isDuel && (IsInPain || !striker.characterState.IsCurrentState(CharacterFSM.State.Attack))
+            || LeadingBlow.Shows(this) || HighLightCamera.IsTaken || GameManager.ins.IsEnding || Enters || striker.Enters || characterState.IsCurrentState(CharacterFSM.State.Stun))
             return;
         answeredAt = Time.Now;
         var away = WayFrom(striker).Normalized;
         Shove(away * way);
-        if (!isDuel && weight >= staggers)
-            ThrowBack(away, bent);
+        if (!isDuel && (weight >= staggers || !IsReady || IsInPain))
+            Stagger(away);
         else
             figure.Act(isDuel || figure.Look!.Hold is "blade" or "pole" or "heavy" ? "parry" : "evade", firmly);
         if (isDuel && clash)
             Pool.SpawnEffect(clash, (Weapon(this) + Weapon(striker)) / 2);
 
         static Vector3 Weapon(CharacterRenderer body) => body.characterSkill.mountPointsDic[MountPointType.RightWeapon].Position;
+    }
+
+    void Stagger(Vector3 away)
+    {
+        const float bent = .7f, seconds = .3f;
+        ThrowBack(away, bent, seconds);
+        Feel("hurt", seconds);
     }
 
     /// <summary>A blow that can't hurt him is seen all the same: a shield flashes where it meets him, and he gives way.</summary>
