@@ -538,7 +538,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void Duellists_go_round_each_other_but_stay_on_their_own_sides()
+    public void Duellists_change_their_sides_and_are_never_both_still()
     {
         var view = Watch(48);
         view.Position = new(0, 12, -11);
@@ -561,8 +561,9 @@ public class FramingTests : BattleTest
             ways.Add(theirs.characterRenderer.Standing - ours.characterRenderer.Standing);
             turns.Add(ring.CourtTurn);
         }
-        Assert.All(ways, static way => Assert.InRange(way.X, 1, 4.5f));
-        Assert.True(ways.Max(static way => way.Z) - ways.Min(static way => way.Z) > 1, string.Join(" ", ways));
+        Assert.All(ways, static way => Assert.InRange(way.Length, .7f, 4.5f));
+        Assert.All(ways.Zip(ways.Skip(1)), static pair => Assert.True((pair.Second - pair.First).Length > .05f, $"{pair}"));
+        Assert.True(ways.Exists(static way => way.X > 1) && ways.Exists(static way => way.X < -1), string.Join(" ", ways));
         Assert.True(turns.Max() - turns.Min() > 20, string.Join(" ", turns));
     }
 

@@ -103,8 +103,26 @@ public partial class CharacterRenderer
             Stagger(away);
         else
             figure.Act(isDuel || figure.Look!.Hold is "blade" or "pole" or "heavy" ? "parry" : "evade", firmly);
-        if (isDuel && clash)
-            Pool.SpawnEffect(clash, (Weapon(this) + Weapon(striker)) / 2);
+        if (isDuel)
+            Clash(striker);
+    }
+
+    /// <summary>Both hold their weapons against each other for some real seconds.</summary>
+    internal void CrossWeapons(CharacterRenderer other, float seconds)
+    {
+        foreach (var body in (CharacterRenderer[])[this, other])
+            if (body.MainRenderer is Figure figure)
+            {
+                figure.Act("parry", seconds);
+                body.Feel("fierce", seconds);
+            }
+        Clash(other);
+    }
+
+    void Clash(CharacterRenderer other)
+    {
+        if (clash && GameManager.ins.IsShow)
+            Pool.SpawnEffect(clash, (Weapon(this) + Weapon(other)) / 2);
 
         static Vector3 Weapon(CharacterRenderer body) => body.characterSkill.mountPointsDic[MountPointType.RightWeapon].Position;
     }

@@ -83,7 +83,7 @@ public partial class CharacterRenderer : CharacterCom
     internal Vector3 Standing => MainRenderer is Figure figure ? figure.Standing : transform.Position + Aside;
 
     /// <summary>The same, or where he will land while he still leaps onto the court.</summary>
-    internal Vector3 Lands => LeapsFromSide ? transform.Position + Aside : Standing;
+    internal Vector3 Lands => LeapsFromSide ? transform.Position + Aside + Dashed : Standing;
 
     /// <summary>Whether others leave room for him where he is seen. A newcomer has none yet.</summary>
     internal bool HasRoom { get; set; }

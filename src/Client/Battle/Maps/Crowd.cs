@@ -289,8 +289,9 @@ public class Crowd : Component
         var (left, free) = RoomBeside(body, figure.Place.Position);
         if (formation is DuelRing && body.Opponent is var foe && foe)
         {
-            var room = (MathF.Abs(Vector3.Dot(foe!.WayFrom(body), right)) - HalfHead(body) - HalfHead(foe) - weapons) / 2;
-            (left, free) = body.IsOurs ? (left, Math.Min(free, room)) : (Math.Min(left, room), free);
+            var way = Vector3.Dot(foe!.WayFrom(body), right);
+            var room = (MathF.Abs(way) - HalfHead(body) - HalfHead(foe) - weapons) / 2;
+            (left, free) = way > 0 ? (left, Math.Min(free, room)) : (Math.Min(left, room), free);
         }
         else if (!body.IsSeenApart)
             foreach (var other in members)

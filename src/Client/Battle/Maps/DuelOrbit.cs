@@ -10,8 +10,8 @@ sealed class DuelOrbit
     /// How far it goes round them each time and for a newcomer, in degrees, and after how many seconds it goes on. It turns back before it is too far from the
     /// side on which it began.
     /// </summary>
-    static readonly (float Least, float Most) usual = (16, 24), newcomer = (30, 40);
-    const float Farthest = 42, Turning = 1.6f, Resting = 4;
+    static readonly (float Least, float Most) usual = (28, 44), newcomer = (40, 56);
+    const float Farthest = 48, Turning = .9f, Resting = 1.9f;
     double goesOn;
 
     /// <summary>By how many degrees it may look higher or lower than usual, and how much lower at the end of a duel.</summary>

@@ -155,7 +155,7 @@ public partial class FightFraming : Singleton<FightFraming>
         Place.Angles = Place.Angles with { Y = Place.Angles.Y + (acts ? acts!.Round : 0) + round };
         Show(wasFraming, step);
         Place.Angles = Place.Angles with { X = shot.Pitch + away.Pitch };
-        Place.Position = shot.Focus + away.Focus - Place.Forward * (shot.Distance + away.Distance);
+        Place.Position = shot.Focus + away.Focus - Place.Forward * ((shot.Distance + away.Distance) * (duel && IsFighting ? duel!.Distance : 1));
         shownPosition = Place.Position;
     }
 

@@ -1,19 +1,20 @@
 namespace Game;
 
 /// <summary>
-/// One who watches the duels of his team from a cloud. His eyes follow them; he cheers when his comrade strikes heavily, and starts when the other one does.
+/// One who watches the duels of his team from a cloud. His eyes follow them; he jumps for joy when his comrade strikes heavily, and ducks with closed eyes when
+/// the other one does.
 /// </summary>
 public class WaitingDuellist : Component
 {
     /// <summary>His size and that of his cloud, and how much darker he is than those who fight.</summary>
-    static readonly float size = App.Television ? .68f : .5f;
+    static readonly float size = App.Television ? .85f : .6f;
     const float Cloud = .05f, Shade = .88f;
 
     /// <summary>The share of a life that a blow has to take for him to answer it, and for how many seconds he does.</summary>
-    const float Heavy = .06f, Cheering = 1.1f, Startled = .5f;
+    const float Heavy = .06f, Cheering = 1.48f, Startled = .8f;
 
-    /// <summary>How far he starts back from a blow, in degrees, and the seconds in which he bends and straightens up.</summary>
-    const float Start = 14, Bending = .12f;
+    /// <summary>How high he jumps for joy, in parts of his height, and for how many seconds each time.</summary>
+    const float Jump = .34f, Jumping = .37f;
 
     /// <summary>The lag with which the cloud floats to another place in the picture, and how high and how fast it bobs.</summary>
     const float Lag = .5f, Bob = .05f, Bobbing = 1.3f;
@@ -31,7 +32,7 @@ public class WaitingDuellist : Component
     /// <summary>Where it floats in the world, and as the view sees it. However that follows a blow, everybody stays in the picture.</summary>
     Vector3 at, seen, speed;
     bool isPlaced;
-    float leaps = -1, comesFrom, height, lean, leanSpeed;
+    float leaps = -1, comesFrom, height;
 
     /// <summary>The lives that his comrade and the other one had after the last blow that he answered, as shares, and until when he answers it.</summary>
     float champions = 1, foes = 1;
@@ -84,7 +85,10 @@ public class WaitingDuellist : Component
         if (HasLost(champion, ref champions))
         {
             startsUntil = Time.Now + Startled * (.7f + phase * .6f);
+            answersUntil = 0;
             animator.Fade("stand", .1f); // He may still cheer his comrade's own blow.
+            figure.Act("duck", (float)(startsUntil - Time.Now));
+            figure.Feel("squeeze", (float)(startsUntil - Time.Now));
         }
     }
 
@@ -115,11 +119,8 @@ public class WaitingDuellist : Component
 
     protected override void OnLateFrame()
     {
-        var starts = Time.Now < startsUntil;
-        if (starts)
-            figure.Feel("worried", .1f);
-        lean = Maths.Smooth(lean, starts ? -Start : 0, ref leanSpeed, Bending);
-        figure.Lean = new(lean, 0, 0);
+        var left = (float)(answersUntil - Time.Now);
+        figure.Shift = new(0, left > 0 ? Jump * MathF.Abs(MathF.Sin(left / Jumping * MathF.PI)) : 0, 0);
         height = Bob * MathF.Sin((float)Time.SinceScene * Bobbing + phase * 2 * MathF.PI);
         if (leaps >= 0)
         {
