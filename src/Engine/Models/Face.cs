@@ -7,13 +7,11 @@ sealed class Face(Skeleton skeleton)
     readonly Vector4[] shapes = new Vector4[skeleton.Features.Length];
     Vector2 gaze;
 
-    /// <summary>How much eyes and brows take part. Those that are stern by nature would else close.</summary>
-    public float Mobility { get; set; } = 1;
-
     /// <param name="lived">The figure's own time, which times its blinking.</param>
     /// <param name="watched">Where somebody is whom it watches, from -1 on its left and below to 1 on its right and above. It doesn't blink meanwhile.</param>
     /// <param name="seconds">0 changes the face at once.</param>
-    public void Show(FacialExpression wanted, float lived, Vector2? watched, float seconds)
+    /// <param name="mobility">How much eyes and brows take part. Those that are stern by nature would else close.</param>
+    public void Show(FacialExpression wanted, float lived, Vector2? watched, float seconds, float mobility = 1)
     {
         const float speed = 24;
         var change = seconds > 0 ? Math.Min(1, speed * seconds) : 1;
@@ -24,7 +22,7 @@ sealed class Face(Skeleton skeleton)
         {
             var (from, to) = (shapes[i], wanted.Shapes[i]);
             if (to.Y > 0)
-                to = Blend(rest, to, Mobility);
+                to = Blend(rest, to, mobility);
             if (blinks && skeleton.Features[i].InBlink is { } height)
                 to.Y = height;
             // What takes another's place does so at once, or a face between two expressions would have no eyes.

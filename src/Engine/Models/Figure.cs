@@ -44,7 +44,7 @@ public class Figure : ModelRenderer
     readonly int head = Skeleton.Figure.Find("head"), hips = Skeleton.Figure.Find("hips"), chest = Skeleton.Figure.Find("chest");
     readonly int hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
     static readonly int[] feet = [Skeleton.Figure.Find("footR"), Skeleton.Figure.Find("footL")];
-    static readonly bool[] arms = Marked("armR", "armL"), limbs = Marked("armR", "armL", "foreR", "foreL"), cuffs = Marked("cuffR", "cuffL");
+    static readonly bool[] arms = Marked("armR", "armL"), limbs = Marked("armR", "armL", "foreR", "foreL", "cuffR", "cuffL"), cuffs = Marked("cuffR", "cuffL");
 
     /// <summary>What is stretched and squashed between head and ground.</summary>
     static readonly bool[] trunk = Marked("root", "hips", "chest", "hem", "legR", "legL", "shinR", "shinL");
@@ -64,10 +64,12 @@ public class Figure : ModelRenderer
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
     Look? look;
-    Physique build = Skeleton.Figure.Usual;
+
+    /// <summary>Its proportions. All that depends on the look is asked of it, as the setter doesn't run on copies of a figure.</summary>
+    Physique Build => look ? look.Build : Skeleton.Figure.Usual;
 
     /// <summary>The way from the neck to the middle of the head.</summary>
-    Vector3 ToFace => build.On(head, HeadSurface.Middle) - build.Rests[head];
+    Vector3 ToFace => Build.On(head, HeadSurface.Middle) - Build.Rests[head];
     bool isNear, isClose;
     readonly Feelings feelings = new();
 
@@ -88,9 +90,6 @@ public class Figure : ModelRenderer
         set
         {
             look = value;
-            build = look ? look.Build : Skeleton.Figure.Usual;
-            face.Mobility = look ? look.Number("mobile", 1) : 1;
-            legs.AreThere = look?.Text("legs") is not ("none" or "cloud" or "wisp");
             Prepare();
         }
     }
@@ -472,7 +471,7 @@ public class Figure : ModelRenderer
 
     (Vector3 Position, Quaternion Rotation) NodeIn(Pose pose, int node, Quaternion whole, in Spine spine)
     {
-        var (rests, carrier) = (build.Rests, pose.Skeleton.Parents[node]);
+        var (rests, carrier) = (Build.Rests, pose.Skeleton.Parents[node]);
         if (carrier < 0)
             return (rests[node] + pose.Offsets[node] + StepUnder(whole, spine) - new Vector3(0, legs.Sunk), spine[node] * whole);
         var (position, rotation) = NodeIn(pose, carrier, whole, spine);
@@ -485,7 +484,7 @@ public class Figure : ModelRenderer
     /// </summary>
     Vector3 StepUnder(Quaternion whole, in Spine spine)
     {
-        var rests = build.Rests;
+        var rests = Build.Rests;
         var foot = spine[0] * whole;
         var way = whole * rests[chest] - foot * rests[hips] - spine[hips] * foot * (rests[chest] - rests[hips]);
         return new(0, 0, MathF.Max(way.Z, 0));
@@ -526,7 +525,7 @@ public class Figure : ModelRenderer
         var thrown = blow * (far * Room) + new Vector3(0, high * force + Risen, 0);
         force = MathF.Min(force * limp, 1);
         flying = MathF.Max(force, Catching) * flailing;
-        var (parents, rests) = (shown.Skeleton.Parents, build.Rests);
+        var (parents, rests) = (shown.Skeleton.Parents, Build.Rests);
         var (up, viewer) = (Vector3.Up, Vector3.Zero);
         if (FacesViewer && Camera.Main is var camera && camera)
         {
@@ -696,7 +695,7 @@ public class Figure : ModelRenderer
         if (name == "hurt")
             name = look?.Text("pain") ?? name;
         if (Pose.Skeleton.Expressions.TryGetValue(name, out var expression))
-            face.Show(expression, swung, Watched && !Performs ? Gaze(Watched.Position - Place.Position) : null, seconds);
+            face.Show(expression, swung, Watched && !Performs ? Gaze(Watched.Position - Place.Position) : null, seconds, look ? look.Number("mobile", 1) : 1);
     }
 
     /// <summary>How far a way leads aside of where the head looks, from -1 to its left to 1 to its right, and how high in the picture.</summary>
@@ -730,7 +729,7 @@ public class Figure : ModelRenderer
     internal (Vector3 Position, float Height) FootAt(int side)
     {
         var at = positions[feet[side]];
-        return (Place.ToWorld(at * Height), MathF.Max(0, at.Y - build.Rests[feet[side]].Y));
+        return (Place.ToWorld(at * Height), MathF.Max(0, at.Y - Build.Rests[feet[side]].Y));
     }
 
     public Vector3 UnderHead => Place.ToWorld(NodeAt(head).Position with { Y = 0 });
@@ -743,7 +742,7 @@ public class Figure : ModelRenderer
     {
         get
         {
-            var crown = build.On(head, new(0, BareCrown, 0)).Y;
+            var crown = Build.On(head, new(0, BareCrown, 0)).Y;
             if (look && look.BuiltMesh(Detail ?? Quality.Detail) is { } mesh)
                 foreach (var tip in mesh.Tips(head))
                     crown = Math.Max(crown, tip.Y);
@@ -770,7 +769,7 @@ public class Figure : ModelRenderer
         var (left, right, low, high) = (float.PositiveInfinity, float.NegativeInfinity, float.PositiveInfinity, float.NegativeInfinity);
         foreach (var node in nodes)
         {
-            var turned = toPicture * Matrix.Of(positions[node] - rotations[node] * build.Rests[node], rotations[node], Vector3.One);
+            var turned = toPicture * Matrix.Of(positions[node] - rotations[node] * Build.Rests[node], rotations[node], Vector3.One);
             foreach (var point in mesh.Hulls[node])
             {
                 var seen = turned.Project(point);
@@ -808,7 +807,7 @@ public class Figure : ModelRenderer
             return position + up * (bareHead * Height);
         var rise = 0f;
         foreach (var tip in mesh.Tips(node))
-            rise = Math.Max(rise, Vector3.Dot(rotation * (tip - build.Rests[node]), up));
+            rise = Math.Max(rise, Vector3.Dot(rotation * (tip - Build.Rests[node]), up));
         return position + up * (rise * Height);
     }
 
@@ -901,10 +900,10 @@ public class Figure : ModelRenderer
         const float squash = .16f, crushed = .2f;
         var force = Blow.Length * squash + Crushed * crushed;
         var toWorld = Place.LocalToWorld * Matrix.Of(Vector3.Zero, Quaternion.Identity, new Vector3(1 + force, 1 - force, 1 + force) * Height);
-        var rests = build.Rests;
+        var rests = Build.Rests;
         for (var i = 0; i < positions.Length; i++)
             SetNode(i * 3, toWorld * (legs.Skirt(i) ?? Matrix.Of(positions[i] - rotations[i] * Vector3.Scale(SizeOf(i), rests[i]), rotations[i], SizeOf(i))));
-        var size = build.SizeOf(head);
+        var size = Build.SizeOf(head);
         var placed = toWorld * Matrix.Of(positions[head] - rotations[head] * Vector3.Scale(size, shown.Skeleton.Rests[head]), rotations[head], size);
         if (FacesViewer && placed.Point(HeadSurface.Middle) is var middle)
             Head = new(middle.X, middle.Y, middle.Z, Height * MathF.Abs(Place.WorldScale.Y));

@@ -18,9 +18,6 @@ sealed class Legs
     /// <summary>How far the legs leap because the whole figure is in the air.</summary>
     float leaping;
 
-    /// <summary>Whether anybody walks on them. Some demons float, roll or hop.</summary>
-    public bool AreThere { get; set; } = true;
-
     /// <summary>How far the hips have sunk below where the pose has them.</summary>
     public float Sunk { get; private set; }
 
@@ -30,7 +27,7 @@ sealed class Legs
     /// <param name="across">For who fights, the direction in which the viewer sees his stance, within the figure.</param>
     public void Stand(Figure figure, float height, Vector3[] positions, Quaternion[] rotations, Vector3 size, bool isStiff, Vector3? across, float seconds)
     {
-        if (!AreThere)
+        if (figure.Look is { HasLegs: false })
         {
             Sunk = 0;
             foreach (var leg in legs)

@@ -13,6 +13,7 @@ public sealed class Look : Asset
     readonly Dictionary<string, Look> variants = [];
     readonly Dictionary<string, ModelMesh?> things = [];
     Task<ModelMesh>? shadow;
+    Physique? build;
     Color? aura, strokes;
 
     internal Look(DataLine line, ModelParts parts)
@@ -81,7 +82,10 @@ public sealed class Look : Asset
         }
     }
 
-    internal Physique Build => ModelBuilder.BuildOf(Line);
+    internal Physique Build => build ??= ModelBuilder.BuildOf(Line);
+
+    /// <summary>Whether it walks on legs. Some demons float, roll or hop.</summary>
+    internal bool HasLegs => Text("legs") is not ("none" or "cloud" or "wisp");
 
     public bool Has(string key) => Line.Has(key);
 

@@ -52,6 +52,18 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
+    public void A_copy_of_a_demon_has_the_same_joints()
+    {
+        var figure = new SceneObject().Add<Figure>();
+        figure.Look = Look.All.First(static look => look.Has("build"));
+        var copy = figure.Object.Clone().Get<Figure>()!;
+        figure.Apply();
+        copy.Apply();
+        foreach (var node in (string[])["head", "foreL", "wpR"])
+            Assert.Equal(figure.NodeAt(Skeleton.Figure.Find(node)).Position, copy.NodeAt(Skeleton.Figure.Find(node)).Position);
+    }
+
+    [Fact]
     public void Who_hops_out_of_the_way_of_a_blow_lands_again()
     {
         var figure = new SceneObject().Add<Figure>();
