@@ -16,6 +16,7 @@ sealed partial class ModelBuilder
     readonly List<Vector4> lights = [];
     DataLine look;
     BodySurface body = new([[.1f, 0], [.1f, 1]], 1);
+    Physique build = Skeleton.Figure.Usual;
 
     // The current part: the key that chose it and the values shared by its shapes.
     string key = "";
@@ -45,14 +46,14 @@ sealed partial class ModelBuilder
     public static ModelMesh Figure(ModelParts parts, DataLine look, float detail)
     {
         parts.Check(look);
-        var builder = new ModelBuilder(parts, look, detail);
+        var builder = new ModelBuilder(parts, look, detail) { build = BuildOf(look) };
         foreach (var key in parts.Order)
             if (look.Text(key) is { } name and not "none")
             {
                 builder.Part(key, ModelParts.PartOf(key, name), inOtherHand: key.EndsWith('2'));
                 builder.ends.Add((key, builder.mesh.Indices.Count));
             }
-        return builder.Finish(look.Words[0], BuildOf(look));
+        return builder.Finish(look.Words[0]);
     }
 
     /// <summary>The proportions of a look.</summary>
@@ -70,12 +71,12 @@ sealed partial class ModelBuilder
     /// <summary>A rough body on the same nodes, for the shadow on the ground.</summary>
     public static ModelMesh Shadow(ModelParts parts, DataLine look)
     {
-        var builder = new ModelBuilder(parts, look, .7f) { flat = .02f };
+        var builder = new ModelBuilder(parts, look, .7f) { flat = .02f, build = BuildOf(look) };
         foreach (var key in parts.Order)
             if (look.Text(key) is { } name and not "none" && parts[ModelParts.PartOf(key, name)][0]["body"] is { } profile)
                 builder.Wear(profile);
         builder.Part("", "shadow", inOtherHand: false);
-        return builder.Finish(look.Words[0], BuildOf(look));
+        return builder.Finish(look.Words[0]);
     }
 
     /// <summary>
@@ -100,9 +101,8 @@ sealed partial class ModelBuilder
         return builder.Finish(theme.Words[0]);
     }
 
-    ModelMesh Finish(string name, Physique? build = null)
+    ModelMesh Finish(string name)
     {
-        build ??= Skeleton.Figure.Usual;
         if (build != Skeleton.Figure.Usual)
             build.Shape(CollectionsMarshal.AsSpan(mesh.Vertices));
         return new(mesh.Vertices, mesh.Indices, ends) { Name = name, Build = build };
@@ -305,7 +305,7 @@ sealed partial class ModelBuilder
         {
             Position = field.Point(point), LineWidth = lineWidth, FirstNode = first, SecondNode = second, Weight = weight,
             Glow = glow, Color = color.WithAlpha(shine),
-            Root = root.Y > 0 ? root : new(Layer(first, point.Y), 0, left),
+            Root = root.Y > 0 ? root : new(Layer(first, build.HeightByHead(point, first, second, weight)), 0, left),
         });
         return mesh.Count - 1;
     }
@@ -317,6 +317,7 @@ sealed partial class ModelBuilder
     /// How far a point belongs to the head of a figure, which is drawn before the body, or -1 for a tail, which is drawn behind it. Hair that falls below the
     /// chin goes with the body, or it would look like a beard.
     /// </summary>
+    /// <param name="height">Beside a usual head.</param>
     float Layer(int node, float height)
     {
         const float neck = .70f, chin = .80f;

@@ -7,10 +7,11 @@ namespace Engine;
 sealed class Physique
 {
     readonly Vector3[] usual, sizes;
+    readonly int head;
 
     public Physique(Skeleton skeleton, DataLine? line = null)
     {
-        (usual, Rests, sizes) = (skeleton.Rests, new Vector3[skeleton.Count], new Vector3[skeleton.Count]);
+        (usual, Rests, sizes, head) = (skeleton.Rests, new Vector3[skeleton.Count], new Vector3[skeleton.Count], skeleton.Find("head"));
         foreach (var (name, node) in skeleton.Nodes)
         {
             var own = line?[name] ?? line?[name.TrimEnd('L', 'R')];
@@ -29,6 +30,12 @@ sealed class Physique
     /// <summary>Where a point of a usual body is that a node carries.</summary>
     public Vector3 On(int node, Vector3 point) => Rests[node] + Vector3.Scale(sizes[node], point - usual[node]);
 
+    Vector3 On(int first, int second, float weight, Vector3 point) => Maths.BlendFree(On(first, point), On(second, point), weight);
+
+    /// <summary>How high a point comes to lie beside the head, for a head of the usual size and place. Long hair may reach lower on a small one.</summary>
+    public float HeightByHead(Vector3 point, int first, int second, float weight) =>
+        first < sizes.Length ? usual[head].Y + (On(first, second, weight, point).Y - Rests[head].Y) / sizes[head].Y : point.Y;
+
     /// <summary>Moves the points of a usual body to where this one has them. Faces lie on the head as it is drawn, and stay as they are.</summary>
     public void Shape(Span<ModelVertex> vertices)
     {
@@ -37,7 +44,7 @@ sealed class Physique
             var (first, second) = ((int)vertex.FirstNode, (int)vertex.SecondNode);
             if (first >= sizes.Length)
                 continue;
-            vertex.Position = Maths.BlendFree(On(first, vertex.Position), On(second, vertex.Position), vertex.Weight);
+            vertex.Position = On(first, second, vertex.Weight, vertex.Position);
             var size = Maths.BlendFree(sizes[first], sizes[second], vertex.Weight);
             (vertex.Normal, vertex.Outwards) = (Stretched(vertex.Normal, size), Stretched(vertex.Outwards, size));
         }
