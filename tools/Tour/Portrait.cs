@@ -12,21 +12,24 @@ static class Portrait
     {
         var stage = new SceneObject("Portrait");
         var figure = new SceneObject("Figure", stage.Place).Add<Figure>();
-        figure.Look = Look.Find(look)?.With("build=none") ?? throw new InvalidOperationException($"No line of content/figures/looks describes '{look}'.");
+        figure.Look = Look.Find(look) ?? throw new InvalidOperationException($"No line of content/figures/looks describes '{look}'.");
         figure.Detail = 1;
+        figure.Watched = figure.Place; // It looks ahead and doesn't blink.
         figure.Pose.Sample(AnimationClip.Find("idle", figure.Look.Hold)!, 0);
         figure.Apply();
         figure.Place.Angles = new(0, 200, 0);
 
+        var (body, head) = (figure.Look.Build, Skeleton.Figure.Find("head"));
+        var size = body.SizeOf(head);
         var camera = new SceneObject("Camera", stage.Place).Add<Camera>();
         camera.Orthographic = true;
-        camera.Size = .5f * figure.Look.Height;
+        camera.Size = .5f * MathF.Max(size.X, size.Y) * figure.Look.Height;
         camera.Near = 1;
         camera.Far = 20;
         camera.ClearColor = Color.Clear;
         camera.Target = new(Size, Size);
         camera.Place.Angles = new(5, 0, 0);
-        camera.Place.Position = new Vector3(0, 1.07f * figure.Look.Height, 0) - camera.Place.Forward * 10;
+        camera.Place.Position = figure.Place.ToWorld(body.On(head, HeadSurface.Middle) * figure.Look.Height) - camera.Place.Forward * 10;
         camera.Draw();
 
         using var drawn = camera.Target.Read(SKAlphaType.Premul);
