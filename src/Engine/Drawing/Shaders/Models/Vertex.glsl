@@ -71,20 +71,24 @@ float below()
 float before()
 {
     const float Face = 0.35, Body = 0.2; // how far the face is drawn before itself, and how near the body may come, in heights
-    const float Shoulder = 1.0, Farthest = 0.7;
+    const float Shoulder = 0.85, Farthest = 1.2;
     const float Back = 0.3; // how far a tail stays behind the middle of the body
     if (_Head.w <= 0.0)
         return _Before < 0.0 ? _Before * length(_Light[0].xyz - place) : _Before; // What is flat stays flat.
+    // One direction for the whole figure, and ways along it: flat faces stay flat so, and layers of clothes don't cut through each other.
+    vec3 axis = normalize(_Light[0].xyz - _Head.xyz);
     if (root.x < 0.0)
     {
         // It hangs behind whoever is seen from his back, too, as far as the ground lets it.
-        float level = max(length(toEye.xz), 0.3);
-        float past = max(dot(place.xz - _Head.xz, toEye.xz) / level + Back * _Head.w, 0.0);
-        return _Before - min(0.95 * past / level, 0.9 * max(place.y, 0.0) / max(toEye.y, 0.1));
+        vec2 level = normalize(axis.xz);
+        float past = max(dot(place.xz - _Head.xz, level) + Back * _Head.w, 0.0);
+        return _Before - min(0.9 * past / max(dot(toEye.xz, level), 0.3), 0.9 * max(place.y, 0.0) / max(toEye.y, 0.1));
     }
-    float back = 0.95 * max(dot(place - _Head.xyz, toEye) - Body * _Head.w, 0.0);
+    float back = 0.9 * max(dot(place - _Head.xyz, axis) - Body * _Head.w, 0.0) / max(dot(toEye, axis), 0.5);
     float above = place.y - back * toEye.y - Shoulder;
-    back += clamp(above, 0.0, Farthest);
+    // Without a smooth start and end, layers of clothes and patterns of blades would break there.
+    float high = max(above, 0.0);
+    back += Farthest * (1.0 - exp(-high * high / (high + 0.2) / Farthest));
     if (_Line > 0.0)
         back += clamp(above + 0.2, 0.0, 0.2) * 0.2; // Or the line would come before what is thin and leans back so.
     return _Before + mix(-back, Face * _Head.w, root.x);
