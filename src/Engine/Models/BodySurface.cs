@@ -10,6 +10,9 @@ sealed class BodySurface(float[][] profile, float bulk)
     /// <summary>The folds of the cloth, once it has been built. What is sewn on it follows them.</summary>
     public Folds? Folds { get; set; }
 
+    /// <summary>How many corners it has all round, once it has been built. What is sewn on it lies on its flat sides.</summary>
+    public int Corners { get; set; } = 36;
+
     public float Radius(float height)
     {
         var i = 0;
@@ -23,9 +26,17 @@ sealed class BodySurface(float[][] profile, float bulk)
     /// <param name="height">In hundredths, so that stripes keep their width.</param>
     public Vector3 Point(float angle, float height, float lift)
     {
+        const float thick = 1.4f;
         var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
-        var radius = Radius(height / 100) * (Folds?.Out(angle, height / 100) ?? 1);
-        lift *= 1.25f * bulk + .15f; // Without this, the layers of clothing on stout bodies would intersect.
+        var radius = Radius(height / 100) * (Folds?.Out(angle, height / 100) ?? Flat(angle));
+        lift *= thick;
         return new(sin * (radius + lift), height / 100, cos * (radius * Depth + lift));
+    }
+
+    /// <summary>How far a flat side lies within the circle through its corners.</summary>
+    float Flat(float angle)
+    {
+        var half = 180f / Corners;
+        return MathF.Cos(half * Maths.ToRadians) / MathF.Cos((Maths.Repeat(angle, 2 * half) - half) * Maths.ToRadians);
     }
 }

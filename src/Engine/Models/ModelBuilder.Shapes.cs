@@ -120,6 +120,8 @@ sealed partial class ModelBuilder
         var (depth, wide, center, fat) = (isBody ? BodySurface.Depth : Number("z", 1), isBody ? bulk : 1, Center, Fat);
         var (rows, dent) = (profile.Length - 1, Number("dent", 0));
         var columns = Corners(12, 8, 10, profile.Max(row => row[0] + (hugs ? body.Radius(row[1]) : 0)) * wide * fat);
+        if (isBody)
+            body.Corners = columns;
         if (Value("folds") is [var deep, var count, .. var top])
         {
             var folds = new Folds(DataLine.Number(deep), int.Parse(count), top is [var height] ? DataLine.Number(height) : profile.Max(row => row[1]),
