@@ -71,7 +71,7 @@ float below()
 float before()
 {
     const float Face = 0.35, Body = 0.2; // how far the face is drawn before itself, and how near the body may come, in heights
-    const float Shoulder = 0.85, Farthest = 1.2;
+    const float Shoulder = 0.85, Farthest = 0.9;
     const float Back = 0.3; // how far a tail stays behind the middle of the body
     if (_Head.w <= 0.0)
         return _Before < 0.0 ? _Before * length(_Light[0].xyz - place) : _Before; // What is flat stays flat.
@@ -80,15 +80,14 @@ float before()
     if (root.x < 0.0)
     {
         // It hangs behind whoever is seen from his back, too, as far as the ground lets it.
-        vec2 level = normalize(axis.xz);
+        vec2 level = axis.xz / max(length(axis.xz), 0.001);
         float past = max(dot(place.xz - _Head.xz, level) + Back * _Head.w, 0.0);
         return _Before - min(0.9 * past / max(dot(toEye.xz, level), 0.3), 0.9 * max(place.y, 0.0) / max(toEye.y, 0.1));
     }
     float back = 0.9 * max(dot(place - _Head.xyz, axis) - Body * _Head.w, 0.0) / max(dot(toEye, axis), 0.5);
     float above = place.y - back * toEye.y - Shoulder;
-    // Without a smooth start and end, layers of clothes and patterns of blades would break there.
     float high = max(above, 0.0);
-    back += Farthest * (1.0 - exp(-high * high / (high + 0.2) / Farthest));
+    back += Farthest * (1.0 - exp(-high * high / (high + 0.2) / Farthest)); // With corners in this curve, layers would cut through each other there.
     if (_Line > 0.0)
         back += clamp(above + 0.2, 0.0, 0.2) * 0.2; // Or the line would come before what is thin and leans back so.
     return _Before + mix(-back, Face * _Head.w, root.x);
