@@ -7,13 +7,29 @@ namespace Engine;
 /// </summary>
 sealed class Aim(Figure figure)
 {
-    /// <summary>The share of the way to a new direction that is left after a second is e to minus this.</summary>
-    const float Turning = 18;
+    /// <summary>The share of the way to a new direction that is left after a second is e to minus this, also in a blow that all look at.</summary>
+    const float Turning = 18, Striking = 40;
 
     /// <summary>
     /// How steeply an arm and the weapon in its hand rise in the picture at most, and at least while they wait, as sines. Any higher, they would cover the face.
     /// </summary>
     const float SteepestArm = .42f, SteepestWeapon = .9f, WaitingArm = -.3f, WaitingWeapon = .3f, SteepestWaiting = .95f;
+
+    /// <summary>How steeply both rise while they are drawn far back for a blow, as sines. Any higher, the head would hide the weapon.</summary>
+    const float DrawnArm = .3f, DrawnWeapon = .42f;
+
+    /// <summary>How far arm and weapon are drawn back from the victim, from 0 to 1, and where they point then. A spear points at him.</summary>
+    float drawn;
+    Vector3 armBack, weaponBack;
+
+    /// <summary>Turns the arm that strikes, or its weapon, back for a blow.</summary>
+    public Quaternion Draw(int node, Quaternion rotation)
+    {
+        if (drawn == 0 || node == left.Arm)
+            return rotation;
+        var (way, back) = node == right.Arm ? (-Vector3.Up, armBack) : (Vector3.Forward, weaponBack);
+        return Maths.Blend(Quaternion.Identity, Quaternion.Between(rotation * way, back), drawn) * rotation;
+    }
 
     /// <summary>
     /// Degrees by which a weapon that doesn't strike may be turned, so that it crosses nobody beside its owner. Any farther, it would point away from his foe.
@@ -37,7 +53,7 @@ sealed class Aim(Figure figure)
     public Quaternion this[int node] => turns[node];
 
     /// <summary>The time of the clip at which the weapon has to point at him, and whether he only waits then for his next blow or casts a skill.</summary>
-    (float Time, bool Waits)? Moment => (figure.Clip, figure.Pose.Time) switch
+    (float Time, bool Waits)? Moment => (figure.Clip, figure.ClipTime) switch
     {
         ({ Trail: var (_, to), Events: [var hit, ..] }, var now) => now < to + .1f ? (hit.Time, false) : HasPoint ? (now, true) : null,
         ({ } clip, var now) when HasPoint && (Is(clip, "skill") || Is(clip, "idle")) => (now, true),
@@ -55,9 +71,12 @@ sealed class Aim(Figure figure)
     public void Take(Vector3? victim, Vector3 up, Vector3 viewer, float seconds)
     {
         const float clearly = .1f; // The other hand then rams a shield, or points.
+        const float before = .3f, nearest = .8f; // The weapon passes before his body, which would hide it, but is still seen from the side.
         const float drawing = .6f; // The share of the time before a stroke in which a swing hasn't begun.
         if (figure.Held > 0 && figure.Blow == Vector3.Zero && Moment is not { Waits: false })
             return; // It stands in its blow, while its clip goes on.
+        var (wasDrawn, toDraw) = (drawn, 0f);
+        drawn = 0;
         var (arm, weapon, shield) = (turns[right.Arm], turns[right.Weapon], turns[left.Arm]);
         (turns[right.Arm], turns[right.Weapon], turns[left.Arm]) = (Quaternion.Identity, Quaternion.Identity, Quaternion.Identity);
         if (victim is { } at && Moment is { } moment)
@@ -72,9 +91,9 @@ sealed class Aim(Figure figure)
             aside = (aside.Length < .2f ? Level(Flat(shoulder with { Y = 0 })) : aside).Normalized;
             turns[strikes.Arm] = Quaternion.Between((HandOf(strikes) - shoulder).Normalized, Rising(moment.Waits ? WaitingArm : -1, SteepestArm));
             // Drawn back, a point stays at him, too: behind a shield that rams, and before a swing begins.
-            var isDrawn = HasPoint && !moment.Waits && (strikes == left || figure.Pose.Time < figure.Clip!.Trail!.Value.From * drawing);
+            var isDrawn = HasPoint && !moment.Waits && (strikes == left || figure.ClipTime < figure.Clip!.Trail!.Value.From * drawing);
             if (isDrawn)
-                figure.Recall(blow, figure.Pose.Time);
+                figure.Recall(blow, figure.ClipTime);
             if (strikes == right || isDrawn)
             {
                 var waits = moment.Waits || isDrawn;
@@ -82,8 +101,15 @@ sealed class Aim(Figure figure)
                 var points = waits ? Rising(WaitingWeapon, SteepestWaiting) : Rising(-1, SteepestWeapon);
                 if (waits)
                     points = PastOthers(hand, points, aside, up);
+                else
+                    points = (points + viewer * Math.Clamp(Vector3.Dot(at - hand, viewer) / Flat(at - hand).Length + before, before, nearest)).Normalized;
                 turns[right.Weapon] = Quaternion.Between(held * Vector3.Forward, points);
             }
+
+            if (strikes == right && figure.Drawn > 0)
+                (toDraw, armBack, weaponBack) = (figure.Drawn, Back(DrawnArm), figure.Look!.Hold == "pole" ? Rising(-1, SteepestArm) : Back(DrawnWeapon));
+
+            Vector3 Back(float rise) => up * rise - aside * MathF.Sqrt(1 - rise * rise);
 
             Vector3 Rising(float least, float most)
             {
@@ -94,7 +120,7 @@ sealed class Aim(Figure figure)
         else if (HasPoint && figure.Clip is { } && !figure.Performs)
         {
             const float seen = .4f;
-            figure.Recall(blow, figure.Pose.Time);
+            figure.Recall(blow, figure.ClipTime);
             var (hand, held) = figure.NodeIn(blow, right.Weapon);
             var points = Flat(held * Vector3.Forward);
             if (points.Length > seen)
@@ -103,7 +129,8 @@ sealed class Aim(Figure figure)
                 turns[right.Weapon] = Quaternion.Between(points, PastOthers(hand, Level(points).Normalized * MathF.Sqrt(1 - rise * rise) + up * rise, Vector3.Cross(viewer, up), up));
             }
         }
-        var share = 1 - MathF.Exp(-Turning * seconds);
+        var share = 1 - MathF.Exp(-(figure.Strikes ? Striking : Turning) * seconds);
+        drawn = MathF.Min(toDraw, Maths.Blend(wasDrawn, 1, share));
         turns[right.Arm] = Maths.Blend(arm, turns[right.Arm], share);
         turns[right.Weapon] = Maths.Blend(weapon, turns[right.Weapon], share);
         turns[left.Arm] = Maths.Blend(shield, turns[left.Arm], share);

@@ -12,8 +12,8 @@ public class Figure : ModelRenderer
     /// <summary>What the limbs do while a blow throws the body, in each way of <see cref="Reeling"/>.</summary>
     static readonly Pose[] reeling = [.. ((string[])["back", "double", "spin", "stagger"]).Select(static way => PoseOf("struck", way))];
 
-    /// <summary>How it catches itself after a blow has thrown it.</summary>
-    static readonly Pose caught = PoseOf("struck", "caught");
+    /// <summary>How it is bent round a blow that has just met it, and how it catches itself after that has thrown it.</summary>
+    static readonly Pose met = PoseOf("struck", "met"), caught = PoseOf("struck", "caught");
 
     readonly Pose shown = new(Skeleton.Figure);
 
@@ -202,24 +202,22 @@ public class Figure : ModelRenderer
         (strikes, actsUntil) = (null, Time.RealNow + seconds);
     }
 
-    /// <summary>Lets it stand for some real seconds where the stroke of a swing ends.</summary>
-    public void FollowThrough(AnimationClip swing, float seconds)
-    {
-        const float usual = .4f;
-        act.Sample(swing, swing.Trail?.To ?? usual);
-        (act.Angles[0].Y, act.Angles[head]) = (0, Vector3.Zero);
-        (strikes, actsUntil) = (null, Time.RealNow + seconds);
-    }
-
-    /// <summary>The blow that it shows instead of its clip, when that falls, and whether it has.</summary>
+    /// <summary>The blow that it shows instead of its clip, the moment of it that is seen, when it falls, and whether it has.</summary>
     AnimationClip? strikes;
+    float strikesAt;
     double fallsAt;
     bool hasFallen;
 
-    /// <summary>Whether it shows a blow in its own manner.</summary>
+    /// <summary>Whether it shows a blow of its own, whatever its clip does.</summary>
     public bool Strikes => strikes is { } && Time.RealNow < actsUntil;
 
-    /// <summary>Lets it draw back for a blow in its own manner, which falls after some real seconds. It stops there until <see cref="StrikeNow"/>.</summary>
+    /// <summary>The real seconds in which its weapon then flies from far back to whom it meets.</summary>
+    const float Stroke = .08f;
+
+    /// <summary>How far it draws back its weapon for that, from 0 to 1.</summary>
+    internal float Drawn => Strikes && !hasFallen ? Maths.Clamp01((float)(fallsAt - Time.RealNow) / Stroke) : 0;
+
+    /// <summary>Lets it draw back its weapon for a blow, which falls after some real seconds. It stops there until <see cref="StrikeNow"/>.</summary>
     /// <param name="blow">The clip, whose call tells when it falls.</param>
     public void Strike(AnimationClip blow, float untilBlow)
     {
@@ -235,12 +233,19 @@ public class Figure : ModelRenderer
         actsUntil = fallsAt + seconds;
     }
 
+    /// <summary>It stays far drawn back until just before the blow, so that one sees what comes, and then the weapon flies there.</summary>
     void ShowStrike(AnimationClip blow)
     {
+        const float usual = .22f, leap = .25f, crouch = .05f, farther = 1.5f;
         var falls = blow.Events[0].Time;
         var since = (float)(Time.RealNow - fallsAt);
-        act.Sample(blow, hasFallen ? falls + MathF.Max(since - BlowWave.Freeze, 0) : Math.Clamp(falls + since, 0, falls));
+        var drawn = Drawn;
+        strikesAt = hasFallen ? falls + MathF.Max(since - BlowWave.Freeze, 0) : Maths.Blend(falls, blow.Trail?.From ?? usual, drawn);
+        act.Sample(blow, strikesAt);
+        act.Angles[chest].Y *= Maths.Blend(1, farther, drawn);
         (act.Angles[0].Y, act.Angles[head], act.Angles[chest].Y) = (0, Vector3.Zero, ChestTurn(act));
+        if (!hasFallen) // Nobody waits in the air, even if he will strike from there.
+            act.Offsets[0].Y = Maths.Blend(-crouch, act.Offsets[0].Y, Maths.Step(-leap, -Stroke, since));
     }
 
     public void EndAct() => actsUntil = 0;
@@ -407,8 +412,11 @@ public class Figure : ModelRenderer
         }
     }
 
-    /// <summary>The clip that one sees. Of what an animator plays, a <see cref="Calm"/> one hardly shows anything.</summary>
-    internal AnimationClip? Clip => Calm > .5f && Stance is { } ? Stance : Pose.Clip;
+    /// <summary>The clip that one sees, and its time. Of what an animator plays, a <see cref="Calm"/> one hardly shows anything.</summary>
+    internal AnimationClip? Clip => Strikes ? strikes : Calm > .5f && Stance is { } ? Stance : Pose.Clip;
+
+    /// <inheritdoc cref="Clip"/>
+    internal float ClipTime => Strikes ? strikesAt : Pose.Time;
 
     bool Plays(string kind) => Clip is { } clip && clip.Name.StartsWith(kind, StringComparison.Ordinal);
 
@@ -416,7 +424,7 @@ public class Figure : ModelRenderer
     void Reach()
     {
         const float begins = .4f, strikes = .16f, ends = .34f, performing = .7f;
-        reaching = Performs ? performing : (Clip, Pose.Time) is ({ Events: [var hit, ..] }, var now) ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
+        reaching = Performs ? performing : (Clip, ClipTime) is ({ Events: [var hit, ..] }, var now) ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
     }
 
     /// <summary>How far a waist turns the chest back to the viewer, or he would see a face over a back. Who passes his opposite changes the side there.</summary>
@@ -500,7 +508,7 @@ public class Figure : ModelRenderer
         var rotation = angles == Vector3.Zero ? carrier : carrier * Quaternion.FromAngles(angles);
         if (Spine.Bends(node))
             rotation = spine[node] * rotation;
-        return Aim.Turns(node) ? aim[node] * Aimed(node, rotation) : rotation;
+        return Aim.Turns(node) ? aim.Draw(node, aim[node] * Aimed(node, rotation)) : rotation;
     }
 
     /// <summary>A raised arm strikes where the foe is, although the body is turned back to the viewer. A hanging one goes with the body.</summary>
@@ -518,11 +526,13 @@ public class Figure : ModelRenderer
 
     void PlaceBody(float seconds)
     {
+        if (Strikes)
+            ShowStrike(strikes!);
         // In parts of the figure's height, and in degrees.
-        const float far = .42f, high = .1f, bent = 46, leastBent = .3f, limp = 1.6f, flailing = .7f, acting = .09f, waist = .62f;
+        const float far = .42f, high = .1f, bent = 46, leastBent = .3f, limp = 1.6f, flailing = .7f, acting = .09f, waist = .54f;
         var force = Blow.Length;
         var blow = force > 0 ? Quaternion.Inverse(Place.Rotation) * Blow : Vector3.Zero;
-        var thrown = blow * (far * Room) + new Vector3(0, high * force + Risen, 0);
+        var thrown = blow * (far * Room) + new Vector3(0, high * force + Risen, 0) + met.Offsets[0] * Crushed;
         force = MathF.Min(force * limp, 1);
         flying = MathF.Max(force, Catching) * flailing;
         var (parents, rests) = (shown.Skeleton.Parents, Build.Rests);
@@ -545,8 +555,6 @@ public class Figure : ModelRenderer
         var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, bending), bent * Maths.Blend(leastBent, 1, Room) * bending.Length);
         var jerk = Jerked(bending + (Jerk == Vector3.Zero ? Jerk : Upright(Quaternion.Inverse(Place.Rotation) * Jerk)));
         var struck = reeling[Reeling % reeling.Length];
-        if (Strikes)
-            ShowStrike(strikes!);
         acts = Maths.MoveTowards(acts, Time.RealNow < actsUntil ? 1 : 0, Time.RealDelta / acting);
         if (acts > 0)
             thrown += act.Offsets[0] * acts;
@@ -558,6 +566,8 @@ public class Figure : ModelRenderer
             var turned = new Vector3(0, carrier < 0 || i == head ? angles.Y : i == chest ? Twist : 0, 0);
             if (force > 0 && struck.Angles[i] != Vector3.Zero)
                 angles = Maths.Blend(angles, struck.Angles[i] + turned, force);
+            if (Crushed > 0 && met.Angles[i] != Vector3.Zero)
+                angles = Maths.Blend(angles, met.Angles[i] + turned, Crushed);
             if (Catching > 0 && caught.Angles[i] != Vector3.Zero)
                 angles = Maths.Blend(angles, caught.Angles[i] + turned, Catching);
             if (acts > 0 && act.Angles[i] != Vector3.Zero)

@@ -43,24 +43,16 @@ public partial class CharacterRenderer
     /// <summary>Raises his weapon for a blow and sets off to where all see it, if it is his turn.</summary>
     internal void RaiseFor(CharacterRenderer target, AnimationClip swing, float untilBlow)
     {
-        const float stroke = .1f;
         if (!MayLead || !target.MayBeStruck || LeadingBlow.Raise(this, target, untilBlow) is not { } blow)
             return;
-        blow.IsNear = GameModeGlory.Ins is { } || StepsOut(blow, untilBlow - stroke);
-        DrawBack(swing, untilBlow, stroke);
-    }
-
-    void DrawBack(AnimationClip swing, float untilBlow, float stroke)
-    {
-        var figure = (Figure)MainRenderer!;
-        if (OwnBlow is var own && own)
-            figure.Strike(own!, untilBlow);
-        else
-            figure.WindUp(swing, untilBlow - stroke);
+        blow.IsNear = GameModeGlory.Ins is { } || StepsOut(blow, untilBlow);
+        ((Figure)MainRenderer!).Strike(BlowFor(swing), untilBlow);
     }
 
     /// <summary>How he strikes where all see it, if he has a manner of his own. His clip tells when the blow falls, and this is only shown above it.</summary>
     AnimationClip? OwnBlow => MainRenderer is Figure figure ? AnimationClip.For(figure.Look, "blow") : null;
+
+    AnimationClip BlowFor(AnimationClip swing) => OwnBlow is var own && own ? own! : swing;
 
     /// <inheritdoc cref="Dashes.Start"/>
     static bool StepsOut(Exchange blow, float seconds) => Crowd is var crowd && crowd && crowd!.Dash(blow, seconds);
@@ -89,10 +81,10 @@ public partial class CharacterRenderer
         suffers = false;
         strikesHard = !target.IsGiant;
         figure.Hold(LeapsTo is { } ? Exchange.Hangs : Exchange.Stays, LeapsTo is { } ? inAir : lunge);
-        if (figure.Strikes)
-            figure.StrikeNow(Exchange.Stays);
-        else if (GameModeGlory.Ins is { } && strikes[strike++ % strikes.Length] is { } way)
+        if (GameModeGlory.Ins is { } && !OwnBlow && strikes[strike++ % strikes.Length] is { } way)
             figure.Act(way, Exchange.Stays);
+        else
+            figure.StrikeNow(Exchange.Stays);
         if (Shoots)
             blow.Throw(0); // Its hit tells when it lands.
         else if (blow.IsNear)
@@ -120,7 +112,7 @@ public partial class CharacterRenderer
         if (LeadingBlow.TakeDue(this, drawing) is { } due)
         {
             due.IsNear = stepsOut && !due.Struck.IsGiant && StepsOut(due, drawing);
-            DrawBack(Swing!, drawing, stroke: 0);
+            figure.Strike(BlowFor(Swing!), drawing);
             castsUntil = due.EndsAt;
         }
         if (LeadingBlow.Of(this) is not { Light: { } light } blow || blow.Striker != this || blow.HasLanded)
@@ -128,10 +120,7 @@ public partial class CharacterRenderer
         if (blow.IsRaised && Time.RealNow >= light.LeavesAt)
         {
             LeadingBlow.Begin(blow);
-            if (figure.Strikes)
-                figure.StrikeNow(BlowWave.Flight + Exchange.Stays);
-            else
-                figure.FollowThrough(Swing!, BlowWave.Flight + Exchange.Stays);
+            figure.StrikeNow(BlowWave.Flight + Exchange.Stays);
             if (blow.IsNear && !Shoots)
                 LandLight(blow, light);
             else
@@ -181,7 +170,7 @@ public partial class CharacterRenderer
     }
 
     /// <summary>The force of the lightest and of the hardest leading blow.</summary>
-    const float Driving = .7f, Throwing = 1.2f;
+    const float Driving = .8f, Throwing = 1.2f;
 
     /// <summary>His blow meets the other. Both stand still in it for a moment, and then it throws the other back.</summary>
     void Land(Exchange blow, bool isThrown = false)
@@ -248,7 +237,7 @@ public partial class CharacterRenderer
         SkillBaseAssist.BringForward(flying);
     }
 
-    /// <summary>Shows how hard his blow was that has just landed. A light one only drives the other back, and the whole picture feels a heavy one.</summary>
+    /// <summary>Shows how hard his blow was that has just landed. A light one hardly lifts the other off his feet, and the whole picture feels a heavy one.</summary>
     void Weigh(CharacterRenderer target, float damage, bool isCritical)
     {
         var weight = HitScale.WeightOf(target.characterHealth, damage, isCritical);
@@ -322,13 +311,8 @@ public partial class CharacterRenderer
             return;
         if (!characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
             return;
-        if (OwnBlow is var own && own)
-        {
-            figure.Strike(own!, 0);
-            figure.StrikeNow(stays);
-        }
-        else
-            figure.Act("sweep", stays);
+        figure.Strike(BlowFor(Swing!), 0);
+        figure.StrikeNow(stays);
         figure.Hold(stays, lean);
         castsUntil = Time.RealNow + stays;
         ShowLanding(fallen, isThrown: GameModeGlory.Ins is null && (Shoots || LeadingBlow.AmongTeams));
