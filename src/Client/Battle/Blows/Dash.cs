@@ -7,6 +7,9 @@ sealed class Dash
     internal const float Fastest = .34f, Returning = .5f;
     const float Leisurely = .6f, ForGreatSkill = .2f;
 
+    /// <summary>The most for who strikes: one first sees him draw back his weapon, and then he rushes there.</summary>
+    const float Rushing = .4f;
+
     /// <summary>
     /// How high a way leads over the straight one, as a share of its length, and for a leap at a giant. Along the aisle it stays low, because a hop there would hide who
     /// stands behind it.
@@ -31,7 +34,7 @@ sealed class Dash
     public Dash(CharacterRenderer body, Exchange blow, Vector3 spot, Vector3 ahead, float seconds, Vector3? aisle = null)
     {
         (Body, this.blow, this.spot, this.ahead, this.aisle, from) = (body, blow, spot, ahead, aisle, body.Dashed);
-        going = Math.Clamp(seconds, Fastest / 2, Leisurely);
+        going = Math.Clamp(seconds, Fastest / 2, body == blow.Striker && !blow.Struck.IsGiant ? Rushing : Leisurely);
         gone = 1 - seconds / going; // He sets off only when it is time.
     }
 

@@ -30,6 +30,7 @@ sealed class Dashes(Crowd crowd)
     /// <summary>Lets both come out of their ranks onto the open ground, so that two pairs have room there.</summary>
     void MeetIn(Vector3 lane, Exchange blow, float seconds)
     {
+        const float sooner = .6f; // He already stands there when the other rushes at him.
         var middle = crowd.OnGround(lane);
         blow.IsBeyond = IsBeyond(blow.Struck, middle);
         if (IsTaken(blow.IsBeyond, blow))
@@ -37,7 +38,7 @@ sealed class Dashes(Crowd crowd)
         var (by, on) = App.Television ? InStrip(middle, blow) : InHalf(middle, blow);
         var ahead = crowd.InWorld(App.Television ? new(1, 0) : new(0, 1));
         Add(new(blow.Striker, blow, crowd.InWorld(by), ahead, seconds, crowd.AisleFor(blow.Striker)));
-        Add(new(blow.Struck, blow, crowd.InWorld(on), ahead, seconds, crowd.AisleFor(blow.Struck)));
+        Add(new(blow.Struck, blow, crowd.InWorld(on), ahead, Math.Max(seconds * sooner, Dash.Fastest), crowd.AisleFor(blow.Struck)));
     }
 
     /// <summary>
@@ -66,8 +67,8 @@ sealed class Dashes(Crowd crowd)
     (Vector2 Striker, Vector2 Struck) InStrip(Vector2 middle, Exchange blow)
     {
         const float apart = 1.6f, thrown = .3f; // The blow throws the other away from the middle.
-        var farthestApart = crowd.TeamsMeet ? 1.75f : float.PositiveInfinity; // The foremost of both teams stand near.
         var striker = blow.Striker;
+        var farthestApart = !crowd.TeamsMeet ? float.PositiveInfinity : striker.Shoots ? 2.2f : 1.75f; // The foremost of both teams stand near.
         middle.Y += blow.IsBeyond ? Far : -Near;
         var way = new Vector2(striker.IsOurs ? -1 : 1, 0) * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) / 2);
         return (middle + way * (1 + thrown), middle - way * (1 - thrown));
@@ -79,8 +80,9 @@ sealed class Dashes(Crowd crowd)
     /// </summary>
     (Vector2 Striker, Vector2 Struck) InHalf(Vector2 middle, Exchange blow)
     {
-        const float inner = .7f, outer = 1.75f, outOfRank = .7f, slant = 1.5f, apart = 1.9f;
+        const float inner = .7f, outer = 1.9f, outOfRank = .7f, slant = 1.3f;
         var (striker, from, to) = (blow.Striker, crowd.OnGround(Home(blow.Striker)), crowd.OnGround(Home(blow.Struck)));
+        var apart = striker.Shoots ? 2.3f : 1.7f; // One sees what he throws fly there.
         var (side, aside) = (blow.IsBeyond ? 1 : -1, from.X < to.X ? -1 : 1);
         to = new(middle.X + side * (aside == side ? inner : outer), Maths.Blend(to.Y, middle.Y, outOfRank));
         return (to + new Vector2(aside, striker.IsOurs ? -slant : slant).Normalized * (apart * striker.Stature), to);
