@@ -106,14 +106,12 @@ public partial class FightFraming
     }
 
     /// <summary>
-    /// Whether all still have room in the present picture, and wouldn't be much larger in the next one. Waves fall fast, and the view would only come near to go
-    /// back for the march.
+    /// Whether all still have room in the present picture, and wouldn't be much larger in the next one.
     /// </summary>
     bool Rests(Picture picture, Shot next)
     {
-        const float aside = .2f, lower = .5f;
-        var nearer = MarchMode.Court ? .4f : .1f;
-        return MathF.Abs(next.Pitch - shot.Pitch) < lower && next.Distance > shot.Distance * (1 - nearer)
+        const float aside = .2f, lower = .5f, nearer = .06f, beside = 1;
+        return MathF.Abs(next.Pitch - shot.Pitch) < lower && next.Distance > shot.Distance * (1 - nearer) && (next.Focus - shot.Focus).Length < beside
             && picture.Missing(shot.Focus - Place.Forward * shot.Distance) < aside;
     }
 

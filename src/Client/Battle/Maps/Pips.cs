@@ -7,7 +7,7 @@ namespace Game;
 static class Pips
 {
     /// <summary>How far one column stands behind the one before, and how much farther back the near row stands than the far one.</summary>
-    const float Column = 1.55f, Slant = .4f;
+    const float Column = .95f, Slant = .4f;
 
     /// <returns>The way from the foremost place, into depth and behind it.</returns>
     /// <param name="row">How far the outer rows lie from the middle one.</param>
