@@ -30,14 +30,18 @@ static partial class HUDSpace
     /// <param name="rise">How far above the fighter the middle of that is.</param>
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)
     {
-        const float gap = 14, aside = .7f, atAnother = 1.5f;
+        const float gap = 14, aside = .7f, onShoulder = .5f, atAnother = 3;
         if (text.givesWay && !IsSilent || !(Camera.Main is var camera && camera) || SeenFighter.Of(owner.Body.c, camera!) is not { } seen)
             return null;
         var (best, least) = (default(Rect), float.PositiveInfinity);
         if (owner.Body.IsGiant)
         {
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Weigh(new(seen.Head.Center.X + side * (seen.Head.Width + size.X) / 2, FaceOf(seen.Eyes).Top), 0);
+            {
+                var beside = seen.Head.Center.X + side * (seen.Head.Width + size.X) / 2;
+                Weigh(new(beside, FaceOf(seen.Eyes).Top), 0);
+                Weigh(new(beside, seen.Head.Y), onShoulder);
+            }
         }
         else
         {
@@ -69,11 +73,13 @@ static partial class HUDSpace
     /// <summary>Whether a number here would seem to be another fighter's.</summary>
     static bool IsNearerToAnother(Vector2 at, SeenFighter owner)
     {
-        var own = (at - owner.Head.Center).Length;
+        var own = Away(owner.Head);
         foreach (ref readonly var seen in SeenFighter.All)
-            if (!ReferenceEquals(seen.Fighter, owner.Fighter) && (at - seen.Head.Center).Length < own)
+            if (!ReferenceEquals(seen.Fighter, owner.Fighter) && Away(seen.Head) < own)
                 return true;
         return false;
+
+        float Away(Rect head) => (at - new Vector2(Math.Clamp(at.X, head.X, head.Right), Math.Clamp(at.Y, head.Y, head.Top))).Length;
     }
 
     /// <summary>From the hair to the chin.</summary>

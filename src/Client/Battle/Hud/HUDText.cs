@@ -119,7 +119,7 @@ public class HUDText : Component
     /// <summary>A small number has a thin line round it, or its figures would run together.</summary>
     void SetSize(int size)
     {
-        const float line = .12f, brief = .6f, heavy = .8f;
+        const float line = .12f, brief = .5f, heavy = .7f;
         time = size > DisplayHUD.Small ? heavy : brief;
         txtHUD.Size = size;
         if (txtHUD.Object.Get<Outline>() is var outline && outline)
@@ -187,7 +187,7 @@ public class HUDText : Component
 
     void GoWith(DisplayHUD owner, float scale)
     {
-        const float astray = 5;
+        const float astray = 3;
         var (over, size) = (HUDSpace.PointOnLayer(owner.Crown), Taken(scale));
         if (Tally is { }) // It shrinks towards him.
             over.X -= Math.Clamp(way.X / txtHUD.Size, -1, 1) * (Pop - scale) * txtHUD.PreferredWidth / 2;
