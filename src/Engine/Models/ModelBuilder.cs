@@ -315,7 +315,7 @@ sealed partial class ModelBuilder
 
     /// <summary>
     /// How far a point belongs to the head of a figure, which is drawn before the body, or -1 for a tail, which is drawn behind it. Hair that falls below the
-    /// chin goes with the body, or it would look like a beard.
+    /// chin goes with the body, or it would look like a beard. The locks beside a face stay whole before it.
     /// </summary>
     /// <param name="height">Beside a usual head.</param>
     float Layer(int node, float height)
@@ -324,7 +324,7 @@ sealed partial class ModelBuilder
         return key switch
         {
             "tails" when node > 0 => -1,
-            "beard" => 1,
+            "beard" or "fringe" => 1,
             _ => Skeleton.Figure.GoesWithHead(node) ? Maths.Clamp01((height - neck) / (chin - neck)) : 0,
         };
     }
