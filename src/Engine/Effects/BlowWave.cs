@@ -116,7 +116,7 @@ public sealed class BlowWave : Renderer
         if (!figure!.Look)
             return;
         var (position, rotation) = figure.NodeAt(hand);
-        seen[frames++ % Remembered] = (position, rotation * new Vector3(0, 0, figure.Edge.Far * figure.Look!.Height), Time.RealNow);
+        seen[frames++ % Remembered] = (position, rotation * new Vector3(0, 0, figure.Tip * figure.Look!.Height), Time.RealNow);
     }
 
     /// <param name="struck">The part of the other's body that the blow meets.</param>

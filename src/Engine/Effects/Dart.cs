@@ -17,6 +17,20 @@ public sealed class Dart : Renderer
     Vector3 beside, bend;
     double thrownAt = double.NegativeInfinity;
 
+    /// <summary>What it throws, and the look that has chosen that.</summary>
+    Sprite? thing;
+    Look? look;
+
+    Sprite? Thing
+    {
+        get
+        {
+            if (look != figure!.Look)
+                (look, thing) = (figure.Look, Sprite.Find($"effect-{figure.Look!.Text("throws")}"));
+            return thing;
+        }
+    }
+
     float Age => (float)(Time.RealNow - thrownAt);
     float Size => figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y);
 
@@ -42,16 +56,15 @@ public sealed class Dart : Renderer
     internal override void Draw(Batch batch, Camera camera)
     {
         const float burst = .62f, springing = .05f, least = .5f;
-        var (look, color) = (figure!.Look!, figure.StrokeColor.WithAlpha(Particles.Opacity));
+        var color = figure!.StrokeColor.WithAlpha(Particles.Opacity);
         var (from, to) = (Hand, aim!.Position + beside);
         var flown = Age / Flight;
         DrawStreak(batch, camera, color, from, to, MathF.Min(flown, 1));
         if (flown < 1)
         {
             const float large = .48f;
-            var sprite = Sprite.Find($"effect-{look.Text("throws")}");
-            var slender = sprite ? sprite!.Size.X / sprite.Size.Y : 1;
-            DrawThing(sprite, On(from, to, bend, flown), On(from, to, bend, flown + .01f) - On(from, to, bend, flown - .01f),
+            var slender = Thing is { Size: var size } ? size.X / size.Y : 1;
+            DrawThing(Thing, On(from, to, bend, flown), On(from, to, bend, flown + .01f) - On(from, to, bend, flown - .01f),
                 new Vector2(slender, 1) * (large * Size / MathF.Pow(slender, .25f))); // What is round looks larger.
         }
         else

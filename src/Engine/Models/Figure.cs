@@ -121,15 +121,12 @@ public class Figure : ModelRenderer
 
     public Color StrokeColor => Strokes ?? Look!.Strokes;
 
-    /// <summary>From where to where a sword strikes, as ways from the hand in parts of the figure's height.</summary>
-    internal static readonly (float Near, float Far) Sword = (.3f, .92f);
-
-    /// <summary>The same for its own weapon.</summary>
-    internal (float Near, float Far) Edge => Look!.Hold switch
+    /// <summary>How far from the hand the tip of its weapon is, in parts of the figure's height.</summary>
+    internal float Tip => Look!.Hold switch
     {
-        "pole" => (.6f, 1.12f),
-        "blade" or "heavy" => Sword,
-        _ => (.1f, .45f),
+        "pole" => 1.12f,
+        "blade" or "heavy" => .92f,
+        _ => .45f,
     };
 
     /// <summary>How many times farther than its clip says it steps forwards. Far steps become leaps.</summary>

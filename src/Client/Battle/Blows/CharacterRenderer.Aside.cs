@@ -22,19 +22,24 @@ public partial class CharacterRenderer
         if (!StrikesAside || HighLightCamera.IsTaken || GameManager.ins.IsEnding || Math.Abs(Time.RealNow - thrownAt) < apart || MainRenderer is not Figure figure)
             return;
         var dart = figure.Object.Get<Dart>()!;
-        foreach (var foe in CharacterManager.Fighters.Select(static one => one.characterRenderer).Where(one => one.IsOurs != IsOurs && one.MayBeStruck && (one.IsGiant || !LeadingBlow.Shows(one)))
-            .OrderBy(one => one == target ? 0 : one.WayFrom(this).Length))
+        var nearest = float.PositiveInfinity;
+        foreach (ref readonly var seen in SeenFighter.All)
         {
+            var foe = seen.Fighter.characterRenderer;
+            var far = foe == target ? 0 : foe.WayFrom(this).Length;
+            if (foe.IsOurs == IsOurs || far >= nearest || !foe.characterHealth.isAlive || !foe.MayBeStruck || !foe.IsGiant && LeadingBlow.Shows(foe))
+                continue;
             var (chest, beside) = (foe.Chest, foe.FlankTowards(this) * outside - Vector3.Up * (belowFace * foe.Stature));
             if (FreeWay(dart.Hand, chest.Position + beside) is not { } bend)
                 continue;
             dart.Throw(chest, beside, bend);
-            thrown = (foe, Time.RealNow + Dart.Flight);
-            thrownAt = Time.RealNow;
-            figure.Hold(Dart.Flight, stretches);
-            Feel("stern", Dart.Flight);
-            return;
+            (nearest, thrown) = (far, (foe, Time.RealNow + Dart.Flight));
         }
+        if (float.IsInfinity(nearest))
+            return;
+        thrownAt = Time.RealNow;
+        figure.Hold(Dart.Flight, stretches);
+        Feel("stern", Dart.Flight);
     }
 
     /// <summary>Lets whom he has thrown something at stagger when it lands. A great skill is seen without all that.</summary>

@@ -56,8 +56,6 @@ public partial class CharacterRenderer
         const float beyond = 1.9f;
         var rim = new Color(.42f, .02f, .08f);
         DrawLine(rim, beyond);
-        if (Stroke is var stroke && stroke)
-            stroke.IsGreat = stroke.Active = true; // Among many fighters, strokes round their weapons would seem nobody's.
         SceneObject? effect = GameObjectManager.Ins.BossEffect;
         if (!effect || !MainRenderer)
             return;

@@ -179,8 +179,6 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>The colour of the fighter's side, once he has joined a fight.</summary>
     public Color? Side { get; private set; }
 
-    WeaponTrail? Stroke => MainRenderer is var body && body ? body.Object.Get<WeaponTrail>() : null;
-
     /// <summary>How tall he is seen, where 1 is a fighter of normal height.</summary>
     internal float Stature => Size * (MainRenderer is Figure { Look.Height: var height } ? height : 1);
 

@@ -23,7 +23,7 @@ partial class ScriptReach
         // The picture
         typeof(Camera), typeof(CameraShake), typeof(ClearMode), typeof(Sprite), typeof(Renderer), typeof(MeshRenderer), typeof(PotSprite),
         typeof(WorldText), typeof(FootMark), typeof(Line), typeof(Particle), typeof(Particles), typeof(RibbonTrail), typeof(SmokeTrail), typeof(Stance),
-        typeof(Trail), typeof(WeaponTrail), typeof(Field), typeof(Mood), typeof(ImageEffect), typeof(Figure), typeof(FigurePart), typeof(Look),
+        typeof(Trail), typeof(Field), typeof(Mood), typeof(ImageEffect), typeof(Figure), typeof(FigurePart), typeof(Look),
         typeof(ModelRenderer), typeof(Mount), typeof(Scenery), typeof(Lighting), typeof(Quality), typeof(GroundShadow),
 
         // Bodies

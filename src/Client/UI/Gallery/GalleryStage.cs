@@ -37,7 +37,6 @@ public sealed class GalleryStage : Component
         var numbers = Array.ConvertAll(words[1..4], AsNumber);
         var figure = new SceneObject(words[0], stage.Place) { Layer = Layer }.Add<Figure>();
         figure.Object.Add<FootMark>();
-        figure.Object.Add<WeaponTrail>();
         figure.Look = Look.Find(words[0]);
         figure.FacesViewer = true;
         figure.Place.LocalPosition = new(numbers[0], 0, numbers[1]);
