@@ -144,6 +144,8 @@ public sealed class Finale : GreatThings
         quads.Draw(batch, this);
     }
 
+    private protected override float BehindBody => Length * Size / 2;
+
     private protected override void DrawPieces(ModelMesh mesh, in View view)
     {
         var (come, _, apart) = Now;

@@ -6,8 +6,8 @@ namespace Game;
 /// <param name="stage">In whose light it is seen.</param>
 sealed class Arrival(StageLight stage)
 {
-    /// <summary>Seconds in which the light goes over, for which the land stays dark around them, after which the last of them stands again, and for which the land flashes.</summary>
-    const float GoingOver = .18f, Showing = 1, Landing = 1.3f, Flashing = .3f;
+    /// <summary>Seconds in which the light goes over, for which the land stays dark around them, after which the last of them stands again, for which the land flashes, and after which no blow follows a curse.</summary>
+    const float GoingOver = .18f, Showing = 1, Landing = 1.3f, Flashing = .3f, Cursing = .5f;
 
     /// <summary>What comes over each friend whom it reaches, and what rises behind them all.</summary>
     static readonly SceneObject? blessing = UResources.Load<SceneObject>("effect/arrive-bless"), rising = UResources.Load<SceneObject>("effect/arrive-rise");
@@ -18,6 +18,9 @@ sealed class Arrival(StageLight stage)
     readonly Queue<(CharacterRenderer Body, double At)> awaited = [];
     readonly List<(SceneObject Effect, CharacterRenderer On)> shown = [];
     double lastAt;
+
+    /// <summary>What the skill brings down on those whom it strikes.</summary>
+    Finale? ending;
 
     /// <summary>What comes down on foes, and what rises behind friends.</summary>
     SharedEnding? blow, gift;
@@ -32,8 +35,9 @@ sealed class Arrival(StageLight stage)
     /// <summary>How much the land still flashes from that, from 1 to 0.</summary>
     public float Flash => Maths.Clamp01(1 - (float)(Time.Now - landedAt) / Flashing);
 
-    /// <summary>Whether all whom it has reached have landed again.</summary>
-    public bool IsOver => reached.Count > 0 && Time.Now >= lastAt + Landing;
+    /// <summary>Whether it has reached somebody, and all of them have landed again.</summary>
+    public bool HasBegun => reached.Count > 0;
+    public bool IsOver => HasBegun && Time.Now >= lastAt + Landing;
 
     /// <summary>How much of the light has gone over, from 0 to 1.</summary>
     public float Share { get; private set; }
@@ -62,22 +66,19 @@ sealed class Arrival(StageLight stage)
     public Vector3 Middle => SharedEnding.MiddleOf(reached);
 
     /// <summary>Shows the skill on somebody, once.</summary>
-    /// <param name="ending">What it brings down on those whom it strikes.</param>
     public void Reach(CharacterRenderer body, CharacterRenderer by, Finale? ending, Color glow)
     {
         if (Reaches(body))
             return;
         reached.Add(body);
-        (light, caster) = (glow, by);
+        (light, caster, this.ending) = (glow, by, ending);
         lastAt = Time.Now;
         StartedAt = Math.Min(StartedAt, lastAt);
         if (body.IsOurs == by.IsOurs)
-            Bless(body, ending);
-        else if (ending)
-            Threaten(body, ending!);
+            Bless(body);
     }
 
-    void Bless(CharacterRenderer friend, Finale? ending)
+    void Bless(CharacterRenderer friend)
     {
         const float lifted = .5f, high = .35f, joining = .3f;
         friend.Feel("joy", Showing);
@@ -98,12 +99,14 @@ sealed class Arrival(StageLight stage)
     }
 
     /// <summary>The caster leaps up with the great thing, and comes down as it strikes.</summary>
-    void Threaten(CharacterRenderer foe, Finale ending)
+    void Threaten(CharacterRenderer foe)
     {
         const float high = 1.1f;
+        if (!ending)
+            return;
         if (blow is not { IsOpen: true })
         {
-            blow = Bring(Spawn(ending.Object, foe.Standing).Get<Finale>()!, Finale.Flight);
+            blow = Bring(Spawn(ending!.Object, foe.Standing).Get<Finale>()!, Finale.Flight);
             if (!caster!.Object.Get<BossGestures>())
                 caster.LeapUp(Finale.Flight, high);
         }
@@ -139,15 +142,23 @@ sealed class Arrival(StageLight stage)
         if (hurled.Contains(body))
             return;
         hurled.Add(body);
+        lastAt = Time.Now;
+        Threaten(body);
         awaited.Enqueue((body, Time.Now + Finale.Flight));
     }
 
     public void Advance(float seconds)
     {
         Share = Maths.MoveTowards(Share, reached.Count > 0 ? 1 : 0, seconds / GoingOver);
+        foreach (var body in reached)
+            if (body && body.MainRenderer is var model && model)
+                stage.Add(model!.Object); // Who has just fallen would vanish behind what strikes him.
         foreach (var (effect, on) in shown)
             if (effect && on && !Hurls(on))
                 effect.Place.Position = on.Standing; // Its own blow may carry him on.
+        if (blow is null && Time.Now >= StartedAt + Cursing)
+            foreach (var body in reached.FindAll(body => body && body.IsOurs != caster!.IsOurs))
+                Threaten(body); // It does them harm, but no blow will come.
         blow?.Aim();
         gift?.Aim();
         while (awaited.TryPeek(out var next) && Time.Now >= next.At)

@@ -254,7 +254,7 @@ public class HighLightCamera : Component
         if (!OnStage || !OnStage!.characterHealth.isAlive || !GameManager.ins.IsShow || !GameManager.ins.gameModeBase.HasStage)
             return true;
         var casts = OnStage.Object.ActiveInTree && OnStage.characterState.IsCurrentState(CharacterFSM.State.Skill);
-        return scenery is not { Rushes: true } && (arrival.IsOver || !casts && Time.Now >= startedAt + GameManager.ins.gameModeBase.StageTime);
+        return scenery is not { Rushes: true } && (arrival.HasBegun ? arrival.IsOver : !casts && Time.Now >= startedAt + GameManager.ins.gameModeBase.StageTime);
     }
 
     public void StopHighLight()

@@ -17,7 +17,7 @@ sealed class SharedEnding(Finale thing, double closesAt)
     /// <summary>It follows them until it is there, and is the larger the farther apart they stand, as far as the picture has room.</summary>
     public void Aim()
     {
-        const float share = .45f, widest = .8f;
+        const float share = .45f, widest = .8f, highest = .94f;
         bodies.RemoveAll(static body => !body);
         if (bodies.Count == 0 || !IsOpen)
             return;
@@ -28,7 +28,7 @@ sealed class SharedEnding(Finale thing, double closesAt)
         if (Camera.Main is var view && view)
         {
             var width = 1 / (view!.WorldToViewport(middle + view.Place.Right).X - view.WorldToViewport(middle).X);
-            thing.Size = MathF.Min(thing.Size, MathF.Min(view.HeightBelow(1, middle), widest * width) / thing.Length);
+            thing.Size = MathF.Min(thing.Size, MathF.Min(view.HeightBelow(highest, middle), widest * width) / thing.Length);
         }
         thing.Place.LocalScale = Vector3.One * (thing.Size / StageScenery.Tall);
     }
