@@ -89,7 +89,7 @@ sealed class Aim(Figure figure)
             var aside = Level(way);
             // Straight up, the arm stays on its own side of the face.
             aside = (aside.Length < .2f ? Level(Flat(shoulder with { Y = 0 })) : aside).Normalized;
-            turns[strikes.Arm] = Quaternion.Between((HandOf(strikes) - shoulder).Normalized, Rising(moment.Waits ? WaitingArm : -1, SteepestArm));
+            turns[strikes.Arm] = Quaternion.Between((HandOf(strikes) - shoulder).Normalized, Rising(way, moment.Waits ? WaitingArm : -1, SteepestArm));
             // Drawn back, a point stays at him, too: behind a shield that rams, and before a swing begins.
             var isDrawn = HasPoint && !moment.Waits && (strikes == left || figure.ClipTime < figure.Clip!.Trail!.Value.From * drawing);
             if (isDrawn)
@@ -98,7 +98,7 @@ sealed class Aim(Figure figure)
             {
                 var waits = moment.Waits || isDrawn;
                 var (hand, held) = figure.NodeIn(blow, right.Weapon);
-                var points = waits ? Rising(WaitingWeapon, SteepestWaiting) : Rising(-1, SteepestWeapon);
+                var points = waits ? Rising(way, WaitingWeapon, SteepestWaiting) : Rising(Flat(at - hand).Normalized, -1, SteepestWeapon);
                 if (waits)
                     points = PastOthers(hand, points, aside, up);
                 else
@@ -107,13 +107,13 @@ sealed class Aim(Figure figure)
             }
 
             if (strikes == right && figure.Drawn > 0)
-                (toDraw, armBack, weaponBack) = (figure.Drawn, Back(DrawnArm), figure.Look!.Hold == "pole" ? Rising(-1, SteepestArm) : Back(DrawnWeapon));
+                (toDraw, armBack, weaponBack) = (figure.Drawn, Back(DrawnArm), figure.Look!.Hold == "pole" ? Rising(way, -1, SteepestArm) : Back(DrawnWeapon));
 
             Vector3 Back(float rise) => up * rise - aside * MathF.Sqrt(1 - rise * rise);
 
-            Vector3 Rising(float least, float most)
+            Vector3 Rising(Vector3 to, float least, float most)
             {
-                var rise = Math.Clamp(Vector3.Dot(way, up), least, most);
+                var rise = Math.Clamp(Vector3.Dot(to, up), least, most);
                 return aside * MathF.Sqrt(1 - rise * rise) + up * rise;
             }
         }
