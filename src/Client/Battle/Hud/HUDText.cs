@@ -187,16 +187,23 @@ public class HUDText : Component
 
     void GoWith(DisplayHUD owner, float scale)
     {
-        const float astray = 3;
+        const float astray = 2, read = .3f, returning = 6;
         var (over, size) = (HUDSpace.PointOnLayer(owner.Crown), Taken(scale));
         if (Tally is { }) // It shrinks towards him.
             over.X -= Math.Clamp(way.X / txtHUD.Size, -1, 1) * (Pop - scale) * txtHUD.PreferredWidth / 2;
-        Room = Near(way);
-        if ((Room.Center - over - wanted).Length > astray * txtHUD.Size) // Others stand between him and his number.
-            Room = Near(wanted);
-        way = Room.Center - over; // It doesn't spring back once a face has passed.
+        var room = Near(Maths.Blend(way, wanted, returning * Time.RealDelta)); // It doesn't spring back once a face has passed.
+        if (IsAstray()) // Others stand between him and his number.
+            room = Near(wanted);
+        if (Tally is { } && timer > read && IsAstray())
+        {
+            timer = time; // One has read it, and would take it for somebody else's there.
+            return;
+        }
+        Room = room;
+        way = Room.Center - over;
         (originX, originY) = (Room.Center.X, Room.Center.Y - Rise);
 
+        bool IsAstray() => (room.Center - over - wanted).Length > astray * txtHUD.Size;
         Rect Near(Vector2 way) => HUDSpace.ClearOfFaces(this, new(over.X + way.X - size.X / 2, over.Y + way.Y - size.Y / 2, size.X, size.Y));
     }
 
