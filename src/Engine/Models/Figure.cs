@@ -199,6 +199,16 @@ public class Figure : ModelRenderer
         (strikes, actsUntil) = (null, Time.RealNow + seconds);
     }
 
+    /// <summary>Lets it stand for some real seconds where the stroke of a swing ends, or at the height of another clip.</summary>
+    public void FollowThrough(AnimationClip swing, float seconds)
+    {
+        const float usual = .4f;
+        act.Sample(swing, swing.Trail?.To ?? usual);
+        (act.Angles[0].Y, act.Angles[head]) = (0, Vector3.Zero);
+        act.Offsets[0].Y = Math.Min(act.Offsets[0].Y, 0); // Nobody rests in the air.
+        (strikes, actsUntil) = (null, Time.RealNow + seconds);
+    }
+
     /// <summary>The blow that it shows instead of its clip, the moment of it that is seen, when it falls, and whether it has.</summary>
     AnimationClip? strikes;
     float strikesAt;

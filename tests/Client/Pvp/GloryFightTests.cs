@@ -97,7 +97,7 @@ public sealed class GloryFightTests : SignedInTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void No_blow_carries_a_duellist_into_his_foe(bool television)
+    public void No_blow_or_leap_carries_a_duellist_before_his_foe(bool television)
     {
         const float head = .9f;
         App.Television = television;
@@ -108,7 +108,8 @@ public sealed class GloryFightTests : SignedInTest
             foreach (var life in (CharacterHealth[])[ours.characterHealth, theirs.characterHealth])
                 life.HP = life.HPMax;
             var between = ((Figure)theirs.MainRenderer!).UnderHead - ((Figure)ours.MainRenderer!).UnderHead;
-            Assert.True(Vector3.Dot(between, Camera.Main!.Place.Right) > head);
+            var seen = new Vector2(Vector3.Dot(between, Camera.Main!.Place.Right), Vector3.Dot(between, Camera.Main.Place.Up));
+            Assert.True(seen.Length > head, $"{seen}");
         }
     }
 

@@ -318,6 +318,19 @@ public partial class CharacterRenderer
         ShowLanding(fallen, isThrown: GameModeGlory.Ins is null && (Shoots || LeadingBlow.AmongTeams));
     }
 
+    /// <summary>Who has felled a duellist is proud in his own way, until the next one comes.</summary>
+    internal void Triumph()
+    {
+        const float struck = .5f, lasting = .7f;
+        CallLater(() =>
+        {
+            if (!characterHealth.isAlive || HighLightCamera.IsTaken || GameManager.ins.IsEnding || MainRenderer is not Figure figure)
+                return;
+            figure.FollowThrough(characterState.animator.ClipIn("show")!, lasting);
+            Feel("joy", lasting);
+        }, struck);
+    }
+
     static bool MeetsWave => Crowd is var crowd && crowd && crowd!.MeetsWave;
 
     /// <summary>Lets a swing carry his body on until the weapon meets the target. Among many he strikes from his place, a step ahead.</summary>

@@ -86,8 +86,7 @@ public partial class CharacterRenderer
     }
 
     /// <summary>
-    /// He answers a blow that doesn't lead: a heavy one makes him stagger, a light one he stops with his weapon, and who has none steps out of its way. Where the
-    /// weapons of duellists meet, a spark flies.
+    /// He answers a blow that doesn't lead: a heavy one makes him stagger, a light one he stops with his weapon, and who has none steps out of its way.
     /// </summary>
     void Answer(CharacterRenderer striker, float weight)
     {
@@ -103,24 +102,19 @@ public partial class CharacterRenderer
             Stagger(away);
         else
             figure.Act(isDuel || figure.Look!.Hold is "blade" or "pole" or "heavy" ? "parry" : "evade", firmly);
-        if (isDuel)
-            Clash(striker);
     }
 
-    /// <summary>Both hold their weapons against each other for some real seconds.</summary>
+    /// <summary>Both hold their weapons against each other for some real seconds, and sparks fly where these meet.</summary>
     internal void CrossWeapons(CharacterRenderer other, float seconds)
     {
+        const float jolt = .45f;
         foreach (var body in (CharacterRenderer[])[this, other])
             if (body.MainRenderer is Figure figure)
             {
                 figure.Act("parry", seconds);
                 body.Feel("fierce", seconds);
             }
-        Clash(other);
-    }
-
-    void Clash(CharacterRenderer other)
-    {
+        ShakeView(jolt);
         if (clash && GameManager.ins.IsShow)
             Pool.SpawnEffect(clash, (Weapon(this) + Weapon(other)) / 2);
 
@@ -220,7 +214,10 @@ public partial class CharacterRenderer
         var strength = HighLightCamera.Shows(this) ? 0 : Maths.Clamp01((pace.Length - slow) / (fast - slow));
         var ahead = strength > 0 ? Vector3.Dot(pace.Normalized, figure.Place.Forward) * strength : 0;
         var share = 1 - MathF.Exp(-seconds / lag);
-        figure.Shift = Maths.Blend(figure.Shift, new(0, strength * (strikesHard ? higher * high : high), 0), share);
+        var rise = strength * (strikesHard ? higher * high : high);
+        if (GameModeGlory.Ins is { }) // Duellists are so near to the viewer that he would leave the picture.
+            rise = Math.Min(rise, figure.Headroom);
+        figure.Shift = Maths.Blend(figure.Shift, new(0, rise, 0), share);
         figure.Lean = Maths.Blend(figure.Lean, new(ahead * lean, 0, 0), share);
     }
 

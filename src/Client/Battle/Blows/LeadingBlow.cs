@@ -10,8 +10,8 @@ static class LeadingBlow
     const int Pairs = 2;
     const float Apart = Exchange.Stays;
 
-    /// <summary>For how many real seconds after an exchange duellists eye each other.</summary>
-    const float InDuel = .5f;
+    /// <summary>For how many real seconds after an exchange duellists eye each other and cross their weapons.</summary>
+    const float InDuel = .8f;
 
     /// <summary>For how long whoever has been in an exchange takes no part in another one. He is back at his place then, and one sees all fight.</summary>
     const float Elsewhere = Dash.Returning;

@@ -1,23 +1,31 @@
 namespace Game;
 
 /// <summary>
-/// What two who fight alone do round their blows, so that they never stand still: they circle, cross their weapons and push, and one leaps over the other, which
-/// changes their sides. For a blow both close in. All this is only shown: their places stay where they are.
+/// What two who fight alone do round their blows, so that they never stand still: they circle, one feints, they cross their weapons and push, and now and then one
+/// leaps over the other, which changes their sides. For a blow both close in. All this is only shown: their places stay where they are.
 /// </summary>
 sealed class Swordplay
 {
     enum Step { Circles, Binds, Crosses }
 
     /// <summary>For how many real seconds they do each, and after how many their weapons meet.</summary>
-    static readonly float[] lengths = [.2f, .5f, .45f];
+    static readonly float[] lengths = [.36f, .55f, .45f];
     const float Meeting = .1f;
 
+    /// <summary>The real seconds between two leaps at least, and those for which nobody raises his weapon at the beginning of one, so that it lands before the blow.</summary>
+    const float Crossing = 3.6f, Unready = .25f;
+
+    /// <summary>For how many of them nobody leaps after a great skill, or when somebody has come.</summary>
+    const float Rest = .8f;
+
+    /// <summary>How far one steps towards the other in a feint, as a share of the usual way. The other draws back half as far.</summary>
+    const float Feint = .3f;
+
     /// <summary>
-    /// How far each is from the middle between both while their weapons meet, while they pass each other, and after a blow, which
-    /// throws one of them farther still, as shares of the usual way.
+    /// How far each is from the middle between both while their weapons meet, and after a blow, which throws one of them farther still, as shares of the usual way.
     /// </summary>
     static float Near => App.Television ? .56f : .72f;
-    const float Passing = .6f, Pressing = .7f, Thrown = .85f;
+    const float Pressing = .7f, Thrown = .85f;
 
     /// <summary>How far they circle to each side, in degrees, and the real seconds in which they do so and come back.</summary>
     const float Wandering = 24, Round = 2.6f;
@@ -25,23 +33,30 @@ sealed class Swordplay
     /// <summary>How far they drive each other to and fro while they push, as a share of the usual way, and in how many seconds.</summary>
     const float Pushing = .16f, Push = .45f;
 
-    /// <summary>How high who passes behind the other leaps for a height of 1, how high their light steps are, and how long two of these take.</summary>
-    const float Leap = .5f, Hop = .06f, Stepping = .8f;
+    /// <summary>
+    /// How high who passes behind the other leaps for a height of 1, so that his face is seen over him, how high their light steps are, and how long two of these take.
+    /// </summary>
+    static float Leap => App.Television ? .5f : .75f;
+    const float Hop = .06f, Stepping = .8f;
 
     /// <summary>The real seconds before a blow in which both close in. The share of the way that is left after a second is e to minus the pace.</summary>
     const float ClosingIn = .24f, Pace = 16;
 
     /// <summary>How much nearer the view is while their weapons meet, and how much farther off while one leaps, as shares of its distance.</summary>
-    const float Closer = .16f, Farther = .06f, ViewLag = .16f;
+    static float Closer => App.Television ? .08f : .14f;
+    const float Farther = .06f, ViewLag = .16f;
 
-    Step step, last;
-    float since, lived, ours = 1, theirs = 1, nearer, nearerSpeed;
+    Step step;
+    float since, lived, crossedAt, ours = 1, theirs = 1, nearer, nearerSpeed;
 
     /// <summary>How often they have changed their sides.</summary>
     int crossings;
 
     /// <summary>The share of its usual distance from which the view shows them.</summary>
     public float Distance => 1 - nearer;
+
+    /// <summary>Whether one still leaps when a blow that is raised now would fall.</summary>
+    public bool IsCrossing => step == Step.Crosses && since < Unready;
 
     public void Play(Span<CrowdMember> all, Crowd crowd)
     {
@@ -52,14 +67,22 @@ sealed class Swordplay
             var (one, other) = all[0].Body.IsOurs ? (all[0], all[1]) : (all[1], all[0]);
             var blow = LeadingBlow.Of(one.Body);
             var rests = HighLightCamera.IsTaken || one.Body.Enters || other.Body.Enters;
+            if (rests)
+                crossedAt = Math.Max(crossedAt, lived - Crossing + Rest);
             Advance(one.Body, other.Body, seconds, free: rests ? 0 : blow is null ? float.PositiveInfinity : blow.HasLanded ? 0 : blow.UntilBlow - ClosingIn / 2);
-            (var our, var their, closer) = step == Step.Crosses ? (Passing, Passing, -Farther) : rests ? (1, 1, 0) : blow is { } ? During(blow, one.Body) : Between();
+            (var our, var their, closer) = step == Step.Crosses ? (1, 1, -Farther) : rests ? (1, 1, 0) : blow is { } ? During(blow, one.Body) : Between();
             var share = 1 - MathF.Exp(-Pace * seconds);
             (ours, theirs) = (Maths.Blend(ours, our, share), Maths.Blend(theirs, their, share));
             Show(one, other, crowd);
         }
         nearer = Maths.Smooth(nearer, closer, ref nearerSpeed, ViewLag, step: seconds);
     }
+
+    /// <summary>The nearly beaten have no strength to leap.</summary>
+    static bool IsStrong(CharacterRenderer body) => body.characterHealth.HP >= LifeAlarm.Low * body.characterHealth.HPMax;
+
+    /// <summary>Nobody takes the number of his wound along to the other side.</summary>
+    static bool HasNumber(CharacterRenderer body) => body.characterHealth.hud is var hud && hud && hud.ShowsLoss;
 
     /// <summary>Goes on to what they do next, as soon as there is time for it. Who has begun to leap lands before any blow.</summary>
     /// <param name="free">The real seconds until a blow brings them together.</param>
@@ -71,12 +94,19 @@ sealed class Swordplay
             one.CrossWeapons(other, lengths[(int)step] - Meeting);
         if (step != Step.Circles && since >= lengths[(int)step] || step == Step.Binds && free < lengths[(int)step])
         {
-            crossings += step == Step.Crosses ? 1 : 0;
-            (last, step, since) = (step, Step.Circles, 0);
+            if (step == Step.Crosses)
+                (crossings, crossedAt) = (crossings + 1, lived);
+            (step, since) = (Step.Circles, 0);
         }
-        var next = last == Step.Binds ? Step.Crosses : Step.Binds;
-        if (step == Step.Circles && since >= lengths[0] && free >= lengths[(int)next])
-            (step, since) = (next, 0);
+        if (step != Step.Circles || since < lengths[0])
+            return;
+        if (free == float.PositiveInfinity && lived >= crossedAt + Crossing && IsStrong(one) && IsStrong(other))
+        {
+            if (!HasNumber(one) && !HasNumber(other))
+                (step, since) = (Step.Crosses, 0);
+        }
+        else if (free >= lengths[(int)Step.Binds])
+            (step, since) = (Step.Binds, 0);
     }
 
     (float Ours, float Theirs, float Closer) During(Exchange blow, CharacterRenderer one)
@@ -89,7 +119,10 @@ sealed class Swordplay
     (float Ours, float Theirs, float Closer) Between()
     {
         var push = Pushing * MathF.Sin(since / Push * MathF.Tau);
-        return step == Step.Binds ? (Near - push, Near + push, Closer) : (1, 1, 0);
+        if (step == Step.Binds)
+            return (Near - push, Near + push, Closer);
+        var feint = Feint * MathF.Sin(Maths.Clamp01(since / lengths[0]) * MathF.PI);
+        return crossings % 2 == 0 ? (1 - feint, 1 + feint / 2, 0) : (1 + feint / 2, 1 - feint, 0);
     }
 
     void Show(in CrowdMember one, in CrowdMember other, Crowd crowd)
@@ -105,7 +138,8 @@ sealed class Swordplay
         void Dash(in CrowdMember member, Vector2 to, float high)
         {
             member.Body.Dashed = crowd.InWorld(to - member.Home) + Vector3.Up * ((high + hop) * member.Size);
-            member.Body.StandOnGround(high == 0);
+            if (!member.Body.Enters)
+                member.Body.StandOnGround(high == 0);
         }
     }
 }

@@ -70,7 +70,9 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
             looks.Fade(!IsSeen ? 0 : App.Television ? 1 : Math.Min(1, age / appearing));
         body.LocalPosition = ground;
         var spot = body.Position;
-        var side = view.Place.Right * (looks.IsOurs ? -1 : 1);
+        var foe = CharacterManager.Ins.FindNearstEneny(looks);
+        var isAtLeft = foe ? Vector3.Dot(looks.WayFrom(foe!.characterRenderer), view.Place.Right) < 0 : looks.IsOurs; // Duellists change their sides.
+        var side = view.Place.Right * (isAtLeft ? -1 : 1);
         if (App.Television)
         {
             var way = anywhere - MathF.Abs(view.Excess(spot + side * anywhere, -Reach));

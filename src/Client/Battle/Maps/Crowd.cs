@@ -99,7 +99,8 @@ public class Crowd : Component
     internal bool Dash(Exchange blow, float seconds) => formation is not DuelRing && dashes.Start(blow, seconds);
 
     /// <inheritdoc cref="Dashes.HaveRoom"/>
-    internal bool HaveRoom(CharacterRenderer striker, CharacterRenderer struck) => dashes.HaveRoom(striker, struck);
+    internal bool HaveRoom(CharacterRenderer striker, CharacterRenderer struck) =>
+        formation is DuelRing ring ? !ring.IsCrossing : dashes.HaveRoom(striker, struck);
 
     protected override void OnLateFrame()
     {

@@ -26,6 +26,9 @@ public class DuelRing : Formation
     /// <inheritdoc cref="Swordplay.Distance"/>
     internal float Distance => play.Distance;
 
+    /// <inheritdoc cref="Swordplay.IsCrossing"/>
+    internal bool IsCrossing => play.IsCrossing;
+
     internal override void Arrange(Span<CrowdMember> all)
     {
         orbit.Follow(all);

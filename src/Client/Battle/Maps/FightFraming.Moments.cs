@@ -97,7 +97,7 @@ public partial class FightFraming
                 if (enemy.AwaitsHeroes)
                     Include(picture, enemy.characterRenderer);
         }
-        if (duel && moment == Moment.Fight) // The next one is on his way, and would draw the view from whoever still lies there.
+        if (duel && IsFighting) // The next one is on his way, and would draw the view from whoever still lies there.
             foreach (var beaten in DeathAnimation.All)
                 if (!beaten.Character!.characterHealth.HasFaded)
                     picture.Include(beaten.Bed, RestingPlace.Lying.X * beaten.Size / 2);

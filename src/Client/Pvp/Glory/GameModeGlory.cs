@@ -105,7 +105,8 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
     /// <summary>The next fighter leaps to where the fallen has stood, and the victor's bar counts whom he has beaten.</summary>
     void Relieve(CharacterCom fallen, CharacterCom next, CharacterCom? victor)
     {
-        const float falling = .5f; // He would meet the one who still falls.
+        const float falling = .9f; // All see who falls, and then who comes.
+        fallen.characterRenderer.StayWhereSeen();
         next.characterRenderer.Aside = fallen.transform.Position + fallen.characterRenderer.Aside - next.transform.Position; // The fallen leaves that spot free.
         next.characterRenderer.LeapIn(unseen: falling);
         Introduce(next);
@@ -114,6 +115,7 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         var wins = victor.c == streak.Victor ? streak.Wins + 1 : 1;
         streak = (victor.c, wins);
         victor.characterHealth.hud.SetKillCount(wins);
+        victor.characterRenderer.Triumph();
     }
 
     public override void GameWin(CharacterCom? c)

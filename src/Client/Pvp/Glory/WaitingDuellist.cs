@@ -7,20 +7,20 @@ namespace Game;
 public class WaitingDuellist : Component
 {
     /// <summary>His size and that of his cloud, and how much darker he is than those who fight.</summary>
-    static readonly float size = App.Television ? .85f : .6f;
+    static readonly float size = App.Television ? .7f : .6f;
     const float Cloud = .05f, Shade = .88f;
 
     /// <summary>The share of a life that a blow has to take for him to answer it, and for how many seconds he does.</summary>
-    const float Heavy = .06f, Cheering = 1.48f, Startled = .8f;
+    const float Heavy = .06f, Cheering = 1.48f, Startled = .55f;
 
     /// <summary>How high he jumps for joy, in parts of his height, and for how many seconds each time.</summary>
-    const float Jump = .34f, Jumping = .37f;
+    const float Jump = .22f, Jumping = .37f;
 
     /// <summary>The lag with which the cloud floats to another place in the picture, and how high and how fast it bobs.</summary>
     const float Lag = .5f, Bob = .05f, Bobbing = 1.3f;
 
-    /// <summary>How high he shoots up on his cloud to leap onto the court from there, and the seconds until he is out of sight.</summary>
-    const float Leap = 3.2f, Leaping = .35f;
+    /// <summary>How high he shoots up on his cloud to leap onto the court from there, the seconds until he is out of sight, and for which he stays before.</summary>
+    const float Leap = 3.2f, Leaping = .35f, Watching = .5f;
 
     /// <summary>From how far aside, beyond the picture's edge, a beaten one comes back on his cloud.</summary>
     const float Beside = 3;
@@ -92,8 +92,8 @@ public class WaitingDuellist : Component
         }
     }
 
-    /// <summary>It is his turn to fight.</summary>
-    internal void Leave() => leaps = 0;
+    /// <summary>It is his turn to fight, as soon as all have seen his comrade fall.</summary>
+    internal void Leave() => CallLater(() => leaps = 0, Watching);
 
     /// <summary>He has been beaten, and comes back on his cloud, tired.</summary>
     /// <param name="side">From which side of the picture: -1 left, 1 right.</param>
@@ -110,8 +110,9 @@ public class WaitingDuellist : Component
 
     void Cheer()
     {
-        if (Time.Now < Math.Max(answersUntil, startsUntil) || leaps >= 0)
+        if (Time.Now < answersUntil || leaps >= 0)
             return;
+        figure.EndAct();
         answersUntil = Time.Now + Cheering;
         animator.Fade("cheer", .1f);
         figure.Feel("joy", Cheering);

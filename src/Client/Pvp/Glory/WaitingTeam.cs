@@ -11,8 +11,8 @@ sealed class WaitingTeam
     /// duellists, the upper one clear of the controls in its corners. In a wide one both rows are beside their heads and names.
     /// </summary>
     static readonly Vector2[] places = App.Television
-        ? [new(.31f, .655f), new(.385f, .66f), new(.365f, .54f), new(.45f, .545f)]
-        : [new(.265f, .66f), new(.405f, .65f), new(.16f, .765f), new(.3f, .755f)];
+        ? [new(.3f, .635f), new(.395f, .64f), new(.35f, .505f), new(.45f, .51f)]
+        : [new(.265f, .645f), new(.415f, .635f), new(.15f, .745f), new(.3f, .735f)];
 
     readonly HeroInfo[] team;
     readonly WaitingDuellist[] all;
