@@ -214,10 +214,7 @@ public partial class CharacterRenderer
         var strength = HighLightCamera.Shows(this) ? 0 : Maths.Clamp01((pace.Length - slow) / (fast - slow));
         var ahead = strength > 0 ? Vector3.Dot(pace.Normalized, figure.Place.Forward) * strength : 0;
         var share = 1 - MathF.Exp(-seconds / lag);
-        var rise = strength * (strikesHard ? higher * high : high);
-        if (GameModeGlory.Ins is { }) // Duellists are so near to the viewer that he would leave the picture.
-            rise = Math.Min(rise, figure.Headroom);
-        figure.Shift = Maths.Blend(figure.Shift, new(0, rise, 0), share);
+        figure.Shift = Maths.Blend(figure.Shift, new(0, strength * (strikesHard ? higher * high : high), 0), share);
         figure.Lean = Maths.Blend(figure.Lean, new(ahead * lean, 0, 0), share);
     }
 

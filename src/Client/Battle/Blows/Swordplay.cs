@@ -39,6 +39,9 @@ sealed class Swordplay
     static float Leap => App.Television ? .5f : .75f;
     const float Hop = .06f, Stepping = .8f;
 
+    /// <summary>The share of the height to which a skill hurls somebody that is seen. He would leave a wide picture, which is so near.</summary>
+    static float Hurled => App.Television ? .35f : 1;
+
     /// <summary>The real seconds before a blow in which both close in. The share of the way that is left after a second is e to minus the pace.</summary>
     const float ClosingIn = .24f, Pace = 16;
 
@@ -137,7 +140,8 @@ sealed class Swordplay
 
         void Dash(in CrowdMember member, Vector2 to, float high)
         {
-            member.Body.Dashed = crowd.InWorld(to - member.Home) + Vector3.Up * ((high + hop) * member.Size);
+            var hidden = (1 - Hurled) * member.Body.transform.Position.Y;
+            member.Body.Dashed = crowd.InWorld(to - member.Home) + Vector3.Up * ((high + hop) * member.Size - hidden);
             if (!member.Body.Enters)
                 member.Body.StandOnGround(high == 0);
         }
