@@ -382,6 +382,7 @@ public class Figure : ModelRenderer
 
     void ShowPose(float seconds, float turning)
     {
+        const float opening = .85f;
         swung += seconds;
         shown.CopyFrom(Pose);
         if (FacesViewer)
@@ -402,6 +403,10 @@ public class Figure : ModelRenderer
                 if (i > 0)
                     continue;
                 past = Maths.AngleBetween(0, away + faces[0]);
+                // Who performs turns his chest to the viewer.
+                var opened = -past * (opening * performs);
+                shown.Angles[0].Y += opened;
+                past += opened;
                 past += Twist = TwistOf(past);
                 TurnChest(shown);
             }
@@ -527,7 +532,7 @@ public class Figure : ModelRenderer
         // Straight away from the viewer, the weapon would vanish behind the head.
         const float seen = 47;
         var (down, back) = ((rotation * Vector3.Up).Y, MathF.Abs(turned));
-        back = MathF.Max(0, back - 2 * MathF.Max(0, back - seen));
+        back = MathF.Max(0, back - 2 * MathF.Max(0, back - seen)) * (1 - performs);
         return Quaternion.Around(Vector3.Up, -MathF.CopySign(back, turned) * (1 - down * down)) * rotation;
     }
 
@@ -705,10 +710,11 @@ public class Figure : ModelRenderer
 
     void ShowFace(float seconds)
     {
-        var name = feelings.Strongest((IsComposed ? null : Pose.Clip?.ExpressionAt(Pose.Time)) ?? Expression, seconds);
+        var own = IsComposed && !Performs ? null : Pose.Clip?.ExpressionAt(Pose.Time);
+        var name = Performs && own is { } ? own : feelings.Strongest(own ?? Expression, seconds);
         if (Defiant && name != "fallen")
             name = name is "plain" or "ready" ? "stern" : name is "hurt" or "worried" or "dizzy" ? "fierce" : name;
-        name = feelings.Show(name, IsStiff ? 0 : seconds);
+        name = feelings.Show(name, IsStiff || Performs ? 0 : seconds);
         if (name == "hurt")
             name = look?.Text("pain") ?? name;
         if (Pose.Skeleton.Expressions.TryGetValue(name, out var expression))
@@ -866,6 +872,7 @@ public class Figure : ModelRenderer
     internal override void OnSwitched(bool on)
     {
         base.OnSwitched(on);
+        (isPerforming, performs) = (false, 0);
         Prepare();
     }
 

@@ -134,7 +134,7 @@ public class FramingTests : BattleTest
         Assert.Equal(4, ways.Count(static way => way < -.5f));
     }
 
-    static HighLightCamera Stage(Place view)
+    internal static HighLightCamera Stage(Place view)
     {
         var stage = new SceneObject("stage", view) { Active = false };
         var light = stage.Add<HighLightCamera>();
@@ -144,7 +144,7 @@ public class FramingTests : BattleTest
         return light;
     }
 
-    static void Cast(CharacterHealth caster)
+    internal static void Cast(CharacterHealth caster)
     {
         var skills = caster.characterSkill;
         var skill = SceneObject.NewTemplate("skill", false).Add<SkillBase>();
@@ -990,7 +990,7 @@ public class FramingTests : BattleTest
         Assert.True(target.HP < target.HPMax);
     }
 
-    static Place Watch(float pitch)
+    internal static Place Watch(float pitch)
     {
         GameManager.ins.NotInBattle = false;
         var view = new SceneObject("camera") { Tag = "MainCamera" };

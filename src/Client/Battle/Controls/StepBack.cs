@@ -10,7 +10,7 @@ namespace GameUI;
 public sealed class StepBack : Component
 {
     /// <summary>Real seconds in which they fade, and come back.</summary>
-    const float Leaving = .2f, Returning = .3f;
+    const float Leaving = .12f, Returning = .3f;
 
     /// <summary>The opacity that is left.</summary>
     public float Left = .02f;

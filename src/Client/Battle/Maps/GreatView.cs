@@ -12,8 +12,11 @@ sealed class GreatView
     /// <summary>Real seconds of the way to him, and of the way back with its swing beyond.</summary>
     const float Going = .12f, Returning = .24f;
 
-    /// <summary>The share of the picture's height that he fills, and how high his eyes are, as a share of his own.</summary>
-    const float Tall = .66f, Eyes = .66f;
+    /// <summary>The share of the picture's height that he fills at most, and his height as a share of its width, which has to hold his weapon.</summary>
+    const float Tall = .66f, Narrow = 1.03f;
+
+    /// <summary>Where his eyes are, from the middle of his skull.</summary>
+    static readonly Vector3 eyes = new(0, -.12f, 0);
 
     /// <summary>How far the view looks down, from how far aside it sees his face, and how much the horizon is tilted, in degrees.</summary>
     readonly record struct Angle(float Pitch, float Side, float Roll = 0)
@@ -34,7 +37,7 @@ sealed class GreatView
         GreatAngle.Above => new(new(20, 14), new(34, 10)),
         GreatAngle.Askew => new(new(4, 26, 11), new(0, 24, -22)),
         GreatAngle.Sky => new(new(-9, 22), new(14, 10), .56f),
-        GreatAngle.Profile => new(new(2, 52), new(0, 40)),
+        GreatAngle.Profile => new(new(2, 38), new(0, 50)),
         GreatAngle.Eyes => new(new(-2, 18, -5), default, .5f, 2.3f),
         _ => new(new(-3, 24), new(-5, 14)),
     };
@@ -50,9 +53,8 @@ sealed class GreatView
     float near, clock;
     bool isComing, isNew;
 
-    /// <summary>Where he looks, and to which side of the usual view he did at first.</summary>
+    /// <summary>Where he looks.</summary>
     Vector3 gaze;
-    float side;
     (Vector3 Focus, float Distance, Quaternion Rotation) last;
 
     /// <summary>Whether nobody but the caster is seen.</summary>
@@ -80,9 +82,11 @@ sealed class GreatView
         }
         clock += Time.RealDelta;
         if (isComing)
+        {
             Perform(feat);
-        if (isComing)
+            Follow();
             near = Math.Max(near, Maths.Step(0, Going, clock));
+        }
         else
         {
             // It swings a little beyond the picture in which it then rests.
@@ -106,6 +110,19 @@ sealed class GreatView
             figure.Perform(clip, clock);
     }
 
+    /// <summary>He may shake his head.</summary>
+    void Follow()
+    {
+        const float steady = .1f;
+        if (!caster)
+            return;
+        var face = HeadOf(caster!).Forward;
+        gaze = isNew ? face : Maths.Blend(gaze, face, 1 - MathF.Exp(-Time.RealDelta / steady));
+        isNew = false;
+    }
+
+    static Place HeadOf(CharacterRenderer body) => body.characterSkill.mountPointsDic[MountPointType.Skull];
+
     /// <summary>He stays in the picture all the way.</summary>
     void Film(Camera camera)
     {
@@ -122,23 +139,22 @@ sealed class GreatView
 
     (Vector3 Focus, float Distance, Quaternion Rotation) Near(CharacterRenderer body)
     {
-        const float arriving = .13f, drifting = 9, steady = .15f, farthest = 80, belowChin = 12;
-        const float opening = .5f, leaving = .14f; // When the eyes open, as in the clip feat.draw.
+        const float arriving = .13f, drifting = 9, farthest = 80, belowChin = 12, leaning = .6f;
+        const float opening = .36f, leaving = .14f; // When the eyes open, as in the clip feat.draw.
         var giant = body.Object.Get<BossGestures>();
         var height = (giant ? giant!.SteadyStature : body.Stature * body.Growth) * body.Crown;
-        var face = body.characterSkill.mountPointsDic[MountPointType.Skull].Forward;
+        var head = HeadOf(body);
         var usual = camera.Place.Angles.Y;
-        gaze = isNew ? face : Maths.Blend(gaze, face, 1 - MathF.Exp(-Time.RealDelta / steady)); // He may shake his head.
         var looks = Maths.AngleBetween(usual + 180, MathF.Atan2(gaze.X, gaze.Z) / Maths.ToRadians);
-        if (isNew)
-            (isNew, side) = (false, MathF.CopySign(1, looks));
         var now = shot.Goal + shot.Way * MathF.Exp(-clock / arriving) + new Angle(0, -drifting * clock);
         // Who looks up isn't seen from under his chin.
         var pitch = giant ? now.Pitch : Math.Max(now.Pitch, MathF.Asin(gaze.Normalized.Y) / Maths.ToRadians - belowChin);
         var nearer = Maths.Blend(shot.Nearer, 1, Maths.Step(opening, opening + leaving, clock));
-        var whole = height / (Tall * nearer); // What the picture's height shows at him.
-        var middle = Maths.Blend(shot.Middle, Eyes, (nearer - 1) / Math.Max(shot.Nearer - 1, .01f));
-        return (body.Standing + Vector3.Up * (height * middle), whole / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians)),
-            Quaternion.FromAngles(pitch, usual + Math.Clamp(looks - side * now.Side, -farthest, farthest), side * now.Roll));
+        var whole = height / (MathF.Min(Tall, Narrow * App.Width / App.Height) * nearer); // What the picture's height shows at him.
+        var middle = body.Standing + Vector3.Up * (height * shot.Middle);
+        middle += (head.Position - middle) with { Y = 0 } * leaning;
+        middle = Maths.Blend(middle, head.ToWorld(eyes), (nearer - 1) / Math.Max(shot.Nearer - 1, .01f));
+        return (middle, whole / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians)),
+            Quaternion.FromAngles(pitch, usual + Math.Clamp(looks + now.Side, -farthest, farthest), -now.Roll));
     }
 }
