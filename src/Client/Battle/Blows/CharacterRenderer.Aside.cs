@@ -9,8 +9,14 @@ public partial class CharacterRenderer
     /// <summary>At whom something of his flies now, and when it lands.</summary>
     (CharacterRenderer Target, double At)? thrown;
 
-    /// <summary>Whether he strikes only from his place. What he throws then is seen instead of his shots.</summary>
-    internal bool StrikesAside => LeadingBlow.Applies && GameModeGlory.Ins is null && !IsGiant && characterState.IsCurrentState(CharacterFSM.State.Attack);
+    /// <summary>Whether he strikes only from his place.</summary>
+    bool StrikesAside => LeadingBlow.Applies && GameModeGlory.Ins is null && !IsGiant && characterState.IsCurrentState(CharacterFSM.State.Attack);
+
+    /// <summary>
+    /// Whether none of his lesser shots is seen: instead of them he throws something, and those of a great demon would fly about as nobody's, because one only looks
+    /// at how his whole body strikes.
+    /// </summary>
+    internal bool HidesShots => IsGiant ? !IsWatched : StrikesAside;
 
     /// <summary>
     /// Throws something of his own kind at whom he strikes now, if nobody has just done so. Who is in a leading pair is left to that, and what would cross others
