@@ -74,7 +74,7 @@ sealed class Arrival(StageLight stage)
         (light, caster, this.ending) = (glow, by, ending);
         lastAt = Time.Now;
         StartedAt = Math.Min(StartedAt, lastAt);
-        if (body.IsOurs == by.IsOurs)
+        if (CharacterUtility.IsAlly(by, body))
             Bless(body);
     }
 
@@ -102,7 +102,7 @@ sealed class Arrival(StageLight stage)
     void Threaten(CharacterRenderer foe)
     {
         const float high = 1.1f;
-        if (!ending)
+        if (!ending || blow is { Breaks: true })
             return;
         if (blow is not { IsOpen: true })
         {
@@ -157,7 +157,7 @@ sealed class Arrival(StageLight stage)
             if (effect && on && !Hurls(on))
                 effect.Place.Position = on.Standing; // Its own blow may carry him on.
         if (blow is null && Time.Now >= StartedAt + Cursing)
-            foreach (var body in reached.FindAll(body => body && body.IsOurs != caster!.IsOurs))
+            foreach (var body in reached.FindAll(body => body && !CharacterUtility.IsAlly(caster!, body)))
                 Threaten(body); // It does them harm, but no blow will come.
         blow?.Aim();
         gift?.Aim();

@@ -174,7 +174,7 @@ void main()
         if (_Behind > 0.0)
         {
             // Near the ground it would lie below it, and the lower half of a body would have no line.
-            float far = min(_Behind, 0.9 * max(place.y, 0.0) / max(toEye.y, 0.1));
+            float far = _Before < 0.0 ? _Behind : min(_Behind, 0.9 * max(place.y, 0.0) / max(toEye.y, 0.1));
             vec4 behind = _Matrix * vec4(place + toEye * (min(ahead, 0.0) - far), 1.0);
             gl_Position.z = behind.z / behind.w * gl_Position.w;
         }
