@@ -18,17 +18,17 @@ sealed class Aim(Figure figure)
     /// <summary>How steeply both rise while they are drawn far back for a blow, as sines. Any higher, the head would hide the weapon.</summary>
     const float DrawnArm = .3f, DrawnWeapon = .42f;
 
-    /// <summary>How far arm and weapon are drawn back from the victim, from 0 to 1, and where they point then. A spear points at him.</summary>
-    float drawn;
-    Vector3 armBack, weaponBack;
+    /// <summary>How firmly arm and weapon are led in a blow that all look at, from 0 to 1, and where they point then: first far back, then at the victim.</summary>
+    float led;
+    Vector3 armWay, weaponWay;
 
-    /// <summary>Turns the arm that strikes, or its weapon, back for a blow.</summary>
-    public Quaternion Draw(int node, Quaternion rotation)
+    /// <summary>Leads the arm that strikes, or its weapon, in such a blow, whatever the clip does with them.</summary>
+    public Quaternion Lead(int node, Quaternion rotation)
     {
-        if (drawn == 0 || node == left.Arm)
+        if (led == 0 || node == left.Arm)
             return rotation;
-        var (way, back) = node == right.Arm ? (-Vector3.Up, armBack) : (Vector3.Forward, weaponBack);
-        return Maths.Blend(Quaternion.Identity, Quaternion.Between(rotation * way, back), drawn) * rotation;
+        var (own, way) = node == right.Arm ? (-Vector3.Up, armWay) : (Vector3.Forward, weaponWay);
+        return Maths.Blend(Quaternion.Identity, Quaternion.Between(rotation * own, way), led) * rotation;
     }
 
     /// <summary>
@@ -70,20 +70,20 @@ sealed class Aim(Figure figure)
     /// <param name="viewer">The direction to the viewer.</param>
     public void Take(Vector3? victim, Vector3 up, Vector3 viewer, float seconds)
     {
-        const float clearly = .1f; // The other hand then rams a shield, or points.
+        const float clearly = .1f; // The other hand then rams a shield, or points, unless all look at the weapon.
         const float before = .3f, nearest = .8f; // The weapon passes before his body, which would hide it, but is still seen from the side.
         const float drawing = .6f; // The share of the time before a stroke in which a swing hasn't begun.
         if (figure.Held > 0 && figure.Blow == Vector3.Zero && Moment is not { Waits: false })
             return; // It stands in its blow, while its clip goes on.
-        var (wasDrawn, toDraw) = (drawn, 0f);
-        drawn = 0;
+        var (wasLed, leads) = (led, 0f);
+        led = 0;
         var (arm, weapon, shield) = (turns[right.Arm], turns[right.Weapon], turns[left.Arm]);
         (turns[right.Arm], turns[right.Weapon], turns[left.Arm]) = (Quaternion.Identity, Quaternion.Identity, Quaternion.Identity);
         if (victim is { } at && Moment is { } moment)
         {
             figure.Recall(blow, moment.Time);
             var body = Quaternion.Inverse(figure.NodeIn(blow, 0).Rotation * Quaternion.FromAngles(0, figure.Twist, 0));
-            var strikes = !moment.Waits && (body * (HandOf(left) - HandOf(right))).Z > clearly ? left : right;
+            var strikes = !moment.Waits && !(HasPoint && figure.Strikes) && (body * (HandOf(left) - HandOf(right))).Z > clearly ? left : right;
             var shoulder = figure.NodeIn(blow, strikes.Arm).Position;
             var way = Flat(at - shoulder).Normalized;
             var aside = Level(way);
@@ -104,12 +104,12 @@ sealed class Aim(Figure figure)
                 else
                     points = (points + viewer * Math.Clamp(Vector3.Dot(at - hand, viewer) / Flat(at - hand).Length + before, before, nearest)).Normalized;
                 turns[right.Weapon] = Quaternion.Between(held * Vector3.Forward, points);
+                if (strikes == right && figure.Leads > 0)
+                    (leads, armWay, weaponWay) = (figure.Leads, Drawn(Rising(way, -1, SteepestArm), DrawnArm), figure.Look!.Hold == "pole" ? points : Drawn(points, DrawnWeapon));
             }
 
-            if (strikes == right && figure.Drawn > 0)
-                (toDraw, armBack, weaponBack) = (figure.Drawn, Back(DrawnArm), figure.Look!.Hold == "pole" ? Rising(way, -1, SteepestArm) : Back(DrawnWeapon));
-
-            Vector3 Back(float rise) => up * rise - aside * MathF.Sqrt(1 - rise * rise);
+            Vector3 Drawn(Vector3 to, float rise) =>
+                Maths.Blend(Quaternion.Identity, Quaternion.Between(to, up * rise - aside * MathF.Sqrt(1 - rise * rise)), figure.Drawn) * to;
 
             Vector3 Rising(Vector3 to, float least, float most)
             {
@@ -130,7 +130,7 @@ sealed class Aim(Figure figure)
             }
         }
         var share = 1 - MathF.Exp(-(figure.Strikes ? Striking : Turning) * seconds);
-        drawn = MathF.Min(toDraw, Maths.Blend(wasDrawn, 1, share));
+        led = MathF.Min(leads, Maths.Blend(wasLed, 1, share));
         turns[right.Arm] = Maths.Blend(arm, turns[right.Arm], share);
         turns[right.Weapon] = Maths.Blend(weapon, turns[right.Weapon], share);
         turns[left.Arm] = Maths.Blend(shield, turns[left.Arm], share);

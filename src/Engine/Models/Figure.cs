@@ -224,6 +224,16 @@ public class Figure : ModelRenderer
     /// <summary>How far it draws back its weapon for that, from 0 to 1.</summary>
     internal float Drawn => Strikes && !hasFallen ? Maths.Clamp01((float)(fallsAt - Time.RealNow) / Stroke) : 0;
 
+    /// <summary>How firmly its arm and its weapon keep to the victim in such a blow, whatever the clip does with them, from 0 to 1. They let go after it has met him.</summary>
+    internal float Leads
+    {
+        get
+        {
+            const float ending = .12f;
+            return Strikes ? Maths.Clamp01(1 - (float)(Time.RealNow - fallsAt - BlowWave.Freeze) / ending) : 0;
+        }
+    }
+
     /// <summary>Lets it draw back its weapon for a blow, which falls after some real seconds. It stops there until <see cref="StrikeNow"/>.</summary>
     /// <param name="blow">The clip, whose call tells when it falls.</param>
     public void Strike(AnimationClip blow, float untilBlow)
@@ -520,7 +530,7 @@ public class Figure : ModelRenderer
         var rotation = angles == Vector3.Zero ? carrier : carrier * Quaternion.FromAngles(angles);
         if (Spine.Bends(node))
             rotation = spine[node] * rotation;
-        return Aim.Turns(node) ? aim.Draw(node, aim[node] * Aimed(node, rotation)) : rotation;
+        return Aim.Turns(node) ? aim.Lead(node, aim[node] * Aimed(node, rotation)) : rotation;
     }
 
     /// <summary>A raised arm strikes where the foe is, although the body is turned back to the viewer. A hanging one goes with the body.</summary>
