@@ -98,6 +98,8 @@ sealed class Aim(Figure figure)
             {
                 var waits = moment.Waits || isDrawn;
                 var (hand, held) = figure.NodeIn(blow, right.Weapon);
+                if (figure.Leads > 0)
+                    hand = figure.NodeAt(right.Weapon).Position / figure.Look!.Height; // Its body is on its way, and elsewhere than its clip says.
                 var points = waits ? Rising(way, WaitingWeapon, SteepestWaiting) : Rising(Flat(at - hand).Normalized, -1, SteepestWeapon);
                 if (waits)
                     points = PastOthers(hand, points, aside, up);
