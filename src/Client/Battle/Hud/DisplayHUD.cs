@@ -237,11 +237,12 @@ public class DisplayHUD : Component
             return;
         var size = SizeOf(hits);
         if (HUDSpace.IsOutshone(tally, size))
-            size = Small; // One looks at one number at a time, also when a whole team is struck.
+            size = Minor; // One looks at one number at a time, also when a whole team is struck.
         tally.Show(heavy && isSeen ? heavy! : template, target, Text(sign * (long)tally.Sum), size, after: isOfStage && LeadingBlow.Applies ? Finale.Flight : 0);
     }
 
     internal const int Small = 48;
+    const int Minor = 40;
 
     static int SizeOf(float hits)
     {
