@@ -93,7 +93,7 @@ public class FighterStatesTests : GameTest
     {
         animator.Fade("cheer", .15f);
         Seconds(.8f);
-        Shows("cheer", "win.pole");
+        Shows("cheer", "win.salute");
         Seconds(2);
         Shows("stand", "idle.pole");
         animator.Fade("cheer", .15f);
@@ -107,9 +107,9 @@ public class FighterStatesTests : GameTest
     {
         animator.Set("show", true);
         Frames();
-        Shows("show", "win.pole");
-        Seconds(2);
-        Shows("uishow", "win.pole");
+        Shows("show", "win.salute");
+        Seconds(3);
+        Shows("uishow", "win.salute");
         animator.Set("show", false);
         animator.Set("jump", true);
         Frames(2);
