@@ -113,6 +113,30 @@ public sealed class GloryFightTests : SignedInTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_hangs_in_the_air_when_a_duel_ends_while_he_leaps(bool givesUp)
+    {
+        var (duels, team) = Begin();
+        for (var waiting = team - 1; waiting > 0; waiting--)
+        {
+            Hero.HeroList[0]!.characterHealth.Suicide();
+            Frames(10);
+        }
+        CharacterRenderer ours = Hero.HeroList[0]!.characterRenderer, theirs = duels.enemies[0].characterRenderer;
+        ours.characterHealth.isNeverHurt = theirs.characterHealth.isNeverHurt = true;
+        Until(() => (givesUp ? theirs : ours).Dashed.Y > .4f, 1 / 60f);
+        ours.characterHealth.isNeverHurt = false;
+        if (givesUp)
+            GameManager.ins.GameFail();
+        else
+            Slay(ours.characterHealth, theirs.characterHealth);
+        Frames(3);
+        Assert.All([ours, theirs], static body => Assert.Equal(0, body.Aside.Y + body.Dashed.Y));
+        Assert.All([ours, theirs], static body => Assert.False(((Figure)body.MainRenderer!).IsInAir));
+    }
+
     [Fact]
     public void Duellists_for_whom_the_picture_is_too_narrow_stay_on_their_court()
     {

@@ -65,7 +65,13 @@ sealed class Swordplay
     {
         var seconds = Math.Min(Time.RealDelta, 1f / 30);
         var closer = 0f;
-        if (!GameManager.ins.IsEnding && all.Length == 2 && all[0].Body.IsOurs != all[1].Body.IsOurs)
+        if (GameManager.ins.IsEnding)
+        {
+            foreach (var member in all)
+                if (member.Body.Dashed != default) // He may just leap while the other gives up.
+                    member.Body.StayWhereSeen();
+        }
+        else if (all.Length == 2 && all[0].Body.IsOurs != all[1].Body.IsOurs)
         {
             var (one, other) = all[0].Body.IsOurs ? (all[0], all[1]) : (all[1], all[0]);
             var blow = LeadingBlow.Of(one.Body);

@@ -56,8 +56,12 @@ public partial class CharacterRenderer : CharacterCom
         }
     }
 
-    /// <summary>Lets him fall where he has dashed, because nothing takes him back.</summary>
-    internal void StayWhereSeen() => (Aside, Dashed) = (Aside + Dashed with { Y = 0 }, default);
+    /// <summary>Lets him stand or fall on the ground where he has dashed, because nothing takes him back.</summary>
+    internal void StayWhereSeen()
+    {
+        (Aside, Dashed) = (Aside + Dashed with { Y = 0 }, default);
+        StandOnGround(true);
+    }
 
     /// <summary>How far he is seen beside his way, so that he hides nobody and is seen himself.</summary>
     internal Vector3 Sidestep

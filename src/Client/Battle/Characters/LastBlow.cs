@@ -42,7 +42,7 @@ class LastBlow : Component
                 side += Vector3.Dot(winner.characterRenderer.WayFrom(fallen), right);
         var apart = Apart * ((striker.Stature + fallen.Stature * (fallen.IsGiant ? fallen.Breadth : 1)) / 2);
         var way = right * MathF.CopySign(apart.X, side) - ahead * apart.Y;
-        (fallen.Aside, fallen.Dashed) = (fallen.Aside + fallen.Dashed, default);
+        fallen.StayWhereSeen();
         // Like all blows between two sides, it falls on the free ground in their middle.
         if (!fallen.IsGiant && camera.Object.Get<Formation>() is var sides && sides && sides!.Lane is { } lane)
             fallen.Aside += (lane - way / 2 - fallen.Standing) with { Y = 0 };
@@ -58,7 +58,8 @@ class LastBlow : Component
         }
         foreach (var winner in winners)
         {
-            (winner.characterRenderer.Dashed, winner.characterRenderer.Growth) = (default, 1);
+            winner.characterRenderer.StayWhereSeen();
+            winner.characterRenderer.Growth = 1;
             scene.winners.Add(winner.characterRenderer);
         }
         scene.winners.Remove(striker);
