@@ -146,7 +146,7 @@ public class SkillBase : Component
         var glances = affectUnionType == AffectUnionType.Enemy && skillInfo.target is var target && target
             && (!target.characterHealth.CanBeHurt || target.characterHealth.HitWeight is > 0 and < Trifle); // It will hardly be heavier than the last one.
         var leads = skillInfo.target && LeadingBlow.Joins(skillInfo.user, skillInfo.target) || skillInfo.user && skillInfo.user.Object.Get<BossGestures>() is { Lands: true };
-        flight!.Active = leads || !hitInAura || !skillInfo.user!.characterRenderer.HidesShots;
+        flight!.Active = leads || !hitInAura || !(skillInfo.user && skillInfo.user.characterRenderer.HidesShots);
         flight.Place.LocalScale = scale * (leads ? leading * BlowSize : glances ? harmless : LeadingBlow.Applies ? lesser * BlowSize : BlowSize);
         SkillBaseAssist.BringForward(flight, isSolid: leads); // One sees that everybody strikes.
         if (!skillInfo.user || skillInfo.user.characterRenderer.MainRenderer is not Figure { Look: var look } figure || !look)
