@@ -41,7 +41,7 @@ public sealed class StepBack : Component
     {
         var leaves = (OnlyNear ? HighLightCamera.IsNear : HighLightCamera.HidesControls || HUDSpace.IsNameOverControls) && GameManager.ins.IsShow && UI.Help.CurrentHelp == UIType.None;
         var next = Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning));
-        if (next != away || outer && outer!.away > 0)
+        if (next != away || outer)
             Show(next);
         if (away > 0)
             lastAway = Time.Frame;
