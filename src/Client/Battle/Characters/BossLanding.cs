@@ -63,8 +63,8 @@ sealed class BossLanding
 
     public void End()
     {
-        Warn(null);
         limbs.End();
+        Warn(null);
     }
 
     /// <summary>How many seconds after his blow it reaches somebody: the ground carries it, or what he throws flies.</summary>

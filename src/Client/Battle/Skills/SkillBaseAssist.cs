@@ -80,10 +80,10 @@ public abstract class SkillBaseAssist : Component
         return effect;
     }
 
-    /// <summary>Gives what bursts the shape of a figure's blows, and their colour if it has none of its own.</summary>
-    internal static void PaintBlow(SceneObject effect, Figure figure, Color? color = null)
+    /// <summary>Gives what bursts the shape and the colour of a figure's blows.</summary>
+    internal static void PaintBlow(SceneObject effect, Figure figure)
     {
-        Paint(effect, color ?? figure.StrokeColor);
+        Paint(effect, figure.StrokeColor);
         if (effect.GetBelow<Particles>() is var burst && burst && figure.Object.Get<BlowWave>() is var wave && wave)
             burst.Sprite = wave.Burst;
     }

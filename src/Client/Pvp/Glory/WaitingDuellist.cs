@@ -29,6 +29,7 @@ public class WaitingDuellist : Component
 
     Figure figure = null!;
     Animator animator = null!;
+
     /// <summary>Where it floats in the world, and as the view sees it. However that follows a blow, everybody stays in the picture.</summary>
     Vector3 at, seen, speed;
     bool isPlaced;
@@ -36,7 +37,7 @@ public class WaitingDuellist : Component
 
     /// <summary>The lives that his comrade and the other one had after the last blow that he answered, as shares, and until when he answers it.</summary>
     float champions = 1, foes = 1;
-    double answersUntil, startsUntil;
+    double answersUntil;
 
     /// <summary>The moment within the bobbing and the answer that is his own.</summary>
     float phase;
@@ -84,11 +85,11 @@ public class WaitingDuellist : Component
             CallLater(Cheer, phase * .3f);
         if (HasLost(champion, ref champions))
         {
-            startsUntil = Time.Now + Startled * (.7f + phase * .6f);
+            var seconds = Startled * (.7f + phase * .6f);
             answersUntil = 0;
             animator.Fade("stand", .1f); // He may still cheer his comrade's own blow.
-            figure.Act("duck", (float)(startsUntil - Time.Now));
-            figure.Feel("squeeze", (float)(startsUntil - Time.Now));
+            figure.Act("duck", seconds);
+            figure.Feel("squeeze", seconds);
         }
     }
 
