@@ -74,6 +74,25 @@ public class BattleControlTests
     }
 
     [Fact]
+    public void Controls_within_those_that_fade_are_as_clear_as_before_however_slow_the_frames_are()
+    {
+        using var fight = new CampaignFight();
+        var inner = new SceneObject("inner", Begin(fight).Object.GetBelow<StepBack>()!.Place).Add<StepBack>();
+        inner.OnlyNear = true;
+        var caster = Hero.currentControledHero!;
+        HighLightCamera.StartHighLight(caster);
+        CampaignFight.Pass(.2f);
+        HighLightCamera.LightStruck(CharacterManager.Ins.FindNearstEneny(caster.characterRenderer)!, caster); // Then all are seen again, but not all controls.
+        CampaignFight.Pass(.4f);
+        Assert.Equal((true, false), (StepBack.IsAnyAway, HighLightCamera.IsNear));
+        HighLightCamera.ins.StopHighLight();
+        for (var i = 0; i < 8; i++)
+            GameLoop.RunFrame(.25f);
+        Assert.False(StepBack.IsAnyAway);
+        Assert.Equal(1, inner.Object.Get<Group>()!.Alpha);
+    }
+
+    [Fact]
     public void A_portrait_shines_while_its_heros_greatest_skill_is_ready()
     {
         using var fight = new CampaignFight();
