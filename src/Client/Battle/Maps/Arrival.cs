@@ -157,8 +157,9 @@ sealed class Arrival(StageLight stage)
             if (effect && on && !Hurls(on))
                 effect.Place.Position = on.Standing; // Its own blow may carry him on.
         if (blow is null && Time.Now >= StartedAt + Cursing)
-            foreach (var body in reached.FindAll(body => body && !CharacterUtility.IsAlly(caster!, body)))
-                Threaten(body); // It does them harm, but no blow will come.
+            foreach (var body in reached)
+                if (body && !CharacterUtility.IsAlly(caster!, body))
+                    Threaten(body); // It does them harm, but no blow will come.
         blow?.Aim();
         gift?.Aim();
         while (awaited.TryPeek(out var next) && Time.Now >= next.At)

@@ -69,8 +69,10 @@ public class HighLightCamera : Component
     internal static CharacterCom? OnStage => IsTaken && ins._currentCharacter is var caster && caster ? caster : null;
 
     /// <summary>Whether the blow of the one who has the stage is still to fall.</summary>
-    internal static bool AwaitsBlow =>
-        Leader && (Time.Now < ins.startedAt + ShortestWait || Time.Now < Math.Min(ins.arrival.StartedAt, ins.startedAt + LongestWait));
+    internal static bool AwaitsBlow => Leader && (Time.Now < ins.startedAt + ShortestWait || ins.HasReachedNobody);
+
+    /// <summary>Whether his skill has reached nobody yet, but still may.</summary>
+    bool HasReachedNobody => Time.Now < Math.Min(arrival.StartedAt, startedAt + LongestWait);
 
     /// <summary>Whether the controls have gone with the light of the land.</summary>
     public static bool HidesControls => AwaitsBlow && ins.isWhollyDark;
@@ -243,8 +245,7 @@ public class HighLightCamera : Component
 
     void FilmCaster()
     {
-        var films = HidesControls && Time.Now < Math.Min(arrival.StartedAt, startedAt + LongestWait);
-        near.Advance(films ? OnStage!.characterRenderer : null);
+        near.Advance(HidesControls && HasReachedNobody ? OnStage!.characterRenderer : null);
         if (highLighting)
             light.ShowOthers(!near.IsAlone);
     }
