@@ -10,11 +10,11 @@ public class GreatViewTests : BattleTest
     [InlineData("is covered")]
     public void Who_is_filmed_from_near_performs_until_his_moment_ends(string how)
     {
-        var light = FramingTests.Stage(FramingTests.Watch(37));
+        var light = Stage(Watch(37));
         CharacterHealth caster = Champion(CharacterUnion.Union_2, default), next = Champion(CharacterUnion.Union_2, new(2, 0, 0), 1);
         Seconds(1);
         var figure = (Figure)caster.characterRenderer.MainRenderer!;
-        FramingTests.Cast(caster);
+        Cast(caster);
         light.HighLight(caster);
         Seconds(.3f);
         Assert.Equal((true, true), (HighLightCamera.IsNear, figure.Performs));
