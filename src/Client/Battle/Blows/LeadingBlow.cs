@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Among many fighters, few blows at a time stand out, so that one sees at every moment who strikes whom. It chooses whose <see cref="Exchange"/> is next, and
-/// tells everybody else who is in one. The blows of all others are only gestures.
+/// tells everybody else who is in one. All others strike from their places.
 /// </summary>
 static class LeadingBlow
 {

@@ -105,9 +105,7 @@ public partial class FightFraming
             IncludeFallen(picture, fallen);
     }
 
-    /// <summary>
-    /// Whether all still have room in the present picture, and wouldn't be much larger in the next one.
-    /// </summary>
+    /// <summary>Whether all still have room in the present picture, and wouldn't be much larger in the next one.</summary>
     bool Rests(Picture picture, Shot next)
     {
         const float aside = .2f, lower = .5f, nearer = .06f, beside = 1;
