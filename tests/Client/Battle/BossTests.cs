@@ -39,6 +39,25 @@ public class BossTests : BattleTest
     }
 
     [Fact]
+    public void What_heroes_throw_at_a_boss_from_their_places_does_not_bend_him()
+    {
+        Watch(34).Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        var boss = Champion(CharacterUnion.Union_4, default);
+        boss.characterRenderer.BodyScale!.LocalScale *= 2;
+        boss.Object.Add<Boss>();
+        boss.characterAi.Active = boss.characterAttack.Active = false;
+        for (var i = 0; i < 4; i++)
+            Champion(CharacterUnion.Union_2, new(i - 1.5f, 0, -2), i);
+        var body = (Figure)boss.characterRenderer.MainRenderer!;
+        for (var i = 0; i < 60; i++, boss.HP = boss.HPMax)
+        {
+            Seconds(.1f);
+            Assert.Equal(Vector3.Zero, body.Blow);
+        }
+    }
+
+    [Fact]
     public void What_a_boss_brings_down_hangs_over_whom_he_strikes_and_lies_there_as_he_is_struck()
     {
         GameManager.ins.IsShow = true;

@@ -86,13 +86,14 @@ public partial class CharacterRenderer
     }
 
     /// <summary>
-    /// He answers a blow that doesn't lead: a heavy one makes him stagger, a light one he stops with his weapon, and who has none steps out of its way.
+    /// He answers a blow that doesn't lead: a heavy one makes him stagger, a light one he stops with his weapon, and who has none steps out of its way. Giants,
+    /// whom all strike, would never stand straight.
     /// </summary>
     void Answer(CharacterRenderer striker, float weight)
     {
         const float rest = .7f, firmly = .4f, way = .25f, staggers = .35f;
         var isDuel = GameModeGlory.Ins is { };
-        if (Time.Now - answeredAt < rest || MainRenderer is not Figure figure || !figure || isDuel && (IsInPain || !striker.characterState.IsCurrentState(CharacterFSM.State.Attack))
+        if (IsGiant || Time.Now - answeredAt < rest || MainRenderer is not Figure figure || !figure || isDuel && (IsInPain || !striker.characterState.IsCurrentState(CharacterFSM.State.Attack))
             || LeadingBlow.Shows(this) || HighLightCamera.IsTaken || GameManager.ins.IsEnding || Enters || striker.Enters || characterState.IsCurrentState(CharacterFSM.State.Stun))
             return;
         answeredAt = Time.Now;
