@@ -77,6 +77,12 @@ public sealed class Finale : GreatThings
         }
     }
 
+    public override void Show(Look look)
+    {
+        base.Show(look);
+        Mesh?.PrepareToBreak();
+    }
+
     internal override void OnSwitched(bool on)
     {
         base.OnSwitched(on);

@@ -25,7 +25,7 @@ public abstract class GreatThings : ModelRenderer
     public float Size { get; set; } = 1.4f;
 
     /// <summary>Chooses what is seen. Without such a part, nothing is.</summary>
-    public void Show(Look look)
+    public virtual void Show(Look look)
     {
         mesh = look.Thing(Thing);
         if (mesh is not null)

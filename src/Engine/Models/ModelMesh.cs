@@ -109,8 +109,17 @@ public sealed class ModelMesh : Asset
     }
 
     /// <summary>The same in pieces.</summary>
-    internal Shards Broken => broken ??= new(this);
-    Shards? broken;
+    internal Shards Broken => (broken ??= Break()).GetAwaiter().GetResult();
+    Task<Shards>? broken;
+
+    /// <summary>Finds its pieces on another thread before it breaks.</summary>
+    internal void PrepareToBreak() => broken ??= Break();
+
+    Task<Shards> Break()
+    {
+        _ = Box; // Both threads read it.
+        return Task.Run(() => new Shards(this));
+    }
 
     /// <summary>The farthest distance of its points from each other along an axis.</summary>
     internal float Extent

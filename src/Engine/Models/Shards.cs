@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>A mesh that has broken into pieces, each of which a node of its own carries.</summary>
 sealed class Shards
 {
+    /// <summary>No more than there are nodes.</summary>
     const int Pieces = 24;
 
     /// <summary>The longest side of a triangle, as a share of the whole. Longer ones are split, or a plain board would break into halves.</summary>
