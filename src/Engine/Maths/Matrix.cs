@@ -23,6 +23,15 @@ public struct Matrix
         };
     }
 
+    /// <summary>Moves the origin to a point, and the ends of the axes to these ways from there.</summary>
+    public static Matrix Of(Vector3 position, Vector3 x, Vector3 y, Vector3 z) => new()
+    {
+        M00 = x.X, M01 = y.X, M02 = z.X, M03 = position.X,
+        M10 = x.Y, M11 = y.Y, M12 = z.Y, M13 = position.Y,
+        M20 = x.Z, M21 = y.Z, M22 = z.Z, M23 = position.Z,
+        M33 = 1,
+    };
+
     /// <summary>Projects view space, with z pointing away from the eye, to OpenGL clip space. The field of view is vertical.</summary>
     public static Matrix Perspective(float fieldOfView, float aspect, float near, float far)
     {

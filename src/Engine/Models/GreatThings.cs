@@ -46,13 +46,7 @@ public abstract class GreatThings : ModelRenderer
             SetNode(row, place);
     }
 
-    private protected Matrix Placed(Vector3 at, Vector3 side, Vector3 tip, Vector3 face) => new Matrix
-    {
-        M00 = side.X, M01 = tip.X, M02 = face.X, M03 = at.X,
-        M10 = side.Y, M11 = tip.Y, M12 = face.Y, M13 = at.Y,
-        M20 = side.Z, M21 = tip.Z, M22 = face.Z, M23 = at.Z,
-        M33 = 1,
-    } * upright;
+    private protected Matrix Placed(Vector3 at, Vector3 side, Vector3 tip, Vector3 face) => Matrix.Of(at, side, tip, face) * upright;
 
     static Matrix Upright(ModelMesh mesh)
     {
@@ -62,14 +56,7 @@ public abstract class GreatThings : ModelRenderer
         (Vector3 Axis, float Long)[] axes = [(Vector3.Up, extent.Y * clearly), (Vector3.Right, extent.X), (Vector3.Forward, extent.Z / clearly)];
         var tip = axes.MaxBy(static axis => axis.Long);
         var face = axes.Where(axis => axis.Axis != tip.Axis).MinBy(static axis => axis.Long).Axis;
-        var side = Vector3.Cross(tip.Axis, face);
-        var scale = 1 / MathF.Max(Vector3.Dot(extent, tip.Axis), .01f);
-        return new Matrix
-        {
-            M00 = side.X * scale, M01 = side.Y * scale, M02 = side.Z * scale, M03 = -Vector3.Dot(side, middle) * scale,
-            M10 = tip.Axis.X * scale, M11 = tip.Axis.Y * scale, M12 = tip.Axis.Z * scale, M13 = -Vector3.Dot(tip.Axis, middle) * scale,
-            M20 = face.X * scale, M21 = face.Y * scale, M22 = face.Z * scale, M23 = -Vector3.Dot(face, middle) * scale,
-            M33 = 1,
-        };
+        var length = MathF.Max(Vector3.Dot(extent, tip.Axis), .01f);
+        return Matrix.Of(middle, Vector3.Cross(tip.Axis, face) * length, tip.Axis * length, face * length).Inverse;
     }
 }

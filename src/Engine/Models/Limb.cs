@@ -64,16 +64,6 @@ public sealed class Limb : ModelRenderer
     }
 
     /// <param name="length">How long one unit of the part is there, along its way.</param>
-    void Stand(int row, Vector3 side, Vector3 tip, float size, float length, Vector3 at)
-    {
-        var face = Vector3.Cross(side, tip) * size;
-        (side, tip) = (side * size, tip * length);
-        SetNode(row, new()
-        {
-            M00 = side.X, M01 = tip.X, M02 = face.X, M03 = at.X,
-            M10 = side.Y, M11 = tip.Y, M12 = face.Y, M13 = at.Y,
-            M20 = side.Z, M21 = tip.Z, M22 = face.Z, M23 = at.Z,
-            M33 = 1,
-        });
-    }
+    void Stand(int row, Vector3 side, Vector3 tip, float size, float length, Vector3 at) =>
+        SetNode(row, Matrix.Of(at, side * size, tip * length, Vector3.Cross(side, tip) * size));
 }
