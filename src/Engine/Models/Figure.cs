@@ -192,21 +192,33 @@ public class Figure : ModelRenderer
     /// <summary>Lets it stand for some real seconds where the stroke of a swing begins, with its weapon far back.</summary>
     public void WindUp(AnimationClip swing, float seconds)
     {
-        const float usual = .22f, farther = 1.5f, crouch = .05f;
-        act.Sample(swing, swing.Trail?.From ?? usual);
-        (act.Angles[0].Y, act.Angles[head], act.Angles[chest].Y) = (0, Vector3.Zero, act.Angles[chest].Y * farther);
-        act.Offsets[0].Y = -crouch; // Nobody waits in the air, even if he will strike from there.
+        TakeSwing(swing, BeginOf(swing), 1);
+        act.Offsets[0].Y = -Crouch;
         (strikes, actsUntil) = (null, Time.RealNow + seconds);
     }
 
-    /// <summary>Lets it stand for some real seconds where the stroke of a swing ends, or at the height of another clip.</summary>
-    public void FollowThrough(AnimationClip swing, float seconds)
+    /// <summary>Lets it stand for some real seconds as one sees it soon after a clip has begun.</summary>
+    public void Halt(AnimationClip clip, float seconds)
     {
-        const float usual = .4f;
-        act.Sample(swing, swing.Trail?.To ?? usual);
-        (act.Angles[0].Y, act.Angles[head]) = (0, Vector3.Zero);
+        const float soon = .4f;
+        TakeSwing(clip, soon, 0);
         act.Offsets[0].Y = Math.Min(act.Offsets[0].Y, 0); // Nobody rests in the air.
         (strikes, actsUntil) = (null, Time.RealNow + seconds);
+    }
+
+    /// <summary>How deep it crouches with its weapon drawn back. Nobody waits in the air, even if he will strike from there.</summary>
+    const float Crouch = .05f;
+
+    static float BeginOf(AnimationClip swing) => swing.Trail?.From ?? .22f;
+
+    /// <summary>Takes the limbs of a swing at this time, while body and head stay turned as they are.</summary>
+    /// <param name="drawn">How far its weapon is drawn back, from 0 to 1: the chest turns farther for it than the clip says.</param>
+    void TakeSwing(AnimationClip swing, float time, float drawn)
+    {
+        const float farther = 1.5f;
+        act.Sample(swing, time);
+        (act.Angles[0].Y, act.Angles[head]) = (0, Vector3.Zero);
+        act.Angles[chest].Y *= Maths.Blend(1, farther, drawn);
     }
 
     /// <summary>The blow that it shows instead of its clip, the moment of it that is seen, when it falls, and whether it has.</summary>
@@ -253,16 +265,15 @@ public class Figure : ModelRenderer
     /// <summary>It stays far drawn back until just before the blow, so that one sees what comes, and then the weapon flies there.</summary>
     void ShowStrike(AnimationClip blow)
     {
-        const float usual = .22f, leap = .25f, crouch = .05f, farther = 1.5f;
+        const float leap = .25f;
         var falls = blow.Events[0].Time;
         var since = (float)(Time.RealNow - fallsAt);
         var drawn = Drawn;
-        strikesAt = hasFallen ? falls + MathF.Max(since - BlowWave.Freeze, 0) : Maths.Blend(falls, blow.Trail?.From ?? usual, drawn);
-        act.Sample(blow, strikesAt);
-        act.Angles[chest].Y *= Maths.Blend(1, farther, drawn);
-        (act.Angles[0].Y, act.Angles[head], act.Angles[chest].Y) = (0, Vector3.Zero, ChestTurn(act));
-        if (!hasFallen) // Nobody waits in the air, even if he will strike from there.
-            act.Offsets[0].Y = Maths.Blend(-crouch, act.Offsets[0].Y, Maths.Step(-leap, -Stroke, since));
+        strikesAt = hasFallen ? falls + MathF.Max(since - BlowWave.Freeze, 0) : Maths.Blend(falls, BeginOf(blow), drawn);
+        TakeSwing(blow, strikesAt, drawn);
+        act.Angles[chest].Y = ChestTurn(act);
+        if (!hasFallen)
+            act.Offsets[0].Y = Maths.Blend(-Crouch, act.Offsets[0].Y, Maths.Step(-leap, -Stroke, since));
     }
 
     public void EndAct() => actsUntil = 0;

@@ -326,7 +326,7 @@ public partial class CharacterRenderer
         {
             if (!characterHealth.isAlive || HighLightCamera.IsTaken || GameManager.ins.IsEnding || MainRenderer is not Figure figure)
                 return;
-            figure.FollowThrough(characterState.animator.ClipIn("show")!, lasting);
+            figure.Halt(characterState.animator.ClipIn("show")!, lasting);
             Feel("joy", lasting);
         }, struck);
     }
