@@ -16,7 +16,7 @@ public sealed class AnimationClip : Asset
     public List<ClipTrack> Tracks { get; } = [];
     internal List<ObjectTrack> ObjectTracks { get; } = [];
 
-    /// <summary>The time span in which the weapon leaves a trail.</summary>
+    /// <summary>The time span in which the weapon strikes: it begins drawn far back, and ends behind whom it meets.</summary>
     public (float From, float To)? Trail { get; init; }
 
     /// <summary>The expressions of the face, each from its time on.</summary>

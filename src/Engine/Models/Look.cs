@@ -56,7 +56,7 @@ public sealed class Look : Asset
     /// <summary>A variant of clips that suits the figure better than the one for its weapon, where there is such a clip.</summary>
     public string? Manner => Text("manner");
 
-    /// <summary>The strong colour of its trail.</summary>
+    /// <summary>The strong colour of its light.</summary>
     public Color Aura => aura ??= Strong(Color("aura", Color("c", Engine.Color.White, 1)));
 
     /// <summary>The colour of its blows: its own, or else that of its aura.</summary>
