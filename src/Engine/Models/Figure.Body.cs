@@ -25,7 +25,8 @@ public partial class Figure
     void Reach()
     {
         const float begins = .4f, strikes = .16f, ends = .34f, performing = .7f;
-        reaching = Performs ? performing : (Clip, ClipTime) is ({ Events: [var hit, ..] }, var now) ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
+        reaching = Performs ? performing
+            : (Clip, ClipTime) is ({ Events: [var hit, ..] }, var now) ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
     }
 
     /// <summary>How far a waist turns the chest back to the viewer, or he would see a face over a back. Who passes his opposite changes the side there.</summary>
@@ -133,8 +134,10 @@ public partial class Figure
         if (FacesViewer && Camera.Main is var camera && camera)
         {
             var own = Quaternion.Inverse(Place.Rotation);
+            var (above, towards) = (camera.Place.Up, -camera.Place.Forward);
             // Who performs is seen from his own height.
-            (up, viewer) = (own * Maths.Blend(camera.Place.Up, Vector3.Up, performs).Normalized, own * Maths.Blend(-camera.Place.Forward, -camera.Place.Forward with { Y = 0 }, performs).Normalized);
+            up = own * Maths.Blend(above, Vector3.Up, performs).Normalized;
+            viewer = own * Maths.Blend(towards, towards with { Y = 0 }, performs).Normalized;
             var turning = seconds > 0 ? MathF.Max(seconds, Time.RealDelta) : 0; // All look at a great skill at once, also while time almost stands still.
             var middle = Place.ToWorld((positions[head] + ToFace) * Height);
             regard.Turn(Watched && !Performs ? own * (Watched!.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + Twist, 0) * Vector3.Forward,

@@ -111,7 +111,8 @@ public sealed class Retinue : GreatThings
             var part = flight.PartOf(i);
             var (at, size) = (flight.At(i, part), flight.LengthAt(part));
             var way = Way(part);
-            var tip = Fans ? (flight.ToFoes * way.X + Vector3.Up * (way.Y - High)).Normalized : Stance == Stance.Flying ? (flight.At(i, part + Next * MathF.Sign(Pace)) - at).Normalized : Vector3.Up;
+            var tip = Fans ? (flight.ToFoes * way.X + Vector3.Up * (way.Y - High)).Normalized
+                : Stance == Stance.Flying ? (flight.At(i, part + Next * MathF.Sign(Pace)) - at).Normalized : Vector3.Up;
             if (goal is { } foe)
             {
                 tip = Maths.Blend(tip, (foe - at).Normalized, MathF.Min(1, gone * 4)).Normalized;
