@@ -12,20 +12,8 @@ public sealed class Limb : ModelRenderer
 
     public Limb() => Nodes = new Vector4[Skeleton.Figure.Count * 3];
 
-    /// <summary>The part that is shown, in the colours of the giant.</summary>
-    public string Thing { get; set; } = "limb";
-
-    /// <summary>How large one unit of the part is.</summary>
-    public float Size { get; set; } = 2.2f;
-
-    /// <summary>How far the arm bends upwards between its ends.</summary>
-    public float Arch { get; set; } = 4;
-
-    /// <summary>How high the hand hangs over the ground before it falls.</summary>
-    public float High { get; set; } = 3.1f;
-
-    /// <summary>How far from the wrist its blow falls, in units of the part.</summary>
-    public float Palm { get; set; } = .2f;
+    /// <summary>How large one unit of the part is, how far the arm bends upwards between its ends, and how high the hand hangs over the ground before it falls.</summary>
+    const float Unit = 2.2f, Arch = 4, High = 3.1f;
 
     /// <summary>Where it grows out of the giant, and the ground that it strikes.</summary>
     public Vector3 From { get; set; }
@@ -39,7 +27,7 @@ public sealed class Limb : ModelRenderer
     public float Fallen { get; set; }
 
     /// <param name="look">That of the giant.</param>
-    public void Show(Look look) => mesh = look.Thing(Thing);
+    public void Show(Look look) => mesh = look.Thing("limb");
 
     private protected override ModelMesh? Mesh => Raised > 0 ? mesh : null;
 
@@ -47,15 +35,15 @@ public sealed class Limb : ModelRenderer
 
     private protected override void PlaceNodes()
     {
-        const float lying = .12f, above = .55f, grown = .3f;
+        const float lying = .12f, above = .55f, grown = .3f, palm = .2f; // The blow falls so far from the wrist, in units of the part.
         var way = (To - From) with { Y = 0 };
         var ahead = way.LengthSquared > 0 ? way.Normalized : Vector3.Forward;
         var side = Vector3.Cross(Vector3.Up, ahead);
-        var size = Size * Maths.Blend(grown, 1, Raised);
+        var size = Unit * Maths.Blend(grown, 1, Raised);
         var fallen = Fallen * Fallen;
         // It hangs with drooping fingers, and lies flat on the ground.
         var tip = (ahead - Vector3.Up * Maths.Blend(above, lying, fallen)).Normalized;
-        var over = To - ahead * (Palm * size) + Vector3.Up * Maths.Blend(High, lying * size, fallen);
+        var over = To - ahead * (palm * size) + Vector3.Up * Maths.Blend(High, lying * size, fallen);
         var at = Maths.Blend(From, over, Raised) + Out * MathF.Sin(Raised * MathF.PI);
         var bow = Arch * Raised;
         Stand(0, side, Out, size, bow, From);
