@@ -20,6 +20,7 @@ public sealed class Look : Asset
     {
         (Line, this.parts, Name) = (line, parts, line.Words[0]);
         parts.Complete(line);
+        Height = Number("h", 1);
     }
 
     /// <summary>Finds a look by its name; null for an unknown one.</summary>
@@ -45,7 +46,7 @@ public sealed class Look : Asset
     }
 
     /// <summary>The height relative to a standard figure.</summary>
-    public float Height => Number("h", 1);
+    public float Height { get; }
 
     /// <summary>How broad the body is for its height, relative to a standard figure.</summary>
     public float Breadth => Number("w", 1);
