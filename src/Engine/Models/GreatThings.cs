@@ -24,6 +24,9 @@ public abstract class GreatThings : ModelRenderer
     /// <summary>How tall the one is whom they surround.</summary>
     public float Size { get; set; } = 1.4f;
 
+    /// <summary>Lets what will be seen be built meanwhile, so that no picture waits for it.</summary>
+    public void Prepare(Look look) => look.PrepareThing(Thing);
+
     /// <summary>Chooses what is seen. Without such a part, nothing is.</summary>
     public virtual void Show(Look look)
     {

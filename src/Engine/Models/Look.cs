@@ -11,7 +11,7 @@ public sealed class Look : Asset
     readonly ModelParts parts;
     readonly Dictionary<float, Task<ModelMesh>> meshes = [];
     readonly Dictionary<string, Look> variants = [];
-    readonly Dictionary<string, ModelMesh?> things = [];
+    readonly Dictionary<string, Task<ModelMesh>?> things = [];
     Task<ModelMesh>? shadow;
     Physique? build;
     Color? aura, strokes;
@@ -138,12 +138,17 @@ public sealed class Look : Asset
     /// <summary>One of its parts alone in its own colours, such as <c>wp</c>, or any other part by its name. Null if it has no such part.</summary>
     internal ModelMesh? Thing(string name)
     {
-        if (!things.TryGetValue(name, out var thing))
-        {
-            var part = name.Contains('.') ? name : Text(name) is { } own and not "none" ? ModelParts.PartOf(name, own) : null;
-            things[name] = thing = part is null ? null : ModelBuilder.Thing(parts, Line, name, part);
-        }
-        return thing;
+        PrepareThing(name);
+        return things[name]?.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Builds such a part on another thread ahead of drawing.</summary>
+    internal void PrepareThing(string name)
+    {
+        if (things.ContainsKey(name))
+            return;
+        var part = name.Contains('.') ? name : Text(name) is { } own and not "none" ? ModelParts.PartOf(name, own) : null;
+        things[name] = part is null ? null : Task.Run(() => ModelBuilder.Thing(parts, Line, name, part));
     }
 
     internal void FreeMeshes()

@@ -42,12 +42,15 @@ sealed class StageScenery
                 light.StartColor = light.StartColor.WithAlpha(light.StartColor.A * onGround);
         }
         Glow = lights is [var first, ..] ? first.StartColor.WithAlpha(1) : Color.White;
-        foreach (var retinue in retinues)
+        if (caster.MainRenderer is Figure { Look: var look } && look)
         {
-            retinue.Glow = Glow;
-            if (caster.MainRenderer is Figure { Look: var look } && look)
+            if (Ending)
+                Ending!.Prepare(look!);
+            foreach (var retinue in retinues)
                 retinue.Show(look!);
         }
+        foreach (var retinue in retinues)
+            retinue.Glow = Glow;
         LayerManager.SetLayerRecursion(shown, LayerManager.ins.highLight);
     }
 
