@@ -57,8 +57,13 @@ public abstract class SkillBaseAssist : Component
     }
 
     /// <summary>Shows the skill's hit effect where the skill itself is seen. One that strikes has to hurt somebody.</summary>
-    protected SceneObject? ShowHit() =>
-        skillBase.affectUnionType == AffectUnionType.Enemy && !skillBase.CharacterAffected.Exists(IsSeenHurt) ? null : ShowHit(skillBase.SeenAt);
+    protected SceneObject? ShowHit()
+    {
+        var isSeen = skillBase.affectUnionType != AffectUnionType.Enemy;
+        foreach (var reached in skillBase.CharacterAffected)
+            isSeen = isSeen || IsSeenHurt(reached);
+        return isSeen ? ShowHit(skillBase.SeenAt) : null;
+    }
 
     /// <summary>
     /// Whether one sees that a hit hurts him. Nothing bursts on all others, whose faces stay calm: it would outshine the blow that one is to see.
