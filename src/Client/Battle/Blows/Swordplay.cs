@@ -2,18 +2,23 @@ namespace Game;
 
 /// <summary>
 /// What two who fight alone do round their blows, so that they never stand still: they circle, one feints, they cross their weapons and push, and now and then one
-/// leaps over the other, which changes their sides. For a blow both close in. All this is only shown: their places stay where they are.
+/// leaps over the other, who leaps back at once, so that each keeps his side. For a blow both close in. All this is only shown: their places stay where they are.
 /// </summary>
 sealed class Swordplay
 {
     enum Step { Circles, Binds, Crosses }
 
     /// <summary>For how many real seconds they do each, and after how many their weapons meet.</summary>
-    static readonly float[] lengths = [.36f, .55f, .45f];
+    static readonly float[] lengths = [.36f, .55f, 2 * Over];
     const float Meeting = .1f;
 
-    /// <summary>The real seconds between two leaps at least, and those for which nobody raises his weapon at the beginning of one, so that it lands before the blow.</summary>
-    const float Crossing = 3.6f, Unready = .25f;
+    /// <summary>The real seconds in which one leaps over the other.</summary>
+    const float Over = .42f;
+
+    /// <summary>
+    /// The real seconds between two such exchanges at least, and those for which nobody raises his weapon at the beginning of one, so that both land before the blow.
+    /// </summary>
+    const float Crossing = 5, Unready = 2 * Over - .2f;
 
     /// <summary>For how many of them nobody leaps after a great skill, or when somebody has come.</summary>
     const float Rest = .8f;
@@ -52,7 +57,7 @@ sealed class Swordplay
     Step step;
     float since, lived, crossedAt, ours = 1, theirs = 1, nearer, nearerSpeed;
 
-    /// <summary>How often they have changed their sides.</summary>
+    /// <summary>How often they have leapt over each other. Who feints next depends on it.</summary>
     int crossings;
 
     /// <summary>The share of its usual distance from which the view shows them.</summary>
@@ -136,13 +141,13 @@ sealed class Swordplay
 
     void Show(in CrowdMember one, in CrowdMember other, Crowd crowd)
     {
-        var crossed = step == Step.Crosses ? Maths.Step(0, lengths[(int)step], since) : 0;
-        var (sin, cos) = MathF.SinCos(((crossings + crossed) * 180 + Wandering * MathF.Sin(lived / Round * MathF.Tau)) * Maths.ToRadians);
+        var crosses = step == Step.Crosses;
+        var (there, back) = crosses ? (Maths.Step(0, Over, since), Maths.Step(Over, 2 * Over, since)) : (0, 0);
+        var (sin, cos) = MathF.SinCos(((there + back) * 180 + Wandering * MathF.Sin(lived / Round * MathF.Tau)) * Maths.ToRadians);
         var (middle, way) = ((one.Home + other.Home) / 2, new Vector2(cos, sin) * ((other.Home - one.Home).Length / 2));
-        var leap = Leap * 4 * crossed * (1 - crossed);
-        var hop = crossed > 0 ? 0 : Hop * MathF.Abs(MathF.Sin(lived / Stepping * MathF.Tau));
-        Dash(one, middle - way * ours, crossings % 2 == 0 ? 0 : leap);
-        Dash(other, middle + way * theirs, crossings % 2 == 0 ? leap : 0);
+        var hop = crosses ? 0 : Hop * MathF.Abs(MathF.Sin(lived / Stepping * MathF.Tau));
+        Dash(one, middle - way * ours, Leap * 4 * back * (1 - back));
+        Dash(other, middle + way * theirs, Leap * 4 * there * (1 - there));
 
         void Dash(in CrowdMember member, Vector2 to, float high)
         {
