@@ -6,8 +6,13 @@ public class HUDCharacterProgress : HUDProgressBase
     public Text NickNameLabel;
     public Text KillCountLable;
 
-    /// <summary>Darkens what is behind a name over a bright scene.</summary>
+    /// <summary>Darkens what is behind a name over a bright scene. It goes with the name as soon as one has read that, and leaves the view to the fight.</summary>
     public Image? Plate;
+    public Group? Named;
+
+    /// <summary>Seconds for which a name on a plate is seen, and in which it fades.</summary>
+    const float Reading = 2.6f, Fading = .4f;
+    float read;
 
     public override void Watch(CharacterHealth? health)
     {
@@ -31,6 +36,7 @@ public class HUDCharacterProgress : HUDProgressBase
         if (!Plate)
             return;
         const float padding = 48;
+        read = 0;
         Plate.Object.Active = true;
         Plate.Object.Rect!.Size = new(NickNameLabel.PreferredWidth + padding, Plate.Object.Rect.Height);
     }
@@ -38,8 +44,18 @@ public class HUDCharacterProgress : HUDProgressBase
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (Plate && Plate.Object.Active)
+            ReadName();
         if (followTargetCom) // The names of duellists who leap stay below the controls above a wide picture.
             followTargetCom.Ceiling = App.Television && NickNameLabel.Object.Active ? HUDSpace.TextCeiling - Top / App.Height : float.PositiveInfinity;
+    }
+
+    void ReadName()
+    {
+        read += Time.Delta;
+        Named!.Alpha = Maths.Clamp01((Reading + Fading - read) / Fading);
+        if (read > Reading + Fading)
+            Plate!.Object.Active = NickNameLabel.Object.Active = false;
     }
 
     protected override Rect WithName(Rect bar)
