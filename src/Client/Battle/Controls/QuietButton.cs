@@ -2,16 +2,24 @@ using ZorvPlugin.Focus;
 
 namespace GameUI;
 
-/// <summary>A control that is seldom needed in a fight. It is small, pale and has at most a thin rim until the mouse or the focus is on it.</summary>
+/// <summary>
+/// What is seldom needed in a fight, mostly a button. It is small, pale and has at most a thin rim until the mouse or the focus is on it, and faint as long as the
+/// player only watches.
+/// </summary>
 public sealed class QuietButton : Component, IPointerEnter, IPointerLeave
 {
-    const float Pale = .8f, Waking = .15f;
+    const float Waking = .15f, Fading = 1.2f;
 
+    /// <summary>
+    /// Its opacity before the mouse or the focus is on it, and the share of that which is left while the player watches. No button vanishes, or one would press it
+    /// unawares.
+    /// </summary>
+    public float Pale = .8f, Faint = .25f;
     public Image? Frame;
 
     Group group = null!;
     bool isUnderMouse;
-    float awake;
+    float awake, faded;
 
     protected override void OnCreated()
     {
@@ -22,6 +30,7 @@ public sealed class QuietButton : Component, IPointerEnter, IPointerLeave
     protected override void OnDisabled()
     {
         isUnderMouse = false;
+        faded = 0;
         Show(0);
     }
 
@@ -31,8 +40,12 @@ public sealed class QuietButton : Component, IPointerEnter, IPointerLeave
     protected override void OnFrame()
     {
         var next = Maths.MoveTowards(awake, isUnderMouse || HasFocus ? 1 : 0, Time.RealDelta / Waking);
-        if (next != awake)
-            Show(next);
+        var watched = FocusFingerTip.PlayerWatches;
+        var away = Maths.MoveTowards(faded, watched ? 1 : 0, Time.RealDelta / (watched ? Fading : Waking));
+        if (next == awake && away == faded)
+            return;
+        faded = away;
+        Show(next);
     }
 
     /// <summary>The mark of the focus leaves a fight that the player only watches.</summary>
@@ -42,7 +55,7 @@ public sealed class QuietButton : Component, IPointerEnter, IPointerLeave
     void Show(float share)
     {
         awake = share;
-        group.Alpha = Maths.Blend(Pale, 1, share);
+        group.Alpha = Maths.Blend(Pale, 1, share) * Maths.Blend(1, Faint, faded);
         if (Frame)
             Frame.Color = Frame.Color.WithAlpha(share);
     }
