@@ -9,7 +9,7 @@ public class ChangeOfForm : CharacterCom
     /// <summary>Seconds in which the light leaves him when he has changed.</summary>
     const float Cooling = .5f;
 
-    /// <summary>How much larger he is then, as a share, and the seconds in which he grows and in which he settles.</summary>
+    /// <summary>How much larger he is then at most, as a share, and the seconds in which he grows and in which he settles.</summary>
     const float Larger = .2f, Bursting = .15f;
     internal const float Settling = 6;
 
@@ -37,6 +37,18 @@ public class ChangeOfForm : CharacterCom
         var gathered = Maths.Clamp01(1 + age / gathering);
         if (age < Cooling + Bursting)
             characterRenderer.Gleam(light.WithAlpha(age < 0 ? gathered * gathered : Maths.Step(Cooling, 0, age)));
-        gestures.Growth = WorldBossRoadLine.Ins.BossGrowth * (1 + Larger * Maths.Step(0, Bursting, age) * Maths.Step(Settling, Bursting, age));
+        var usual = WorldBossRoadLine.Ins.BossGrowth;
+        gestures.Growth = usual + Math.Clamp(Largest - usual, 0, Larger * usual) * Maths.Step(0, Bursting, age) * Maths.Step(Settling, Bursting, age);
+    }
+
+    /// <summary>As large as he may be and still be seen whole, with his halo and all arms.</summary>
+    float Largest
+    {
+        get
+        {
+            const float edge = .985f;
+            return Camera.Main is var camera && camera
+                ? camera.HeightBelow(edge, characterRenderer.Standing) * gestures.Growth / (gestures.SteadyStature * gestures.Crown) : float.PositiveInfinity;
+        }
     }
 }
