@@ -93,6 +93,18 @@ public class BattleControlTests
     }
 
     [Fact]
+    public void What_is_seldom_needed_fades_while_the_player_only_watches_and_comes_back_when_the_mouse_moves()
+    {
+        using var fight = new CampaignFight();
+        var surrender = Begin(fight).goButton.Get<Group>()!;
+        CampaignFight.Pass(6);
+        Assert.InRange(surrender.Alpha, .1f, .3f);
+        Input.Feed(Input.Pointer + new Vector2(5, 0), false);
+        CampaignFight.Pass(.25f);
+        Assert.True(surrender.Alpha > .7f);
+    }
+
+    [Fact]
     public void A_portrait_shines_while_its_heros_greatest_skill_is_ready()
     {
         using var fight = new CampaignFight();

@@ -138,6 +138,22 @@ public sealed class GloryFightTests : SignedInTest
     }
 
     [Fact]
+    public void Whoever_leaps_over_the_other_soon_stands_on_his_own_side_again()
+    {
+        var (duels, _) = Begin();
+        CharacterRenderer ours = Hero.HeroList[0]!.characterRenderer, theirs = duels.enemies[0].characterRenderer;
+        var (away, longest) = (0f, 0f);
+        for (var end = Time.RealNow + 14; Time.RealNow < end; GameLoop.RunFrame(1 / 60f))
+        {
+            foreach (var life in (CharacterHealth[])[ours.characterHealth, theirs.characterHealth])
+                life.HP = life.HPMax;
+            away = Vector3.Dot(theirs.Standing - ours.Standing, Camera.Main!.Place.Right) < 0 ? away + 1 / 60f : 0;
+            longest = Math.Max(longest, away);
+        }
+        Assert.InRange(longest, .1f, .7f);
+    }
+
+    [Fact]
     public void Duellists_for_whom_the_picture_is_too_narrow_stay_on_their_court()
     {
         const float large = 2, near = 1;
