@@ -2,8 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// A huge limb with which a giant reaches somebody from above: it rises out of him, hangs over whom it is to strike, and comes down. Its part has its root at height 0
-/// and its wrist at height 1: what lies between them bends from the node <c>root</c> to the node <c>chest</c>, and the hand is on <c>hips</c>. A part with nothing but a
-/// hand falls from the sky.
+/// and its wrist at height 1: what lies between them bends from the node <c>root</c> to the node <c>chest</c>, and the hand is on <c>hips</c>.
 /// </summary>
 public sealed class Limb : ModelRenderer
 {
