@@ -30,6 +30,9 @@ public class HUDText : Component
     public Curve offsetYCurve = Curve.Linear(0, 0, 1, 0);
     public Curve offsetXCurve = Curve.Linear(0, 0, 1, 0);
 
+    /// <summary>How high a word is that stands over the number.</summary>
+    public float Badge;
+
     /// <summary>Whose number this is. Null for words, and once the text is back in its pool.</summary>
     internal HUDTally? Tally { get; private set; }
 
@@ -168,8 +171,8 @@ public class HUDText : Component
     const float Figures = .85f;
 
     /// <summary>What it takes at this scale on its whole way up, and how high over the fighter the middle of that is.</summary>
-    Vector2 Taken(float scale) => new(txtHUD.PreferredWidth * scale, txtHUD.Size * scale * (Tally is { } ? Figures : 1) + offsetYCurve.At(1) - offsetYCurve.At(0));
-    float Rise => (offsetYCurve.At(0) + offsetYCurve.At(1)) / 2;
+    Vector2 Taken(float scale) => new(txtHUD.PreferredWidth * scale, (txtHUD.Size * (Tally is { } ? Figures : 1) + Badge) * scale + offsetYCurve.At(1) - offsetYCurve.At(0));
+    float Rise => (offsetYCurve.At(0) + offsetYCurve.At(1) + Badge) / 2;
 
     /// <summary>Takes its place over the fighter, or leaves if there is none for a text like this.</summary>
     void StandOver(Place target)
