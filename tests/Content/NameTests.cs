@@ -50,7 +50,7 @@ public class NameTests : SignedInTest
 
     [Fact]
     public void The_blows_of_every_figure_can_be_seen() =>
-        Assert.All(Engine.Look.All, look => Assert.True(Sprite.Find($"effect-stroke-{look.Text("blow")}") && Sprite.Find($"effect-strike-{look.Text("blow")}"), look.Name));
+        Assert.All(Engine.Look.All, look => Assert.True(Sprite.Find(look.Thrown) && Sprite.Find(look.Burst), look.Name));
 
     bool Exists(Entry entry, string column, string name) => column switch
     {
