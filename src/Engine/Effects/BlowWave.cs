@@ -235,7 +235,7 @@ public sealed class BlowWave : Renderer
     void DrawBurst(Batch batch, Camera camera, Color color)
     {
         const float springing = .05f, least = .5f, larger = 1.15f, lightest = .8f, heaviest = 1.25f;
-        const float broad = 2.4f, beyond = .3f, feet = .6f, before = .3f, behind = -.9f, lean = 25; // For a height of 1.
+        const float broad = 2.4f, beyond = .3f, feet = .6f, before = .3f, behind = -.9f, lowest = 1.6f, lean = 12; // For a height of 1.
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
         var body = MathF.Min(height, Size);
@@ -244,7 +244,14 @@ public sealed class BlowWave : Renderer
         var (leaving, way) = Breaks;
         var (ahead, rising) = (Vector3.Dot(way, right), Vector3.Dot(way, up));
         var side = ahead < 0 ? -1 : 1;
-        var middle = Towers ? leaving : struck!.Position + right * (side * beyond * body) + up * (size / 2 - feet * body);
+        var middle = leaving;
+        if (!Towers)
+        {
+            var foot = struck!.Position + right * (side * beyond * body) - up * (feet * body);
+            size = MathF.Min(size, MathF.Max(camera.HeightBelow(1, foot), lowest * body));
+            middle = foot + up * (size / 2);
+        }
+        middle -= right * camera.Excess(middle, size / 2);
         var sprite = Sprite.Find(figure!.Look!.Burst);
         var picture = sprite ? sprite.UV : new(0, 0, 1, 1);
         if (side < 0)

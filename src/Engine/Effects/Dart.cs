@@ -38,7 +38,7 @@ public sealed class Dart : Renderer
 
     internal override void Draw(Batch batch, Camera camera)
     {
-        const float large = .48f, broad = .08f;
+        const float large = .6f, broad = .08f;
         var color = figure!.StrokeColor.WithAlpha(Particles.Opacity);
         var way = new ThrownThing(Hand, aim!.Position + beside, bend, isSolid: true);
         var flown = MathF.Min(Age / Flight, 1);

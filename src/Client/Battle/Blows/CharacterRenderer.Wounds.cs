@@ -240,9 +240,9 @@ public partial class CharacterRenderer
 
     void FollowGlint()
     {
-        const float strong = .75f;
+        const float strong = .55f;
         var left = Maths.Clamp01((float)(glintEnd - Time.RealNow) / BlowWave.Freeze);
-        Flash(glint.WithAlpha(strong * left * left));
+        Flash(glint.WithAlpha(strong * left * left * left));
         if (left > 0)
             return;
         glintEnd = double.PositiveInfinity;
