@@ -50,7 +50,16 @@ public class NameTests : SignedInTest
 
     [Fact]
     public void The_blows_of_every_figure_can_be_seen() =>
-        Assert.All(Engine.Look.All, look => Assert.True(Sprite.Find($"effect-stroke-{look.Text("blow")}") && Sprite.Find($"effect-strike-{look.Text("blow")}"), look.Name));
+        Assert.All(Engine.Look.All, look => Assert.True(Sprite.Find(look.Thrown) && Sprite.Find(look.Burst), look.Name));
+
+    /// <summary>One knows each hero by what breaks open behind whom he strikes.</summary>
+    [Fact]
+    public void No_two_heroes_strike_alike()
+    {
+        var heroes = TableRows().Where(row => row.Table == "HeroField").Select(row => Engine.Look.Find(Client.Hero.GetBaseData(int.Parse(row["ID"]))!.Prefab)!).Distinct();
+
+        Assert.Empty(heroes.GroupBy(look => (look.Burst, look.Strokes)).Where(alike => alike.Count() > 1).Select(alike => string.Join(' ', alike.Select(look => look.Name))));
+    }
 
     bool Exists(Entry entry, string column, string name) => column switch
     {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Shows that a figure's blow has landed: a bow stands along the way of its weapon to who is struck, light flashes where they meet, and behind him it breaks open away from
-/// the striker. All of it has the colour of the figure's blows, and leaves every face free. What strikes from afar first flies there.
+/// Shows that a figure's blow has landed: a bow stands along the way of its weapon to who is struck, and behind him it breaks open away from the striker, larger than he
+/// is, in a shape of its own. All of it has the colour of the figure's blows, and leaves every face free. What strikes from afar first flies there.
 /// </summary>
 public sealed class BlowWave : Renderer
 {
@@ -10,37 +10,14 @@ public sealed class BlowWave : Renderer
     public const float Freeze = .18f;
 
     /// <summary>How fast the bow then follows the weapon, and how long the burst stands: until the other has been thrown.</summary>
-    const float Vanishing = .05f, Bursting = .26f;
+    const float Vanishing = .05f, Bursting = .36f;
 
     static readonly int hand = Skeleton.Figure.Find("wpR");
 
     Figure? figure;
 
-    /// <summary>The look whose blows these are, and their drawings.</summary>
-    Look? look;
-    string stroke = "", burst = "";
-
-    /// <summary>Whether its weapon leaves a bow, which flies with its back ahead.</summary>
-    bool isBow;
-
     /// <summary>What bursts where a blow of its kind lands.</summary>
-    public Sprite? Burst
-    {
-        get
-        {
-            Choose();
-            return Sprite.Find(burst);
-        }
-    }
-
-    void Choose()
-    {
-        if (look == figure!.Look)
-            return;
-        look = figure.Look;
-        var kind = look!.Text("blow");
-        (stroke, burst, isBow) = ($"effect-stroke-{kind}", $"effect-strike-{kind}", kind is "cut" or "slash" or "gold" or "claw" or "wave");
-    }
+    public Sprite? Burst => Sprite.Find(figure!.Look!.Burst);
 
     /// <summary>The part of the other's body that is struck, and the way from there to his outline. The burst goes with him if he falls at once.</summary>
     Place? struck;
@@ -64,7 +41,7 @@ public sealed class BlowWave : Renderer
     /// <summary>How tall the other is.</summary>
     float height = 1;
 
-    /// <summary>How hard the blow was, from 0 to 1, if one knows. One that kills is shown as the hardest.</summary>
+    /// <summary>How hard the blow was, from 0 to 1, if one knows, and more if it was critical. One that kills is shown as the hardest.</summary>
     float? weight;
     double landedAt = double.NegativeInfinity;
 
@@ -145,7 +122,6 @@ public sealed class BlowWave : Renderer
 
     internal override void Draw(Batch batch, Camera camera)
     {
-        Choose();
         var color = figure!.StrokeColor.WithAlpha(Particles.Opacity);
         if (Flown < 1)
             DrawFlight(batch, camera, color);
@@ -248,40 +224,41 @@ public sealed class BlowWave : Renderer
     /// <summary>Draws what flies there. It starts behind whoever stands before the striker, and arrives before the other's body.</summary>
     void DrawFlight(Batch batch, Camera camera, Color color)
     {
-        const float tall = 1.35f, thick = .56f, behind = -.4f, before = .5f;
-        var (size, flown) = (Size, Flown);
-        var way = At - from + Vector3.Up * (4 * rise * (1 - 2 * flown));
-        var sprite = Sprite.Find(stroke);
-        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
-        quads.Add(Stance.Flying, Maths.Blend(from, At, flown) + Vector3.Up * (4 * rise * flown * (1 - flown)), Maths.Blend(behind, before, flown) * size, isBow ? Vector3.Cross(camera.Place.Forward, way) : way,
-            Quaternion.Identity, 0, new Vector2(thick, tall) * size, sprite ? sprite.UV : new(0, 0, 1, 1), color);
-        quads.Draw(batch, this);
+        const float large = .95f, broad = .34f, behind = .4f, before = -.5f, longest = .55f;
+        var (size, flown, away) = (Size, Flown, camera.Place.Forward);
+        var way = new ThrownThing(from + away * (behind * size), At + away * (before * size), Vector3.Up * rise);
+        way.DrawStreak(batch, this, camera, color, Math.Max(0, flown - longest), flown, broad * size);
+        way.DrawThing(batch, this, camera, color, Sprite.Find(figure!.Look!.Thrown), flown, large * size);
     }
 
-    /// <summary>
-    /// It springs up larger than it stays, behind the body where the blow leaves it, and is gone at once instead of fading. While weapon and body meet, a core flashes there.
-    /// </summary>
+    /// <summary>It shoots up from his feet, larger than it stays, leans the way that the blow goes, and is gone at once instead of fading.</summary>
     void DrawBurst(Batch batch, Camera camera, Color color)
     {
-        const float springing = .05f, least = .6f, larger = 1.25f, meeting = .1f;
-        const float lightest = .75f, heaviest = 1.1f, broad = 2.6f, core = .55f, before = .3f, behind = -.9f; // For a height of 1.
+        const float springing = .05f, least = .5f, larger = 1.15f, lightest = .8f, heaviest = 1.25f;
+        const float broad = 2.4f, beyond = .3f, feet = .6f, before = .3f, behind = -.9f, lowest = 1.6f, lean = 12; // For a height of 1.
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
-        grown *= Maths.Blend(lightest, heaviest, weight ?? 1);
+        var body = MathF.Min(height, Size);
+        var size = broad * body * grown * Maths.BlendFree(lightest, heaviest, weight ?? 1);
+        var (right, up) = (camera.Place.Right, camera.Place.Up);
         var (leaving, way) = Breaks;
-        DrawStar(Sprite.Find(burst), leaving, (Towers ? before : behind) * height, broad);
-        if (Passed < meeting)
-            DrawStar(Sprite.Find("effect-strike"), At, before * height, core);
-
-        void DrawStar(Sprite? sprite, Vector3 at, float before, float share)
+        var (ahead, rising) = (Vector3.Dot(way, right), Vector3.Dot(way, up));
+        var side = ahead < 0 ? -1 : 1;
+        var middle = leaving;
+        if (!Towers)
         {
-            var width = grown * share * MathF.Min(height, Size);
-            var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
-            var picture = sprite ? sprite.UV : new(0, 0, 1, 1);
-            if (Vector3.Dot(way, camera.Place.Right) > 0) // Flames rise and waves break on either side: the right half of the drawing is the upper one.
-                picture = new(picture.Right, picture.Y, -picture.Width, picture.Height);
-            quads.Add(Stance.Flying, at, before - EffectQuads.OwnRoom * width, way, Quaternion.Identity, 0, Vector2.One * width, picture, color);
-            quads.Draw(batch, this);
+            var foot = struck!.Position + right * (side * beyond * body) - up * (feet * body);
+            size = MathF.Min(size, MathF.Max(camera.HeightBelow(1, foot), lowest * body));
+            middle = foot + up * (size / 2);
         }
+        middle -= right * camera.Excess(middle, size / 2);
+        var sprite = Sprite.Find(figure!.Look!.Burst);
+        var picture = sprite ? sprite.UV : new(0, 0, 1, 1);
+        if (side < 0)
+            picture = new(picture.Right, picture.Y, -picture.Width, picture.Height);
+        var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
+        quads.Add(Stance.Facing, middle, (Towers ? before : behind) * height - EffectQuads.OwnRoom * size, default, Quaternion.Identity,
+            side * Math.Clamp(MathF.Atan2(rising, MathF.Abs(ahead)) / Maths.ToRadians, -lean, lean), Vector2.One * size, picture, color);
+        quads.Draw(batch, this);
     }
 }

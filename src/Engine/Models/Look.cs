@@ -15,6 +15,7 @@ public sealed class Look : Asset
     Task<ModelMesh>? shadow;
     Physique? build;
     Color? aura, strokes;
+    string? thrown, burst;
 
     internal Look(DataLine line, ModelParts parts)
     {
@@ -62,6 +63,10 @@ public sealed class Look : Asset
 
     /// <summary>The colour of its blows: its own, or else that of its aura.</summary>
     public Color Strokes => strokes ??= Text("blow", 1) is { } ? Strong(Color("blow", Aura, 1)) : Aura;
+
+    /// <summary>The drawings of what it throws, and of what bursts where its blows land.</summary>
+    public string Thrown => thrown ??= $"effect-{Text("throws")}";
+    public string Burst => burst ??= $"effect-strike-{Text("blow")}";
 
     /// <summary>Takes most of the white out of a colour.</summary>
     static Color Strong(Color color)

@@ -42,7 +42,7 @@ public class AppearanceTests : BattleTest
         Frames();
         enemy.characterRenderer.ThrowBack(Vector3.Right, 1.2f, .9f);
         Seconds(.3f);
-        Assert.InRange(body.Risen, .2f, .4f);
+        Assert.InRange(body.Risen, .4f, .6f);
         Assert.Equal(0, body.Catching);
         Seconds(.45f);
         Assert.Equal(0, body.Risen);

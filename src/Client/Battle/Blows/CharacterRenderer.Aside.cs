@@ -84,9 +84,10 @@ public partial class CharacterRenderer
 
         bool IsFree(Vector3 bend)
         {
+            var way = new ThrownThing(from, to, bend);
             for (var i = 1; i < points; i++)
             {
-                var at = HUDSpace.PointOnLayer(Dart.On(from, to, bend, i / (float)points));
+                var at = HUDSpace.PointOnLayer(way.At(i / (float)points));
                 foreach (ref readonly var seen in SeenFighter.All)
                     if (seen.Fighter.characterRenderer is var body && body != this && (LeadingBlow.Shows(body) ? seen.Whole : seen.Head).Contains(at))
                         return false;

@@ -179,6 +179,8 @@ public partial class CharacterRenderer
         var target = blow.Struck;
         blow.Land();
         ShowLanding(target, isThrown);
+        if (!isThrown)
+            Glint();
         if (isThrown)
             ((Figure)MainRenderer!).Held = Exchange.Stays;
         if (target.IsGiant)
@@ -191,6 +193,7 @@ public partial class CharacterRenderer
         }
         target.TakeBurst(leading, Exchange.Stays);
         target.Glint();
+        MarkGround(target);
         target.Fly(target.WayFrom(this), Throwing, Exchange.Stays);
     }
 
@@ -214,6 +217,16 @@ public partial class CharacterRenderer
             Shine(target.Standing + target.FlankTowards(this) * 2, ((Figure)MainRenderer).StrokeColor);
             Scatter(wave, target);
         }
+    }
+
+    /// <summary>The ground breaks under whom his blow meets, and stays so for a moment.</summary>
+    void MarkGround(CharacterRenderer target)
+    {
+        if (!dent || !GameManager.ins.IsShow)
+            return;
+        var mark = Pool.SpawnEffect(dent!, target.Standing);
+        mark.Place.LocalScale = Vector3.One * target.Stature;
+        SkillBaseAssist.Paint(mark, ((Figure)MainRenderer!).StrokeColor);
     }
 
     /// <summary>What each kind of blow scatters.</summary>
@@ -240,8 +253,9 @@ public partial class CharacterRenderer
     /// <summary>Shows how hard his blow was that has just landed. A light one hardly lifts the other off his feet, and the whole picture feels a heavy one.</summary>
     void Weigh(CharacterRenderer target, float damage, bool isCritical)
     {
+        const float larger = .5f;
         var weight = HitScale.WeightOf(target.characterHealth, damage, isCritical);
-        if (MainRenderer!.Object.Get<BlowWave>()?.Weigh(weight) != true)
+        if (MainRenderer!.Object.Get<BlowWave>()?.Weigh(isCritical ? weight + larger : weight) != true)
             return;
         target.recoil?.Weigh(Maths.Blend(Driving, Throwing, weight));
         target.Object.Get<BossGestures>()?.LeanFrom(this, weight);

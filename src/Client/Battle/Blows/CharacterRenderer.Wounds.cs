@@ -231,12 +231,23 @@ public partial class CharacterRenderer
         return true;
     }
 
-    /// <summary>Light flashes round his whole body while a blow stops him.</summary>
+    /// <summary>Light flashes on and round his whole body while a blow stops him.</summary>
     void Glint()
     {
         const float broader = 2.4f;
         PaintLine(glint, line.Width * broader);
         glintEnd = Time.RealNow + BlowWave.Freeze;
+    }
+
+    void FollowGlint()
+    {
+        const float strong = .55f;
+        var left = Maths.Clamp01((float)(glintEnd - Time.RealNow) / BlowWave.Freeze);
+        Flash(glint.WithAlpha(strong * left * left * left));
+        if (left > 0)
+            return;
+        glintEnd = double.PositiveInfinity;
+        PaintLine(line.Color, line.Width);
     }
 
     /// <summary>Lets a giant show now and then that he is hurt.</summary>

@@ -173,11 +173,12 @@ static class LeadingBlow
     public static void GiveWay()
     {
         foreach (var blow in shown)
-            if (blow is { IsOver: false, HasLanded: false })
+            if (!blow.IsOver)
             {
                 if (!blow.IsRaised)
                     blow.Striker.RecallBlow();
-                blow.End();
+                if (!blow.HasLanded)
+                    blow.End();
             }
     }
 

@@ -17,7 +17,7 @@ sealed class Recoil(Figure figure)
     /// The force from which on it flies, how high a force of 1 throws it in parts of its height, for which share of its stay, and in how many seconds it crouches
     /// and rises. Harder blows throw it much higher.
     /// </summary>
-    const float Flying = .8f, High = .2f, InAir = .45f, Crouching = .07f, Rising = .22f;
+    const float Flying = .8f, High = .3f, InAir = .45f, Crouching = .07f, Rising = .22f;
 
     /// <summary>The share of the way at which a duellist stays until the blow is over, because the weapon of his foe still points to where he stood.</summary>
     const float AtBay = .6f;

@@ -12,7 +12,7 @@ public partial class CharacterRenderer : CharacterCom
     static readonly Color ours = new(.1f, .62f, 1), led = new(.2f, 1, .3f), theirs = new(1, .2f, .12f), guests = new(.4f, .38f, .42f), glint = new(1, .95f, .72f);
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
         star = UResources.Load<SceneObject>("effect/blow-all"),
-        landing = UResources.Load<SceneObject>("effect/landing"), shine = UResources.Load<SceneObject>("effect/shine");
+        landing = UResources.Load<SceneObject>("effect/landing"), dent = UResources.Load<SceneObject>("effect/dent"), shine = UResources.Load<SceneObject>("effect/shine");
     static readonly Color night = new(.1f, .02f, .12f, .95f), extinct = new(.13f, .12f, .24f, .4f);
     static double shakenAt;
 
@@ -224,11 +224,8 @@ public partial class CharacterRenderer : CharacterCom
         EndPassingLooks();
         if (Time.Now >= blinkEnd)
             EndBlink();
-        if (Time.RealNow >= glintEnd)
-        {
-            glintEnd = double.PositiveInfinity;
-            PaintLine(line.Color, line.Width);
-        }
+        if (!double.IsInfinity(glintEnd))
+            FollowGlint();
         if (IsBacklit)
             Darken();
         recoil?.Advance();
