@@ -9,8 +9,11 @@ static class Spotlight
     const float Lit = 1.14f, Shaded = .7f;
     internal const float Nearer = 1.2f;
 
-    /// <summary>The share of the light that is left after a real second is e to minus the pace, there and back, and how he grows on his way.</summary>
-    const float Brightening = 11, Darkening = 5, Growing = 7;
+    /// <summary>The share of the light that is left after a real second is e to minus the pace, there and back, and that of the growth.</summary>
+    const float Brightening = 11, Darkening = 5, Growing = 12;
+
+    /// <summary>For how many real seconds before the blow somebody comes nearer. On his way he would hide others.</summary>
+    const float Arriving = .2f;
 
     /// <param name="isFree">Whether the ground between two sides is free for it.</param>
     /// <param name="seconds">Without time, all are at once as bright and as large as usual.</param>
@@ -27,7 +30,7 @@ static class Spotlight
                     if (!HighLightCamera.IsTaken) // A great skill has a light of its own.
                         shown.Brightness = Maths.Blend(shown.Brightness, !isLit || body.IsGiant ? 1 : stands ? Lit : Shaded, Share(stands ? Brightening : Darkening));
                     if (!HighLightCamera.Shows(body))
-                        body.Growth = Maths.Blend(body.Growth, stands && LeadingBlow.Of(body) is { Struck.IsGiant: false } ? Nearer : 1, Share(Growing));
+                        body.Growth = Maths.Blend(body.Growth, stands && LeadingBlow.Of(body) is { Struck.IsGiant: false, UntilBlow: < Arriving } ? Nearer : 1, Share(Growing));
                 }
 
         float Share(float pace) => 1 - MathF.Exp(-seconds * pace);
