@@ -41,9 +41,10 @@ sealed class Dashes(Crowd crowd)
     /// <summary>In a wide picture both stand side by side.</summary>
     (Vector2 Striker, Vector2 Struck) Beside(Vector2 middle, Exchange blow)
     {
-        const float apart = 1.6f, thrown = .3f, behind = .9f; // The blow throws the other away from the middle.
+        const float apart = 1.6f, thrown = .3f; // The blow throws the other away from the middle.
         var striker = blow.Striker;
         var farthestApart = !crowd.TeamsMeet ? float.PositiveInfinity : striker.Shoots ? 1.95f : 1.75f; // The foremost of both teams stand near.
+        var behind = crowd.TeamsMeet ? .9f : 0; // Against a wave somebody stands in the middle of each side, and is seen over both.
         middle.Y = Maths.Blend(middle.Y + behind, crowd.OnGround(Home(blow.Struck)).Y, TowardsPlace);
         var way = new Vector2(striker.IsOurs ? -1 : 1, 0) * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) * Spotlight.Nearer / 2);
         return (middle + way * (1 + thrown), middle - way * (1 - thrown));
