@@ -57,8 +57,8 @@ public partial class CharacterRenderer
     /// <inheritdoc cref="Dashes.Start"/>
     static bool StepsOut(Exchange blow, float seconds) => Crowd is var crowd && crowd && crowd!.Dash(blow, seconds);
 
-    /// <inheritdoc cref="Dashes.HaveRoom"/>
-    internal bool HasWayTo(CharacterRenderer target) => !(Crowd is var crowd && crowd) || crowd!.HaveRoom(this, target);
+    /// <inheritdoc cref="Crowd.HasWays"/>
+    internal static bool HasWays => !(Crowd is var crowd && crowd) || crowd!.HasWays;
 
     static Crowd? Crowd => Camera.Main is var camera && camera ? camera!.Object.Get<Crowd>() : null;
 

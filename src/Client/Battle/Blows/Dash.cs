@@ -8,7 +8,7 @@ sealed class Dash
     const float Leisurely = .6f, ForGreatSkill = .2f;
 
     /// <summary>The most for who strikes: one first sees him draw back his weapon, and then he rushes there.</summary>
-    const float Rushing = .4f;
+    internal const float Rushing = .4f;
 
     /// <summary>
     /// How high a way leads over the straight one, as a share of its length, and for a leap at a giant. Along the aisle it stays low, because a hop there would hide who

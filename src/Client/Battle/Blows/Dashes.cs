@@ -9,8 +9,8 @@ sealed class Dashes(Crowd crowd)
     /// <summary>For how many real seconds nobody leaps at a giant after a leap has begun.</summary>
     const float Between = 3.2f;
 
-    /// <summary>How far nearer to the viewer and behind the middle of that ground the two strips lie in which pairs meet in a wide picture.</summary>
-    const float Near = .8f, Far = 3;
+    /// <summary>How much of the way from there to his own place whoever is struck keeps, so that not all meet on one spot.</summary>
+    const float TowardsPlace = .15f;
 
     readonly List<Dash> all = [];
     double leaptAt = double.NegativeInfinity;
@@ -27,65 +27,40 @@ sealed class Dashes(Crowd crowd)
         return true;
     }
 
-    /// <summary>Lets both come out of their ranks onto the open ground, so that two pairs have room there.</summary>
+    /// <summary>Lets both come out of their ranks onto the open ground, which one pair after the other has for itself.</summary>
     void MeetIn(Vector3 lane, Exchange blow, float seconds)
     {
-        const float sooner = .6f; // He already stands there when the other rushes at him.
+        const float sooner = .15f; // He already stands there when the other reaches him.
         var middle = crowd.OnGround(lane);
-        blow.IsBeyond = IsBeyond(blow.Struck, middle);
-        if (IsTaken(blow.IsBeyond, blow))
-            blow.IsBeyond = !blow.IsBeyond;
-        var (by, on) = App.Television ? InStrip(middle, blow) : InHalf(middle, blow);
+        var (by, on) = App.Television ? Beside(middle, blow) : Aslant(middle, blow);
         var ahead = crowd.InWorld(App.Television ? new(1, 0) : new(0, 1));
         Add(new(blow.Striker, blow, crowd.InWorld(by), ahead, seconds, crowd.AisleFor(blow.Striker)));
-        Add(new(blow.Struck, blow, crowd.InWorld(on), ahead, Math.Max(seconds * sooner, Dash.Fastest), crowd.AisleFor(blow.Struck)));
+        Add(new(blow.Struck, blow, crowd.InWorld(on), ahead, Math.Max(seconds - sooner, Dash.Fastest), crowd.AisleFor(blow.Struck)));
     }
 
-    /// <summary>
-    /// Whether two can meet now before the place of one of them. Both would otherwise cross to the other part of the ground because a pair is before their own, and
-    /// nearly all would seem to change places.
-    /// </summary>
-    public bool HaveRoom(CharacterRenderer striker, CharacterRenderer struck)
-    {
-        if (struck.IsGiant || crowd.Lane is not { } lane)
-            return true;
-        var middle = crowd.OnGround(lane);
-        var isBeyond = IsBeyond(struck, middle);
-        return IsBeyond(striker, middle) != isBeyond || !IsTaken(isBeyond);
-    }
-
-    /// <summary>Whether somebody has his place on the farther side of a wide picture, or on the right of a high one.</summary>
-    bool IsBeyond(CharacterRenderer body, Vector2 middle)
-    {
-        var way = crowd.OnGround(Home(body)) - middle;
-        return App.Television ? way.Y > (Far - Near) / 2 : way.X > 0;
-    }
-
-    bool IsTaken(bool isBeyond, Exchange? own = null) => all.Exists(other => other.Blow is { IsOver: false } seen && seen != own && seen.IsBeyond == isBeyond);
-
-    /// <summary>In a wide picture a pair meets in the nearer or the farther strip of that ground.</summary>
-    (Vector2 Striker, Vector2 Struck) InStrip(Vector2 middle, Exchange blow)
+    /// <summary>In a wide picture both stand side by side.</summary>
+    (Vector2 Striker, Vector2 Struck) Beside(Vector2 middle, Exchange blow)
     {
         const float apart = 1.6f, thrown = .3f; // The blow throws the other away from the middle.
         var striker = blow.Striker;
-        var farthestApart = !crowd.TeamsMeet ? float.PositiveInfinity : striker.Shoots ? 2.2f : 1.75f; // The foremost of both teams stand near.
-        middle.Y += blow.IsBeyond ? Far : -Near;
-        var way = new Vector2(striker.IsOurs ? -1 : 1, 0) * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) / 2);
+        var farthestApart = !crowd.TeamsMeet ? float.PositiveInfinity : striker.Shoots ? 1.95f : 1.75f; // The foremost of both teams stand near.
+        var behind = crowd.TeamsMeet ? .9f : 0; // Against a wave somebody stands in the middle of each side, and is seen over both.
+        middle.Y = Maths.Blend(middle.Y + behind, crowd.OnGround(Home(blow.Struck)).Y, TowardsPlace);
+        var way = new Vector2(striker.IsOurs ? -1 : 1, 0) * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) * Spotlight.Nearer / 2);
         return (middle + way * (1 + thrown), middle - way * (1 - thrown));
     }
 
     /// <summary>
-    /// In a high picture it meets in the left or the right half. Who is struck steps out of his rank, and the striker comes to him, to the side on which he stands
-    /// himself, so that both heads are seen whole.
+    /// In a high picture one stands behind the other, and the striker to the side on which he has his place, so that both heads are seen whole.
     /// </summary>
-    (Vector2 Striker, Vector2 Struck) InHalf(Vector2 middle, Exchange blow)
+    (Vector2 Striker, Vector2 Struck) Aslant(Vector2 middle, Exchange blow)
     {
-        const float inner = .7f, outer = 1.9f, outOfRank = .7f, slant = 1.3f;
+        const float slant = 1.3f;
         var (striker, from, to) = (blow.Striker, crowd.OnGround(Home(blow.Striker)), crowd.OnGround(Home(blow.Struck)));
         var apart = striker.Shoots ? 2.3f : 1.7f; // One sees what he throws fly there.
-        var (side, aside) = (blow.IsBeyond ? 1 : -1, from.X < to.X ? -1 : 1);
-        to = new(middle.X + side * (aside == side ? inner : outer), Maths.Blend(to.Y, middle.Y, outOfRank));
-        return (to + new Vector2(aside, striker.IsOurs ? -slant : slant).Normalized * (apart * striker.Stature), to);
+        var way = new Vector2(from.X < to.X ? -1 : 1, striker.IsOurs ? -slant : slant).Normalized * (apart * striker.Stature * Spotlight.Nearer);
+        to = Maths.Blend(middle, to, TowardsPlace) - way / 2;
+        return (to + way, to);
     }
 
     bool LeapAt(Exchange blow, float seconds)

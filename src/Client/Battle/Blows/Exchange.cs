@@ -28,9 +28,6 @@ sealed class Exchange
     /// <summary>Whether both stand so near to each other that the weapon itself meets the other. Otherwise its light flies there.</summary>
     public bool IsNear { get; set; }
 
-    /// <summary>Whether both meet in the farther strip of the open ground in a wide picture, or in its right half in a high one, so that another pair has the rest.</summary>
-    public bool IsBeyond { get; set; }
-
     /// <summary>What flies there, unless a shot does whose hit tells when it lands.</summary>
     public HurledLight? Light { get; set; }
 
@@ -65,7 +62,7 @@ sealed class Exchange
     /// <summary>Lets somebody raise his weapon. Objects are used again, so that a fight leaves no garbage.</summary>
     /// <param name="untilBlow">The real seconds until the blow should meet the other.</param>
     public void Begin(CharacterRenderer striker, CharacterRenderer struck, float untilBlow) =>
-        (Striker, Struck, LandsAt, stage, IsDeadly, IsNear, IsBeyond, Light) = (striker, struck, Time.RealNow + untilBlow, Stage.Raised, false, false, false, null);
+        (Striker, Struck, LandsAt, stage, IsDeadly, IsNear, Light) = (striker, struck, Time.RealNow + untilBlow, Stage.Raised, false, false, null);
 
     public void Land() => (stage, LandsAt) = (Stage.Landed, Time.RealNow);
 

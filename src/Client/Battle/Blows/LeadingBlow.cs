@@ -10,6 +10,9 @@ static class LeadingBlow
     const int Pairs = 2;
     const float Apart = Exchange.Stays;
 
+    /// <summary>The same where they meet on open ground. The next ones rush there when the last ones leave it.</summary>
+    const float ApartInMiddle = Exchange.Stays + Dash.Rushing + .2f;
+
     /// <summary>For how many real seconds after an exchange duellists eye each other and cross their weapons.</summary>
     const float InDuel = .8f;
 
@@ -44,6 +47,17 @@ static class LeadingBlow
 
     /// <summary>Whether one is seen now or somebody raises his weapon for one.</summary>
     public static bool IsSeen => Lasting > 0;
+
+    /// <summary>Whether somebody stands in the one that all watch. The next pair waits in the shade until the last one has ended, but several may strike a giant.</summary>
+    public static bool IsWatchedIn(CharacterRenderer body)
+    {
+        if (Of(body) is not { } own)
+            return false;
+        foreach (var blow in shown)
+            if (!blow.IsOver)
+                return blow == own || own.Struck.IsGiant;
+        return false;
+    }
 
     static int Lasting
     {
@@ -103,17 +117,18 @@ static class LeadingBlow
     public static bool AreFree(CharacterRenderer by, CharacterRenderer on) => !HasJustFought(by) && !HasJustFought(on);
 
     /// <summary>Whether a blow would fall at the same time as another one.</summary>
-    static bool Collides(float untilBlow)
+    static bool Collides(CharacterRenderer on, float untilBlow)
     {
+        var apart = on.IsGiant ? Apart : ApartInMiddle;
         foreach (var blow in shown)
-            if (!blow.IsOver && Math.Abs(blow.LandsAt - Time.RealNow - untilBlow) < Apart)
+            if (!blow.IsOver && Math.Abs(blow.LandsAt - Time.RealNow - untilBlow) < apart)
                 return true;
         return false;
     }
 
     /// <summary>Whether two may set off now for a blow that falls after so many real seconds.</summary>
     static bool MayMeet(CharacterRenderer by, CharacterRenderer on, float untilBlow) =>
-        IsFree && !Collides(untilBlow) && (on.IsGiant || !Shows(on)) && by.HasWayTo(on);
+        IsFree && !Collides(on, untilBlow) && (on.IsGiant || !Shows(on)) && CharacterRenderer.HasWays;
 
     /// <summary>Lets somebody raise his weapon for the next blow, if it is his turn. A great skill is seen without other blows.</summary>
     /// <param name="untilBlow">The real seconds until it falls.</param>

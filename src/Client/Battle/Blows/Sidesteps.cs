@@ -10,7 +10,7 @@ sealed class Sidesteps(Crowd crowd)
     const float Begins = .1f, Wholly = .4f;
 
     /// <summary>How far he steps aside at most for a height of 1, and the share of the way that is left after a real second is e to minus the pace.</summary>
-    const float Farthest = .9f, Pace = 20;
+    const float Farthest = 1.3f, Pace = 20;
 
     /// <summary>Where the picture shows somebody's head and what is below it, as shares of the distance to the viewer.</summary>
     /// <param name="Left">How far he is from his place.</param>
@@ -67,7 +67,7 @@ sealed class Sidesteps(Crowd crowd)
     /// <summary>The way to one side on which he hides the least of others and is hidden least himself. A short one is better than a long one.</summary>
     float WayFree(Seen one, float last)
     {
-        const int ways = 10;
+        const int ways = 14;
         const float price = .15f, faithful = .3f; // He doesn't change the side for a little.
         var (left, right) = crowd.RoomBeside(one.Body, one.Body.Standing);
         var (best, least) = (0f, float.PositiveInfinity);

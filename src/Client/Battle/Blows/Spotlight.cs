@@ -1,24 +1,38 @@
 namespace Game;
 
-/// <summary>Makes those brighter who stand in the leading blow of two sides, and all others a little darker. Their colours stay clean: the difference makes the light.</summary>
+/// <summary>
+/// Lets one see at once where to look: whoever stands in the leading blow of two sides is lit and drawn larger, as if nearer, and all others stand smaller in a cool shade.
+/// </summary>
 static class Spotlight
 {
-    /// <summary>The share of the light that is left after a real second is e to minus the pace, there and back.</summary>
-    const float Lit = 1.12f, Shaded = .9f, Brightening = 11, Darkening = 5;
+    /// <summary>How bright and how large who stands in it is shown, and how bright all others are.</summary>
+    const float Lit = 1.14f, Shaded = .7f;
+    internal const float Nearer = 1.2f;
+
+    /// <summary>The share of the light that is left after a real second is e to minus the pace, there and back, and that of the growth.</summary>
+    const float Brightening = 11, Darkening = 5, Growing = 12;
+
+    /// <summary>For how many real seconds before the blow somebody comes nearer. On his way he would hide others.</summary>
+    const float Arriving = .2f;
 
     /// <param name="isFree">Whether the ground between two sides is free for it.</param>
-    /// <param name="seconds">Without time, all are at once as bright as usual.</param>
+    /// <param name="seconds">Without time, all are at once as bright and as large as usual.</param>
     public static void Follow(bool isFree, float seconds = float.PositiveInfinity)
     {
-        if (GameModeGlory.Ins is { } || HighLightCamera.IsTaken) // A great skill has a light of its own, and duellists need none.
+        if (GameModeGlory.Ins is { }) // Duellists need none.
             return;
         var isLit = isFree && LeadingBlow.IsSeen && !GameManager.ins.IsEnding;
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
                 if (fighter && fighter.characterRenderer is var body && body.MainRenderer is ModelRenderer shown)
                 {
-                    var stands = LeadingBlow.Shows(body);
-                    shown.Brightness = Maths.Blend(shown.Brightness, !isLit || body.IsGiant ? 1 : stands ? Lit : Shaded, 1 - MathF.Exp(-seconds * (stands ? Brightening : Darkening)));
+                    var stands = isLit && !body.IsGiant && LeadingBlow.IsWatchedIn(body);
+                    if (!HighLightCamera.IsTaken) // A great skill has a light of its own.
+                        shown.Brightness = Maths.Blend(shown.Brightness, !isLit || body.IsGiant ? 1 : stands ? Lit : Shaded, Share(stands ? Brightening : Darkening));
+                    if (!HighLightCamera.Shows(body))
+                        body.Growth = Maths.Blend(body.Growth, stands && LeadingBlow.Of(body) is { Struck.IsGiant: false, UntilBlow: < Arriving } ? Nearer : 1, Share(Growing));
                 }
+
+        float Share(float pace) => 1 - MathF.Exp(-seconds * pace);
     }
 }

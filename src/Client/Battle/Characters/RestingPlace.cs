@@ -9,7 +9,7 @@ static class RestingPlace
     const float Ring = .2f;
 
     /// <summary>What counts against a place: a whole fighter or another body that is covered, a body beyond the picture or under controls, and each unit off the court or of the way.</summary>
-    const float Living = 3, Fallen = 2, Unseen = 3, Beside = 2, OffCourt = .6f, Far = .06f;
+    const float Living = 3, Fallen = 2, Unseen = 5, Beside = 3, OffCourt = .6f, Far = .06f;
 
     /// <summary>The ways that are tried for a fighter of size 1: how far he turns off from the straight one, in degrees, and how far he flies.</summary>
     static readonly (float Turn, float Length)[] ways =

@@ -98,9 +98,8 @@ public class Crowd : Component
     /// <inheritdoc cref="Dashes.Start"/>
     internal bool Dash(Exchange blow, float seconds) => formation is not DuelRing && dashes.Start(blow, seconds);
 
-    /// <inheritdoc cref="Dashes.HaveRoom"/>
-    internal bool HaveRoom(CharacterRenderer striker, CharacterRenderer struck) =>
-        formation is DuelRing ring ? !ring.IsCrossing : dashes.HaveRoom(striker, struck);
+    /// <summary>Whether two can go to each other now.</summary>
+    internal bool HasWays => formation is not DuelRing { IsCrossing: true };
 
     protected override void OnLateFrame()
     {

@@ -97,7 +97,7 @@ public partial class FightFraming
                 if (enemy.AwaitsHeroes)
                     Include(picture, enemy.characterRenderer);
         }
-        if (duel && IsFighting) // The next one is on his way, and would draw the view from whoever still lies there.
+        if (IsFighting && (duel || crowd && crowd!.MeetsWave)) // Those who are left would draw the view from whoever still lies there, and from what he leaves.
             foreach (var beaten in DeathAnimation.All)
                 if (!beaten.Character!.characterHealth.HasFaded)
                     picture.Include(beaten.Bed, RestingPlace.Lying.X * beaten.Size / 2);
@@ -146,11 +146,11 @@ public partial class FightFraming
             return;
         }
         var beside = App.Television ? 0 : .3f; // Blows throw him there, and the view doesn't have to follow.
-        var growth = duel ? HighLightCamera.GrowthSoon(body) : body.Growth;
+        var growth = duel ? HighLightCamera.GrowthSoon(body) : IsFighting ? 1 : body.Growth; // Who leads comes nearer in the open middle, where there is room.
         var size = body.Size * growth;
         var halfWidth = duel && IsFighting ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * size + beside
             : Math.Max(Radius, body.IsGiant ? body.HalfWidth : 0) * size;
-        var tall = Math.Max(Height * size, body.Crown * body.Stature * body.Growth);
+        var tall = Math.Max(Height * size, body.Crown * body.Stature * growth);
         var room = tall + (moment == Moment.LastBlow ? 0 : Headroom);
         picture.Include(place, halfWidth, room, Radius * size / 2);
         if (Settles) // He is still on his way there, and isn't cut by the picture's edge meanwhile.

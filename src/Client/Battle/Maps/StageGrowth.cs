@@ -22,6 +22,8 @@ sealed class StageGrowth(Camera camera)
         }
         if (caster)
             caster!.Growth = next ? Maths.MoveTowards(caster.Growth, Largest(caster), Growing * Time.RealDelta) : Maths.MoveTowards(caster.Growth, 1, Shrinking * Time.RealDelta);
+        if (!next && caster && caster!.Growth <= 1)
+            caster = null; // From now on, others may let him grow.
     }
 
     /// <summary>How large somebody may be at his place, with his crown below the controls.</summary>
