@@ -5,7 +5,7 @@ layout(location = 1) in vec3 direction;
 layout(location = 2) in vec4 outwards; // w: how wide the outline is here
 layout(location = 3) in vec4 nodes; // two node indices, the weight of the second, glow
 layout(location = 4) in vec4 color; // alpha: gloss
-layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is; x of a figure: 1 for its head, -1 for its tail, z: how far it follows the node after the second one
+layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is; x of a figure: 1 for its head, -1 for its tail, y: minus the number of its Stuff, z: how far it follows the node after the second one
 uniform mat4 _Matrix;
 uniform vec4 _Nodes[126]; // three matrix rows per node and feature of the face, and the depths of things
 uniform float _Line; // in pixels; 0 draws the model itself
@@ -28,6 +28,7 @@ out vec3 toEye;
 out vec4 kept; // how much of its colour is seen, and its alpha
 out vec3 added; // what flash and mist add to it
 out vec3 flare; // light of the effects near it
+flat out float stuff; // the number of its Stuff; below 0 for scenery
 flat out vec3 sunColor, shadeColor, rimColor; // the same everywhere, but a processor that draws reads them faster so than as uniforms of each pixel
 out vec4 lit; // its colour in this light
 out vec4 inked; // the colour of its line
@@ -154,11 +155,12 @@ void main()
     if (root.y <= 0.0)
         haze *= 0.2; // Whoever waits far off looks like himself.
     flare = flared();
+    stuff = -root.y;
     sunColor = _Light[2].rgb;
     shadeColor = _Light[3].rgb;
     rimColor = _Light[4].rgb * (1.0 + 12.0 * max(_Brightness - 1.0, 0.0));
     veil(haze);
-    lit = seen(shaded(paint.rgb, paint.a));
+    lit = seen(lighted(paint.rgb, paint.a, normal));
     inked = seen(_Behind > 0.0 ? _Side.rgb : outlined()) * clear();
     gl_Position = _Matrix * vec4(place, 1.0);
     float ahead = before();
