@@ -23,7 +23,7 @@ vec3 lighted(vec3 base, float gloss, vec3 n)
     float level = 1.01 - middle.y * middle.y;
     float near = max(dot(n, middle), 0.0);
     float mirrored = near * near * level / (level - 0.8 * aside * aside);
-    vec3 shine = sqrt(base) * (1.5 * gloss * clamp(40.0 * mirrored - 37.3, 0.0, 1.0)) + base * (gloss * 0.30 * mirrored);
+    vec3 shine = base * (2.2 - 1.2 * base) * (1.5 * gloss * clamp(40.0 * mirrored - 37.3, 0.0, 1.0)) + base * (gloss * 0.30 * mirrored);
 
     float edge = 1.0 - max(dot(n, toEye), 0.0);
     shine += rimColor * (clamp(4.0 * edge * edge * edge - 1.1, 0.0, 1.0) * clamp(0.57 + 0.72 * n.y, 0.35, 1.0) * (0.35 + 0.65 * lit));
