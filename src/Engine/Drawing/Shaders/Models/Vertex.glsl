@@ -126,8 +126,8 @@ vec4 surface()
         return vec4(0.0, clamp(4.5 - 26.0 * dot(point - Skull, point - Skull), 0.01, 1.0), 0.0, point.x);
     if (root.y == Cloth)
         return vec4(clamp(point.y > Belt ? 2.4 - 3.6 * point.y : 2.0 - 4.0 * point.y, 0.05, 1.0), 0.0, 0.0, point.x);
-    if (root.y == Sleeve)
-        return vec4(clamp(1.8 - 2.4 * point.y, 0.05, 1.0), 0.0, 0.0, point.x - sign(point.x) * (0.368 - 0.28 * point.y));
+    if (root.y == Sleeve) // It is smooth inside.
+        return vec4(direction.y < -0.6 ? 0.05 : clamp(1.8 - 2.4 * point.y, 0.05, 1.0), 0.0, 0.0, point.x - sign(point.x) * (0.368 - 0.28 * point.y));
     return vec4(0.0, 0.0, root.y > 0.0 ? 0.0 : clamp(7.0 * color.a - 3.2, 0.0, 1.0) * clamp(1.5 - 5.0 * glow, 0.0, 1.0), point.x);
 }
 
