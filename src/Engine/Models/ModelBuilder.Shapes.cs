@@ -5,8 +5,6 @@ sealed partial class ModelBuilder
 {
     const int CoarseShellColumns = 30;
 
-    static readonly float[][] strandWidths = [[.5f, .012f], [1, .024f], [.85f, .022f], [.45f, .014f], [0]];
-
     /// <summary>Builds a grid of quads. With colour bands each quad has its own four vertices and one colour.</summary>
     /// <param name="colorAt">Gives the colour at a point, or of a quad by its middle.</param>
     /// <param name="shadeAt">Gives how far a point lies in the shade. Shade is soft, also on colour bands.</param>
@@ -217,11 +215,6 @@ sealed partial class ModelBuilder
         }, hollow > 0 ? (_, v) => v == 1 ? 1 : 0 : null);
     }
 
-    /// <summary>The locks of a shape that is hair; null for anything else.</summary>
-    Locks? Locks() => Value("locks") is [var count, var depth] ? new(int.Parse(count), DataLine.Number(depth), mesh.Vertices.Count, IsFine) : null;
-
-    Func<float, float, Color>? Dyed(Locks? locks) => locks is null ? null : (u, v) => locks.Dye(paint.At(u, v), (int)MathF.Round(u * locks.Columns));
-
     static bool IsRing(Vector3[] path) => path.Length > 3 && (path[0] - path[^1]).LengthSquared < 1e-8f;
 
     /// <summary>A curve through all points, from 0 to 1.</summary>
@@ -261,22 +254,6 @@ sealed partial class ModelBuilder
             path[i] = center + (plane == "yz" ? new Vector3(0, y, x) : plane == "xz" ? new Vector3(x, 0, y) : new Vector3(x, y));
         }
         Tube(path, Rows("r"), Fat, plane == "yz" ? Vector3.Right : plane == "xz" ? Vector3.Up : Vector3.Forward);
-    }
-
-    /// <summary>A flat lock of hair over the head.</summary>
-    void Strand()
-    {
-        var (from, to) = (Numbers("from"), Numbers("to"));
-        float width = Number("w", .06f), lift = Number("lift", .012f) + .04f;
-        var path = new Vector3[5];
-        for (var i = 0; i < path.Length; i++)
-        {
-            var t = i / 4f;
-            path[i] = HeadSurface.Point(Maths.Blend(from[0], to[0], MathF.Pow(t, .8f)), Maths.Blend(from[1], to[1], MathF.Pow(t, 1.15f)),
-                lift + .016f * MathF.Sin(t * 3.1f) - .022f * t * t);
-        }
-        var outwards = HeadSurface.Point((from[0] + to[0]) / 2, (from[1] + to[1]) / 2, 0) - HeadSurface.Middle;
-        Tube(path, Array.ConvertAll(strandWidths, row => row is [var across, var up] ? [across * width, up] : row), 1, outwards.Normalized);
     }
 
     /// <summary>A sheet over the head from the crown down to an edge, whose border may be rolled inwards.</summary>

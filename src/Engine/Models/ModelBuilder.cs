@@ -33,6 +33,7 @@ sealed partial class ModelBuilder
     /// <summary>The root of the thing that is built on a field.</summary>
     Vector3 root;
     float seed, lineWidth, glow, gloss;
+    Stuff stuff;
 
     /// <summary>Where on the clothes a motif is sewn, as angle, height and size; a negative size mirrors it.</summary>
     (float Angle, float Height, float Size)? stitch;
@@ -204,7 +205,7 @@ sealed partial class ModelBuilder
         mirrored ^= inOtherHand;
         binding = new Binding(look["on"] ?? Value("on") ?? ["root"], mirrored, (int)(seed / 10) % Scenery.Groups);
         (lineWidth, glow, gloss) = (Number("line", 1), Number("glow", 0), Number("gloss", 0));
-        widest = 0;
+        (widest, stuff) = (0, StuffOfShape);
         var at = (Value("at") is { } place ? Point(place[0]) : Vector3.Zero) + Vector3.Right * (Number("out", 0) * (bulk - 1));
         placing = Matrix.Of(Vector3.Zero, Quaternion.Identity, new Vector3(mirrored ? -1 : 1, 1, 1))
             * Matrix.Of(at, Quaternion.FromAngles(Vector("turn", 0)), Vector("size", 1))
@@ -216,7 +217,7 @@ sealed partial class ModelBuilder
             case "lathe": Lathe(); break;
             case "tube": Tube(); break;
             case "hoop": Hoop(); break;
-            case "strand": Strand(); break;
+            case "strand": Strand(palette); break;
             case "shell": Shell(); break;
             case "patch": Patch(palette); break;
             case "stripe": Stripe(palette); break;
@@ -305,10 +306,15 @@ sealed partial class ModelBuilder
         {
             Position = field.Point(point), LineWidth = lineWidth, FirstNode = first, SecondNode = second, Weight = weight,
             Glow = glow, Color = color.WithAlpha(shine),
-            Root = root.Y > 0 ? root : new(Layer(first, build.HeightByHead(point, first, second, weight)), 0, left),
+            Root = root.Y > 0 ? root : new(Layer(first, build.HeightByHead(point, first, second, weight)), -(float)stuff, left),
         });
         return mesh.Count - 1;
     }
+
+    Stuff StuffOfShape => Value("locks") is not null ? Stuff.Hair
+        : Value("folds") is not null ? Stuff.Cloth
+        : Value("hollow") is not null ? Stuff.Sleeve
+        : Stuff.Plain;
 
     /// <summary>How far from the middle of a skirt the cloth belongs to one leg alone.</summary>
     const float Crotch = .11f;

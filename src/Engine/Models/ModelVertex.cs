@@ -19,7 +19,7 @@ struct ModelVertex
     /// <summary>Alpha holds the gloss.</summary>
     public Color32 Color;
 
-    /// <summary>Where the thing stands on its field. In place of the height it has its <see cref="Scenery.Depth"/>. Figures have in X how far the point belongs to the head, or -1 for a tail, and in Z how far it follows the node after the second one.</summary>
+    /// <summary>Where the thing stands on its field. In place of the height it has its <see cref="Scenery.Depth"/>. Figures have in X how far the point belongs to the head, or -1 for a tail, in Y minus the number of its <see cref="Stuff"/>, and in Z how far it follows the node after the second one.</summary>
     public Vector3 Root;
 
     /// <summary>The node that moves a figure's point most.</summary>

@@ -7,11 +7,10 @@ uniform float _LightPower = 1.0;
 #define sun _Light[1].xyz // direction towards the sun
 
 // Two tones with a crisp border, a highlight, and a light rim.
-vec3 shaded(vec3 base, float gloss)
+vec3 lighted(vec3 base, float gloss, vec3 n)
 {
-    vec3 n = normalize(normal);
     float facing = dot(n, sun);
-    float lit = smoothstep(-0.08, 0.16, facing);
+    float lit = clamp(5.0 * facing + 0.3, 0.0, 1.0);
     vec3 shade = mix(base, base * base, 0.38) * shadeColor;
     // Where red can't grow any more, green must not either, or skin turns yellow.
     vec3 light = min(sunColor * (0.96 + 0.16 * facing), 1.0 / max(base.r, max(base.g, base.b)));
@@ -24,10 +23,10 @@ vec3 shaded(vec3 base, float gloss)
     float level = 1.01 - middle.y * middle.y;
     float near = max(dot(n, middle), 0.0);
     float mirrored = near * near * level / (level - 0.8 * aside * aside);
-    vec3 shine = sqrt(base) * (1.5 * gloss * smoothstep(0.93, 0.96, mirrored)) + base * (gloss * 0.30 * mirrored);
+    vec3 shine = base * (2.2 - 1.2 * base) * (1.5 * gloss * clamp(40.0 * mirrored - 37.3, 0.0, 1.0)) + base * (gloss * 0.30 * mirrored);
 
     float edge = 1.0 - max(dot(n, toEye), 0.0);
-    shine += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
+    shine += rimColor * (clamp(4.0 * edge * edge * edge - 1.1, 0.0, 1.0) * clamp(0.57 + 0.72 * n.y, 0.35, 1.0) * (0.35 + 0.65 * lit));
     color += shine * (1.0 - color);
     color = mix(color, base * 1.12, glow) * _LightPower;
     // Effects light up edges, and skin, which glows a little, only there, so that faces can be read among them.

@@ -9,12 +9,14 @@ in vec3 toEye;
 in vec4 kept; // how much of its colour is seen, and its alpha
 in vec3 added; // what flash and mist add to it
 in vec3 flare; // light of the effects near it
-flat in vec3 sunColor, shadeColor, rimColor;
+in vec4 made; // how deep its folds are, how hairy and how metallic it is, and how far it lies beside the middle of its cloth or hair
+flat in vec3 sunColor, shadeColor, rimColor, backColor;
 uniform sampler2D _MainTex; // overlaid in view space; a white pixel has no effect
 uniform float _Time; // real seconds since the start
 out vec4 result;
 
 #include Models/Shading
+#include Models/Surface
 
 float grey(vec3 color)
 {

@@ -5,7 +5,7 @@ layout(location = 1) in vec3 direction;
 layout(location = 2) in vec4 outwards; // w: how wide the outline is here
 layout(location = 3) in vec4 nodes; // two node indices, the weight of the second, glow
 layout(location = 4) in vec4 color; // alpha: gloss
-layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is; x of a figure: 1 for its head, -1 for its tail, z: how far it follows the node after the second one
+layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is; x of a figure: 1 for its head, -1 for its tail, y: minus the number of its Stuff, z: how far it follows the node after the second one
 uniform mat4 _Matrix;
 uniform vec4 _Nodes[126]; // three matrix rows per node and feature of the face, and the depths of things
 uniform float _Line; // in pixels; 0 draws the model itself
@@ -28,7 +28,8 @@ out vec3 toEye;
 out vec4 kept; // how much of its colour is seen, and its alpha
 out vec3 added; // what flash and mist add to it
 out vec3 flare; // light of the effects near it
-flat out vec3 sunColor, shadeColor, rimColor; // the same everywhere, but a processor that draws reads them faster so than as uniforms of each pixel
+out vec4 made; // how deep its folds are, how hairy and how metallic it is, and how far it lies beside the middle of its cloth or hair
+flat out vec3 sunColor, shadeColor, rimColor, backColor; // the same everywhere, but a processor that draws reads them faster so than as uniforms of each pixel
 out vec4 lit; // its colour in this light
 out vec4 inked; // the colour of its line
 
@@ -116,6 +117,20 @@ void veil(float haze)
     added = light * mix(_Flash.rgb * flash, _Light[5].rgb, haze);
 }
 
+// What it is made of, as far as it changes little from corner to corner.
+vec4 surface()
+{
+    const float Hair = -1.0, Cloth = -2.0, Sleeve = -3.0, Belt = 0.50;
+    const vec3 Skull = vec3(0.0, 1.075, 0.0);
+    if (root.y == Hair)
+        return vec4(0.0, clamp(4.5 - 26.0 * dot(point - Skull, point - Skull), 0.01, 1.0), 0.0, point.x);
+    if (root.y == Cloth)
+        return vec4(clamp(point.y > Belt ? 2.4 - 3.6 * point.y : 2.0 - 4.0 * point.y, 0.05, 1.0), 0.0, 0.0, point.x);
+    if (root.y == Sleeve) // It is smooth inside.
+        return vec4(direction.y < -0.6 ? 0.05 : clamp(1.8 - 2.4 * point.y, 0.05, 1.0), 0.0, 0.0, point.x - sign(point.x) * (0.368 - 0.28 * point.y));
+    return vec4(0.0, 0.0, root.y > 0.0 ? 0.0 : clamp(7.0 * color.a - 3.2, 0.0, 1.0) * clamp(1.5 - 5.0 * glow, 0.0, 1.0), point.x);
+}
+
 // How much stronger than the body its line is: that of a translucent one stays clear, but whoever vanishes leaves no scribble behind.
 float clear()
 {
@@ -157,8 +172,10 @@ void main()
     sunColor = _Light[2].rgb;
     shadeColor = _Light[3].rgb;
     rimColor = _Light[4].rgb * (1.0 + 12.0 * max(_Brightness - 1.0, 0.0));
+    backColor = root.y > 0.0 ? vec3(0.0) : rimColor;
+    made = surface();
     veil(haze);
-    lit = seen(shaded(paint.rgb, paint.a));
+    lit = seen(lighted(paint.rgb, paint.a, normal));
     inked = seen(_Behind > 0.0 ? _Side.rgb : outlined()) * clear();
     gl_Position = _Matrix * vec4(place, 1.0);
     float ahead = before();
