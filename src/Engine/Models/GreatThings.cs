@@ -8,6 +8,9 @@ public abstract class GreatThings : ModelRenderer
     /// <summary>Lets a thing stand upright and one unit tall at the origin, with its broad side ahead.</summary>
     Matrix upright;
 
+    /// <summary>How broad and how tall a thing is, as shares of its length.</summary>
+    float slim, tall;
+
     protected GreatThings() => Nodes = new Vector4[Skeleton.Figure.Count * 3];
 
     /// <summary>A part of the caster's look, such as <c>wp</c> for his weapon, or the name of any other part.</summary>
@@ -17,6 +20,9 @@ public abstract class GreatThings : ModelRenderer
     /// <summary>How long each thing is, in the heights of the one whom they surround, and how much broader than it would be in a hand.</summary>
     public float Length { get; set; } = .55f;
     public float Broad { get; set; } = 1;
+
+    /// <summary>How far it beats its wings, in degrees. They hang on the arms.</summary>
+    public float Beats { get; set; }
 
     /// <summary>Things either fly with their tip ahead or stand upright.</summary>
     public Stance Stance { get; set; } = Stance.Flying;
@@ -29,8 +35,12 @@ public abstract class GreatThings : ModelRenderer
     {
         mesh = look.Thing(Thing);
         if (mesh is not null)
-            upright = Upright(mesh);
+            (upright, slim, tall) = Upright(mesh, stands: Thing.Contains('.'));
     }
+
+    /// <summary>How broad and how tall each thing is, in the heights of the one whom they surround.</summary>
+    public float Breadth => Length * Broad * slim;
+    private protected float Height => Length * tall;
 
     private protected override ModelMesh? Mesh => mesh;
 
@@ -39,11 +49,18 @@ public abstract class GreatThings : ModelRenderer
     /// <summary>Places the next thing that is drawn. It is one piece, whatever carries its parts on a figure.</summary>
     /// <param name="at">Its middle.</param>
     /// <param name="side">Where its side, its tip and its broad face point, each as long as the thing is in that direction.</param>
-    private protected void Stand(Vector3 at, Vector3 side, Vector3 tip, Vector3 face)
+    /// <param name="number">Wings don't beat all at once.</param>
+    private protected void Stand(Vector3 at, Vector3 side, Vector3 tip, Vector3 face, int number)
     {
+        const float fast = 15, apart = 2.4f;
         var place = Placed(at, side, tip, face);
         for (var row = 0; row < Nodes.Length; row += 3)
             SetNode(row, place);
+        if (Beats == 0)
+            return;
+        var beat = Beats * MathF.Sin((float)(Time.Now % 1000) * fast + number * apart);
+        SetNode(Skeleton.Figure.Find("armL") * 3, place * Matrix.Of(Vector3.Zero, Quaternion.Around(Vector3.Up, beat), Vector3.One));
+        SetNode(Skeleton.Figure.Find("armR") * 3, place * Matrix.Of(Vector3.Zero, Quaternion.Around(Vector3.Up, -beat), Vector3.One));
     }
 
     private protected Matrix Placed(Vector3 at, Vector3 side, Vector3 tip, Vector3 face) => new Matrix
@@ -54,22 +71,27 @@ public abstract class GreatThings : ModelRenderer
         M33 = 1,
     } * upright;
 
-    static Matrix Upright(ModelMesh mesh)
+    /// <param name="stands">Whether it is written upright. Weapons lie in a hand.</param>
+    static (Matrix Upright, float Slim, float Tall) Upright(ModelMesh mesh, bool stands)
     {
         var (least, most) = mesh.Box;
         var (middle, extent) = ((least + most) / 2, most - least);
-        const float clearly = 1.1f; // What is as broad as tall already stands upright.
-        (Vector3 Axis, float Long)[] axes = [(Vector3.Up, extent.Y * clearly), (Vector3.Right, extent.X), (Vector3.Forward, extent.Z / clearly)];
-        var tip = axes.MaxBy(static axis => axis.Long);
-        var face = axes.Where(axis => axis.Axis != tip.Axis).MinBy(static axis => axis.Long).Axis;
-        var side = Vector3.Cross(tip.Axis, face);
-        var scale = 1 / MathF.Max(Vector3.Dot(extent, tip.Axis), .01f);
-        return new Matrix
+        var (tip, face) = (Vector3.Up, Vector3.Forward);
+        if (!stands)
+        {
+            (Vector3 Axis, float Long)[] axes = [(Vector3.Up, extent.Y), (Vector3.Right, extent.X), (Vector3.Forward, extent.Z)];
+            tip = axes.MaxBy(static axis => axis.Long).Axis;
+            face = axes.Where(axis => axis.Axis != tip).MinBy(static axis => axis.Long).Axis;
+        }
+        var side = Vector3.Cross(tip, face);
+        var (broad, high) = (MathF.Abs(Vector3.Dot(extent, side)), Vector3.Dot(extent, tip));
+        var scale = 1 / MathF.Max(MathF.Max(broad, high), .01f);
+        return (new Matrix
         {
             M00 = side.X * scale, M01 = side.Y * scale, M02 = side.Z * scale, M03 = -Vector3.Dot(side, middle) * scale,
-            M10 = tip.Axis.X * scale, M11 = tip.Axis.Y * scale, M12 = tip.Axis.Z * scale, M13 = -Vector3.Dot(tip.Axis, middle) * scale,
+            M10 = tip.X * scale, M11 = tip.Y * scale, M12 = tip.Z * scale, M13 = -Vector3.Dot(tip, middle) * scale,
             M20 = face.X * scale, M21 = face.Y * scale, M22 = face.Z * scale, M23 = -Vector3.Dot(face, middle) * scale,
             M33 = 1,
-        };
+        }, broad * scale, high * scale);
     }
 }

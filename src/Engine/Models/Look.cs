@@ -139,7 +139,7 @@ public sealed class Look : Asset
     {
         if (!things.TryGetValue(name, out var thing))
         {
-            var part = name.Contains('.') ? name : Text(name) is { } own and not "none" ? ModelParts.PartOf(name, own) : null;
+            var part = name.Contains('.') ? name : Text(name) is { } own and not "none" ? parts.Great(ModelParts.PartOf(name, own)) : null;
             things[name] = thing = part is null ? null : ModelBuilder.Thing(parts, Line, name, part);
         }
         return thing;

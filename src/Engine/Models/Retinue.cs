@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Great things that fly round somebody, such as his own weapon several times over. They are as solid as he is. They wind up from his feet into a ring that passes
-/// low before him and high behind him, so that his face stays free, and at last they dart at his foes.
+/// low before him, and at last they dart at his foes. Each is seen whole, and none hides a face.
 /// </summary>
 public sealed class Retinue : GreatThings
 {
@@ -14,6 +14,9 @@ public sealed class Retinue : GreatThings
 
     double since, sinceReal, leftAt;
     Vector3? goal;
+
+    /// <summary>How much of its size the picture has room for each thing.</summary>
+    float[] rooms = [];
 
     /// <summary>How far from him they fly, and how high, in his own heights.</summary>
     public float Radius { get; set; } = .62f;
@@ -39,7 +42,7 @@ public sealed class Retinue : GreatThings
     /// <summary>Degrees by which each thing turns round itself in a second.</summary>
     public float Spin { get; set; }
 
-    /// <summary>The colour of the light that each leaves behind.</summary>
+    /// <summary>The colour of the light that each leaves behind and throws on the ground.</summary>
     public Color Glow { get; set; } = Color.White;
 
     /// <summary>1 if his foes are to his right, as the viewer sees it, and -1 if they are to his left.</summary>
@@ -52,10 +55,58 @@ public sealed class Retinue : GreatThings
             (goal, leftAt) = (at, Time.Now);
     }
 
+    /// <summary>Makes each thing so small that it is seen whole and hides nobody, or leaves it out.</summary>
+    /// <param name="taken">Where the viewer sees faces and bodies, in pixels from the middle of the picture. Only things that are farther away than the second value keep off each.</param>
+    public void Spare(Camera camera, List<(Rect Room, float From, bool IsHis)> taken)
+    {
+        const float changing = 6, least = .45f, round = .7f;
+        if (Mesh is null || goal is not null)
+            return;
+        if (rooms.Length != Count)
+            rooms = new float[Count];
+        var flight = new Flight(this, camera);
+        var picture = new Vector2(App.Width, App.Height);
+        for (var i = 0; i < Count; i++)
+        {
+            var (at, tip, size, _) = flight.Of(i);
+            var middle = Seen(at);
+            var reach = Seen(at + tip * (size / 2)) - middle;
+            var edge = (Seen(at + camera.Place.Right * (size * Breadth / Length / 2)) - middle).Length * round;
+            var room = MathF.Min(Within(middle.X, reach.X, picture.X / 2 - edge), Within(middle.Y, reach.Y, picture.Y / 2 - edge));
+            var far = camera.WorldToViewport(at).Z;
+            foreach (var (body, from, isHis) in taken)
+                if (far > from && !(Fans && isHis)) // A fan opens out of his shoulders.
+                    room = MathF.Min(room, Beside(middle, reach, new(body.X - edge, body.Y - edge, body.Width + 2 * edge, body.Height + 2 * edge)));
+            rooms[i] = Maths.MoveTowards(rooms[i], room < least ? 0 : room, Time.RealDelta * changing);
+        }
+
+        Vector2 Seen(Vector3 point) => camera.WorldToViewport(point) is var seen ? new((seen.X - .5f) * picture.X, (seen.Y - .5f) * picture.Y) : default;
+
+        static float Within(float middle, float reach, float end) =>
+            MathF.Abs(middle) >= end ? 0 : MathF.Min(1, (end - MathF.Abs(middle)) / MathF.Max(MathF.Abs(reach), .01f));
+    }
+
+    float RoomOf(int thing) => thing < rooms.Length ? rooms[thing] : 1;
+
+    /// <summary>Which share of a line that reaches as far to both sides of its middle lies beside a rectangle.</summary>
+    static float Beside(Vector2 middle, Vector2 reach, Rect room)
+    {
+        var (first, last) = (-1f, 1f);
+        Cut(room.X - middle.X, room.Right - middle.X, reach.X);
+        Cut(room.Y - middle.Y, room.Top - middle.Y, reach.Y);
+        return first > last ? 1 : first <= 0 && last >= 0 ? 0 : MathF.Min(MathF.Abs(first), MathF.Abs(last));
+
+        void Cut(float low, float high, float way)
+        {
+            way = MathF.CopySign(MathF.Max(MathF.Abs(way), .01f), way);
+            (first, last) = (MathF.Max(first, MathF.Min(low / way, high / way)), MathF.Min(last, MathF.Max(low / way, high / way)));
+        }
+    }
+
     internal override void OnSwitched(bool on)
     {
         base.OnSwitched(on);
-        (since, sinceReal, goal) = (Time.Now, Time.RealNow, null);
+        (since, sinceReal, goal, rooms) = (Time.Now, Time.RealNow, null, []);
     }
 
     internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Mesh is null ? float.NegativeInfinity : goal is null ? Size * 3 : float.PositiveInfinity);
@@ -64,23 +115,41 @@ public sealed class Retinue : GreatThings
     {
         if (Mesh is null)
             return;
-        DrawWakes(batch, camera);
+        if (goal is null && !Fans)
+        {
+            var flight = new Flight(this, camera);
+            LightGround(batch, camera, flight);
+            DrawWakes(batch, camera, flight);
+        }
         base.Draw(batch, camera);
     }
 
+    /// <summary>Draws the light that each thing throws on the ground below it.</summary>
+    void LightGround(Batch batch, Camera camera, in Flight flight)
+    {
+        const float broad = 1.5f, strong = .55f;
+        if (Sprite.Find("effect-glow") is not { } glow)
+            return;
+        var quads = new EffectQuads(camera, glow, glowsOnly: true, Count);
+        for (var i = 0; i < Count; i++)
+        {
+            var (at, _, size, way) = flight.Of(i);
+            var near = strong * RoomOf(i) * (1 - Maths.Clamp01(way.Y));
+            quads.Add(Stance.Lying, at with { Y = Place.Position.Y }, 0, default, Quaternion.Identity, 0, Vector2.One * (size * broad), glow.UV, Glow.WithAlpha(near));
+        }
+        quads.Draw(batch, this);
+    }
+
     /// <summary>Draws the light that each thing leaves behind.</summary>
-    void DrawWakes(Batch batch, Camera camera)
+    void DrawWakes(Batch batch, Camera camera, in Flight flight)
     {
         const int pieces = 7;
         const float broad = .2f, strong = .8f, longest = .16f;
-        if (goal is not null || Fans)
-            return;
-        var flight = new Flight(this, camera);
         var quads = new EffectQuads(camera, Sprite.Find("effect-trail"), glowsOnly: false, Count * pieces);
         for (var i = 0; i < Count; i++)
         {
             var part = flight.PartOf(i);
-            var half = flight.LengthAt(part) * broad;
+            var half = flight.Of(i).Size * RoomOf(i) * broad;
             var (last, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
             for (var piece = 0; piece <= pieces; piece++)
             {
@@ -101,28 +170,28 @@ public sealed class Retinue : GreatThings
 
     private protected override void DrawPieces(ModelMesh mesh, in View view)
     {
-        const float lit = 1.12f, farShade = .75f;
+        const float lit = 1.12f, farShade = .75f, outwards = .6f;
         var gone = goal is null ? 0 : (float)(Time.Now - leftAt) / Darting;
         if (gone >= 1)
             return;
         var flight = new Flight(this, view.Camera);
         for (var i = 0; i < Count; i++)
         {
-            var part = flight.PartOf(i);
-            var (at, size) = (flight.At(i, part), flight.LengthAt(part));
-            var way = Way(part);
-            var tip = Fans ? (flight.ToFoes * way.X + Vector3.Up * (way.Y - High)).Normalized : Stance == Stance.Flying ? (flight.At(i, part + Next * MathF.Sign(Pace)) - at).Normalized : Vector3.Up;
+            var (at, tip, size, way) = flight.Of(i);
+            size *= RoomOf(i);
+            if (size <= 0)
+                continue;
             if (goal is { } foe)
             {
                 tip = Maths.Blend(tip, (foe - at).Normalized, MathF.Min(1, gone * 4)).Normalized;
                 at = Maths.Blend(at, foe, gone * gone);
                 size *= 1 - gone * gone;
             }
-            // The broad side looks out of the ring, and as far as possible at the viewer.
-            var side = Vector3.Cross(tip, flight.ToFoes * way.X + flight.Behind * way.Z - view.Camera.Place.Forward).Normalized;
+            // The broad side looks at the viewer, and a little out of the ring.
+            var side = Vector3.Cross(tip, (flight.ToFoes * way.X + flight.Behind * way.Z) * outwards - view.Camera.Place.Forward).Normalized;
             var face = Vector3.Cross(side, tip);
             var (sin, cos) = MathF.SinCos(Spin * flight.Age * Maths.ToRadians);
-            Stand(at, (side * cos + face * sin) * (size * Broad), tip * size, (face * cos - side * sin) * (size * Broad));
+            Stand(at, (side * cos + face * sin) * (size * Broad), tip * size, (face * cos - side * sin) * (size * Broad), i);
             Brightness = Maths.Blend(lit, farShade, way.Z / Radius);
             base.DrawPieces(mesh, view);
         }
@@ -147,17 +216,36 @@ public sealed class Retinue : GreatThings
             ToFoes = Vector3.Cross(Vector3.Up, Behind) * all.Side;
         }
 
+        /// <summary>Where a thing is, where its tip points, how long it is, and its place in his own heights.</summary>
+        public (Vector3 At, Vector3 Tip, float Size, Vector3 Way) Of(int thing)
+        {
+            const float rocking = .14f, fast = 3.2f, apart = 1.9f, sidewards = .3f;
+            var part = PartOf(thing);
+            var (at, way) = (At(thing, part), all.Way(part));
+            Vector3 tip;
+            if (all.Fans)
+                tip = ToFoes * way.X + Vector3.Up * (way.Y - all.High);
+            else if (all.Stance == Stance.Flying)
+            {
+                tip = (At(thing, part + Next * MathF.Sign(all.Pace)) - at).Normalized;
+                tip -= Behind * (Vector3.Dot(tip, Behind) * (1 - sidewards)); // One sees it from its side, not from its end.
+            }
+            else
+                tip = Vector3.Up + ToFoes * (rocking * MathF.Sin(Age * fast + thing * apart));
+            return (at, tip.Normalized, LengthAt(part), way);
+        }
+
         /// <summary>How far on its way a thing is, from 0 to 1.</summary>
         public float PartOf(int thing)
         {
-            const float windingUp = .5f;
+            const float windingUp = .5f, swaying = .012f, fast = 2.6f;
             if (all.Fans)
-                return .5f + ((thing + .5f) / all.Count - .5f) * risen;
+                return .5f + ((thing + .5f) / all.Count - .5f) * risen + swaying * MathF.Sin(Age * fast + thing);
             return Maths.Repeat(all.First + (float)thing / all.Count + Age * all.Pace - (1 - risen) * windingUp * MathF.Sign(all.Pace), 1);
         }
 
         /// <summary>How long a thing is there. In a stream they grow towards its head.</summary>
-        public float LengthAt(float part)
+        float LengthAt(float part)
         {
             var whole = all.Length * all.Size * risen;
             return all.Streams ? whole * Maths.Blend(.45f, 1.3f, part) * MathF.Min(1, MathF.Min(part, 1 - part) * 9) : whole;
@@ -175,7 +263,7 @@ public sealed class Retinue : GreatThings
     /// <summary>A point of their way: towards the foes, up, and away from the viewer, in his own heights.</summary>
     Vector3 Way(float part)
     {
-        const float from = .55f, leaves = 1.25f, low = .1f, open = .68f, behind = .4f;
+        const float from = .55f, leaves = 1.25f, low = .1f, open = .68f, behind = .3f;
         if (Fans)
         {
             var (aslant, upright) = MathF.SinCos((part - .5f) * open * MathF.Tau);
