@@ -201,7 +201,7 @@ public sealed class Retinue : GreatThings
     readonly struct Flight
     {
         readonly Retinue all;
-        readonly float risen;
+        readonly float risen, narrow;
 
         public float Age { get; }
         public Vector3 Behind { get; }
@@ -214,6 +214,18 @@ public sealed class Retinue : GreatThings
             (risen, Age) = (1 - left * left, (float)(Time.Now - all.since));
             Behind = (camera.Place.Forward with { Y = 0 }).Normalized;
             ToFoes = Vector3.Cross(Vector3.Up, Behind) * all.Side;
+            narrow = Narrow(camera);
+        }
+
+        /// <summary>The share of their radius that a view from near has room for at his sides.</summary>
+        float Narrow(Camera camera)
+        {
+            const float least = .5f;
+            if (camera.Orthographic)
+                return 1;
+            var away = Vector3.Dot(all.Place.Position - camera.Place.Position, camera.Place.Forward);
+            var half = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * away / all.Size;
+            return Math.Clamp((half - all.Breadth / 2) / all.Radius, least, 1);
         }
 
         /// <summary>Where a thing is, where its tip points, how long it is, and its place in his own heights.</summary>
@@ -221,7 +233,7 @@ public sealed class Retinue : GreatThings
         {
             const float rocking = .14f, fast = 3.2f, apart = 1.9f, sidewards = .3f;
             var part = PartOf(thing);
-            var (at, way) = (At(thing, part), all.Way(part));
+            var (at, way) = (At(thing, part), all.Way(part, narrow));
             Vector3 tip;
             if (all.Fans)
                 tip = ToFoes * way.X + Vector3.Up * (way.Y - all.High);
@@ -254,30 +266,31 @@ public sealed class Retinue : GreatThings
         public Vector3 At(int thing, float part)
         {
             const float loose = .07f; // One row would look like a rail.
-            var way = all.Way(part);
+            var way = all.Way(part, narrow);
             var high = way.Y + (all.Streams ? loose * (thing % 3 - 1) : 0);
             return all.Place.Position + (ToFoes * way.X + Vector3.Up * (high * risen) + Behind * way.Z) * all.Size;
         }
     }
 
     /// <summary>A point of their way: towards the foes, up, and away from the viewer, in his own heights.</summary>
-    Vector3 Way(float part)
+    /// <param name="narrow">The share of their radius that the picture has room for. The less it is, the higher they pass over him.</param>
+    Vector3 Way(float part, float narrow)
     {
         const float from = .55f, leaves = 1.25f, low = .1f, open = .68f, behind = .3f;
         if (Fans)
         {
             var (aslant, upright) = MathF.SinCos((part - .5f) * open * MathF.Tau);
-            return new(aslant * Radius, High + upright * Radius, behind);
+            return new(aslant * Radius * narrow, High + upright * Radius, behind);
         }
         if (!Streams)
         {
             var (sin, cos) = MathF.SinCos(part * MathF.Tau);
-            return new(-cos * Radius, High + Slope * sin - Lean * cos, sin * Radius);
+            return new(-cos * Radius * narrow, High + (Slope + (sin > 0 ? 1 - narrow : 0)) * sin - Lean * cos, sin * Radius);
         }
         // It comes up beside him, passes before his feet and then behind his head towards his foes.
         var turn = from + part * 1.05f;
         var (aside, deep) = MathF.SinCos(MathF.Min(turn, leaves) * MathF.Tau);
         var past = MathF.Max(0, turn - leaves) * MathF.Tau;
-        return new(-deep * Radius + past * Radius, Maths.Blend(low, Top, Maths.Step(.75f, leaves, turn)) + past * .12f, aside * Radius);
+        return new((past - deep) * Radius * narrow, Maths.Blend(low, Top, Maths.Step(.75f, leaves, turn)) + past * .12f, aside * Radius);
     }
 }

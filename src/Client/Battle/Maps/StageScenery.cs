@@ -71,8 +71,6 @@ sealed class StageScenery
         shown.Place.Rotation = Quaternion.Looking(camera.Place.Forward with { Y = 0 });
         if (land)
             land!.Sign = (shown.Place.Position + Vector3.Up * SignHeight + camera.Place.Forward * Behind, Radius);
-        if (retinues.Count > 0 && struck is null)
-            FindTaken(camera);
         foreach (var retinue in retinues)
         {
             (retinue.Size, retinue.Side) = (Tall * caster.Stature * caster.Growth, caster.IsOurs ? 1 : -1);
@@ -80,8 +78,6 @@ sealed class StageScenery
                 retinue.Top = Maths.Blend(overHeads, betweenRanks, Maths.Step(.5f, .8f, Depth(camera)));
             if (struck is { } foes)
                 retinue.Dart(foes + Vector3.Up * SignHeight);
-            else
-                retinue.Spare(camera, taken);
         }
         if (struck is not null)
             Fade();
@@ -89,17 +85,27 @@ sealed class StageScenery
             Lead(dragon, camera, struck is not null);
     }
 
-    /// <summary>Finds where faces are, before and behind which nothing may fly, and bodies, which would cut what flies behind them into pieces.</summary>
-    void FindTaken(Camera camera)
+    /// <summary>Keeps what flies round him off all faces, before and behind which it may not pass, and from behind bodies, which would cut it into pieces.</summary>
+    /// <param name="camera">As it films at this moment.</param>
+    public void Spare(Camera camera)
     {
-        const float face = 1.3f, body = .7f;
+        if (retinues.Count == 0)
+            return;
         taken.Clear();
-        foreach (ref readonly var seen in SeenFighter.All)
-            if (!HighLightCamera.IsNear || seen.HasStage)
-            {
-                taken.Add((Sized(seen.Eyes, face), 0, seen.HasStage));
-                taken.Add((Sized(seen.Whole, body), camera.WorldToViewport(seen.Fighter.characterRenderer.Standing).Z, seen.HasStage));
-            }
+        if (!HighLightCamera.IsNear)
+            foreach (ref readonly var seen in SeenFighter.All)
+                Take(seen);
+        else if (SeenFighter.Of(caster.c, camera) is { } alone)
+            Take(alone);
+        foreach (var retinue in retinues)
+            retinue.Spare(camera, taken);
+
+        void Take(in SeenFighter seen)
+        {
+            const float face = 1.3f, body = .7f;
+            taken.Add((Sized(seen.Eyes, face), 0, seen.HasStage));
+            taken.Add((Sized(seen.Whole, body), camera.WorldToViewport(seen.Fighter.characterRenderer.Standing).Z, seen.HasStage));
+        }
 
         static Rect Sized(Rect room, float size) =>
             new(room.X + room.Width * (1 - size) / 2, room.Y + room.Height * (1 - size) / 2, room.Width * size, room.Height * size);
