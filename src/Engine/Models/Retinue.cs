@@ -12,7 +12,10 @@ public sealed class Retinue : GreatThings
     /// <summary>The share of their way after which one looks for the direction of their flight.</summary>
     const float Next = .01f;
 
-    double since, sinceReal, leftAt;
+    /// <summary>The share of their radius that they keep where the picture has no room at his sides.</summary>
+    const float Narrow = .5f;
+
+    double since, sinceReal, leftAt, sparedAt;
     Vector3? goal;
 
     /// <summary>How much of its size the picture has room for each thing.</summary>
@@ -64,6 +67,8 @@ public sealed class Retinue : GreatThings
             return;
         if (rooms.Length != Count)
             rooms = new float[Count];
+        var change = (float)(Time.RealNow - sparedAt) * changing;
+        sparedAt = Time.RealNow;
         var flight = new Flight(this, camera);
         var picture = new Vector2(App.Width, App.Height);
         for (var i = 0; i < Count; i++)
@@ -77,7 +82,7 @@ public sealed class Retinue : GreatThings
             foreach (var (body, from, isHis) in taken)
                 if (far > from && !(Fans && isHis)) // A fan opens out of his shoulders.
                     room = MathF.Min(room, Beside(middle, reach, new(body.X - edge, body.Y - edge, body.Width + 2 * edge, body.Height + 2 * edge)));
-            rooms[i] = Maths.MoveTowards(rooms[i], room < least ? 0 : room, Time.RealDelta * changing);
+            rooms[i] = Maths.MoveTowards(rooms[i], room < least ? 0 : room, change);
         }
 
         Vector2 Seen(Vector3 point) => camera.WorldToViewport(point) is var seen ? new((seen.X - .5f) * picture.X, (seen.Y - .5f) * picture.Y) : default;
@@ -106,7 +111,7 @@ public sealed class Retinue : GreatThings
     internal override void OnSwitched(bool on)
     {
         base.OnSwitched(on);
-        (since, sinceReal, goal, rooms) = (Time.Now, Time.RealNow, null, []);
+        (since, sinceReal, sparedAt, goal, rooms) = (Time.Now, Time.RealNow, Time.RealNow, null, []);
     }
 
     internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Mesh is null ? float.NegativeInfinity : goal is null ? Size * 3 : float.PositiveInfinity);
@@ -201,7 +206,7 @@ public sealed class Retinue : GreatThings
     readonly struct Flight
     {
         readonly Retinue all;
-        readonly float risen, narrow;
+        readonly float risen, wide;
 
         public float Age { get; }
         public Vector3 Behind { get; }
@@ -214,18 +219,17 @@ public sealed class Retinue : GreatThings
             (risen, Age) = (1 - left * left, (float)(Time.Now - all.since));
             Behind = (camera.Place.Forward with { Y = 0 }).Normalized;
             ToFoes = Vector3.Cross(Vector3.Up, Behind) * all.Side;
-            narrow = Narrow(camera);
+            wide = Wide(camera);
         }
 
-        /// <summary>The share of their radius that a view from near has room for at his sides.</summary>
-        float Narrow(Camera camera)
+        /// <summary>Whether a view from near has no room at his sides (0), or enough (1).</summary>
+        float Wide(Camera camera)
         {
-            const float least = .5f;
             if (camera.Orthographic)
                 return 1;
             var away = Vector3.Dot(all.Place.Position - camera.Place.Position, camera.Place.Forward);
-            var half = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * away / all.Size;
-            return Math.Clamp((half - all.Breadth / 2) / all.Radius, least, 1);
+            var half = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * away * App.Width / App.Height / all.Size;
+            return Maths.Clamp01(((half - all.Breadth / 2) / all.Radius - Narrow) / (1 - Narrow));
         }
 
         /// <summary>Where a thing is, where its tip points, how long it is, and its place in his own heights.</summary>
@@ -233,7 +237,7 @@ public sealed class Retinue : GreatThings
         {
             const float rocking = .14f, fast = 3.2f, apart = 1.9f, sidewards = .3f;
             var part = PartOf(thing);
-            var (at, way) = (At(thing, part), all.Way(part, narrow));
+            var (at, way) = (At(thing, part), all.Way(part, wide));
             Vector3 tip;
             if (all.Fans)
                 tip = ToFoes * way.X + Vector3.Up * (way.Y - all.High);
@@ -259,38 +263,40 @@ public sealed class Retinue : GreatThings
         /// <summary>How long a thing is there. In a stream they grow towards its head.</summary>
         float LengthAt(float part)
         {
-            var whole = all.Length * all.Size * risen;
+            const float small = .7f;
+            var whole = all.Length * all.Size * risen * Maths.Blend(small, 1, wide);
             return all.Streams ? whole * Maths.Blend(.45f, 1.3f, part) * MathF.Min(1, MathF.Min(part, 1 - part) * 9) : whole;
         }
 
         public Vector3 At(int thing, float part)
         {
             const float loose = .07f; // One row would look like a rail.
-            var way = all.Way(part, narrow);
+            var way = all.Way(part, wide);
             var high = way.Y + (all.Streams ? loose * (thing % 3 - 1) : 0);
             return all.Place.Position + (ToFoes * way.X + Vector3.Up * (high * risen) + Behind * way.Z) * all.Size;
         }
     }
 
     /// <summary>A point of their way: towards the foes, up, and away from the viewer, in his own heights.</summary>
-    /// <param name="narrow">The share of their radius that the picture has room for. The less it is, the higher they pass over him.</param>
-    Vector3 Way(float part, float narrow)
+    /// <param name="wide">Whether the picture has room at his sides. Otherwise they pass close before his feet and over his head.</param>
+    Vector3 Way(float part, float wide)
     {
-        const float from = .55f, leaves = 1.25f, low = .1f, open = .68f, behind = .3f;
+        const float from = .55f, leaves = 1.25f, low = .1f, open = .57f, behind = .5f, middle = .68f, steep = .52f;
+        var radius = Radius * Maths.Blend(Narrow, 1, wide);
         if (Fans)
         {
             var (aslant, upright) = MathF.SinCos((part - .5f) * open * MathF.Tau);
-            return new(aslant * Radius * narrow, High + upright * Radius, behind);
+            return new(aslant * radius, High + upright * Radius, behind);
         }
         if (!Streams)
         {
             var (sin, cos) = MathF.SinCos(part * MathF.Tau);
-            return new(-cos * Radius * narrow, High + (Slope + (sin > 0 ? 1 - narrow : 0)) * sin - Lean * cos, sin * Radius);
+            return new(-cos * radius, Maths.Blend(middle, High, wide) + Maths.Blend(steep, Slope, wide) * sin - Lean * cos, sin * Radius);
         }
         // It comes up beside him, passes before his feet and then behind his head towards his foes.
         var turn = from + part * 1.05f;
         var (aside, deep) = MathF.SinCos(MathF.Min(turn, leaves) * MathF.Tau);
         var past = MathF.Max(0, turn - leaves) * MathF.Tau;
-        return new((past - deep) * Radius * narrow, Maths.Blend(low, Top, Maths.Step(.75f, leaves, turn)) + past * .12f, aside * Radius);
+        return new((past - deep) * radius, Maths.Blend(low, Top, Maths.Step(.75f, leaves, turn)) + past * .12f, aside * Radius);
     }
 }
