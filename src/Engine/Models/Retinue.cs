@@ -208,6 +208,9 @@ public sealed class Retinue : GreatThings
         readonly Retinue all;
         readonly float risen, wide;
 
+        /// <summary>Where the viewer looks, and what is up for him: a fan opens in the plane of the picture.</summary>
+        readonly Vector3 ahead, upright;
+
         public float Age { get; }
         public Vector3 Behind { get; }
         public Vector3 ToFoes { get; }
@@ -220,6 +223,8 @@ public sealed class Retinue : GreatThings
             Behind = (camera.Place.Forward with { Y = 0 }).Normalized;
             ToFoes = Vector3.Cross(Vector3.Up, Behind) * all.Side;
             wide = Wide(camera);
+            ahead = camera.Place.Forward;
+            upright = (Vector3.Up - ahead * ahead.Y).Normalized;
         }
 
         /// <summary>Whether a view from near has no room at his sides (0), or enough (1).</summary>
@@ -240,7 +245,7 @@ public sealed class Retinue : GreatThings
             var (at, way) = (At(thing, part), all.Way(part, wide));
             Vector3 tip;
             if (all.Fans)
-                tip = ToFoes * way.X + Vector3.Up * (way.Y - all.High);
+                tip = ToFoes * way.X + upright * (way.Y - all.High);
             else if (all.Stance == Stance.Flying)
             {
                 tip = (At(thing, part + Next * MathF.Sign(all.Pace)) - at).Normalized;
@@ -272,6 +277,8 @@ public sealed class Retinue : GreatThings
         {
             const float loose = .07f; // One row would look like a rail.
             var way = all.Way(part, wide);
+            if (all.Fans)
+                return all.Place.Position + (ToFoes * way.X + (Vector3.Up * all.High + upright * (way.Y - all.High)) * risen + ahead * way.Z) * all.Size;
             var high = way.Y + (all.Streams ? loose * (thing % 3 - 1) : 0);
             return all.Place.Position + (ToFoes * way.X + Vector3.Up * (high * risen) + Behind * way.Z) * all.Size;
         }
