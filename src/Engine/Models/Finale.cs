@@ -6,9 +6,6 @@ public enum FinaleManner
     /// <summary>It flies up from the caster and comes down on its tip, or upright.</summary>
     Falls,
 
-    /// <summary>It flies up from the caster and comes down flat.</summary>
-    Slams,
-
     /// <summary>It rolls in from the caster, and breaks over them.</summary>
     Rolls,
 
@@ -61,6 +58,16 @@ public sealed class Finale : GreatThings
 
     /// <summary>The only moment that it shows, in seconds from its beginning.</summary>
     public float? Moment { get; set; }
+
+    /// <summary>How much of the picture all of it takes from side to side, in the heights of those whom it strikes.</summary>
+    public float Width => Manner switch
+    {
+        FinaleManner.Closes => 1 + Breadth,
+        FinaleManner.Erupts or FinaleManner.Rises when Count > 1 => 1.5f + Breadth,
+        FinaleManner.Dives or FinaleManner.Crosses => MathF.Max(Breadth, Length * .8f),
+        FinaleManner.Falls when Stance != Stance.Standing => MathF.Max(Breadth, Length * .5f),
+        _ => Breadth,
+    };
 
     float Age => Moment ?? (float)(Time.Now - since);
 
@@ -174,7 +181,7 @@ public sealed class Finale : GreatThings
             var (middle, broadside, face) = (ways.Point(at), side * (size * Broad), Vector3.Cross(side, tip) * (size * Broad));
             if (apart <= 0)
             {
-                Stand(middle, broadside, tip * size, face);
+                Stand(middle, broadside, tip * size, face, i);
                 Draw(mesh, 0, mesh.Corners, solid, view);
             }
             else
@@ -252,19 +259,17 @@ public sealed class Finale : GreatThings
             case FinaleManner.Falls:
             {
                 var stands = Stance == Stance.Standing;
-                var foot = Length * (stands ? .47f : .4f); // Its tip sticks in the ground.
+                var foot = Height * (stands ? .47f : .4f); // Its tip sticks in the ground.
                 return (Thrown(foot), new(stands ? .12f - .9f * (1 - fast) : .55f + .9f * (1 - fast), stands ? 1 : -1, 0), grown);
             }
-            case FinaleManner.Slams:
-                return (Thrown(.05f), new(.3f * (1 - fast), 1.2f * (1 - fast), fast), grown);
             case FinaleManner.Rolls:
-                return (Maths.Blend(start, new(0, 0, .2f), come) + Vector3.Up * (grown * Length * .42f), Vector3.Up, grown);
+                return (Maths.Blend(start, new(0, 0, .2f), come) + Vector3.Up * (grown * Height * .42f), Vector3.Up, grown);
             case FinaleManner.Closes:
-                return (new(part * Maths.Blend(2.4f, .5f, fast), Length * .45f, .1f), new(part * .5f * (1 - fast) - part * .1f, 1, 0), grown);
+                return (new(part * Maths.Blend(1.6f, .5f, fast), Height * .45f, .1f), new(part * .5f * (1 - fast) - part * .1f, 1, 0), grown);
             case FinaleManner.Erupts:
             {
                 var high = Maths.Step(.55f, 1, come) * (1 - .35f * MathF.Abs(part));
-                return (new(part * .75f, high * Length * .44f, .2f), new(part * .5f, 1, 0), high);
+                return (new(part * .75f, high * Height * .44f, .2f), new(part * .5f, 1, 0), high);
             }
             case FinaleManner.Dives:
                 return (Thrown(.55f), new(1, -1.2f * fast, 0), grown);
@@ -273,7 +278,7 @@ public sealed class Finale : GreatThings
                 const float beyond = 1.7f;
                 var left = 1 - come;
                 var high = 1 - left * left * ((beyond + 1) * left - beyond); // It grows a little beyond its size.
-                return (new(part * .75f, high * Length * .5f, .2f), new(part * .5f, 1, 0), high * (1 - .3f * MathF.Abs(part)));
+                return (new(part * .75f, high * Height * .5f, .2f), new(part * .5f, 1, 0), high * (1 - .3f * MathF.Abs(part)));
             }
             default:
             {
@@ -284,6 +289,6 @@ public sealed class Finale : GreatThings
         }
 
         // It rises over him, and comes down the faster the nearer it is.
-        Vector3 Thrown(float low) => Maths.Blend(start, new(0, 0, .1f), come) + Vector3.Up * (low + Length * .5f * (1 - fast * come));
+        Vector3 Thrown(float low) => Maths.Blend(start, new(0, 0, .1f), come) + Vector3.Up * (low + Height * .5f * (1 - fast * come));
     }
 }

@@ -152,7 +152,7 @@ public sealed class Look : Asset
     {
         if (things.ContainsKey(name))
             return;
-        var part = name.Contains('.') ? name : Text(name) is { } own and not "none" ? ModelParts.PartOf(name, own) : null;
+        var part = name.Contains('.') ? name : Text(name) is { } own and not "none" ? parts.Great(ModelParts.PartOf(name, own)) : null;
         things[name] = part is null ? null : Task.Run(() => ModelBuilder.Thing(parts, Line, name, part));
     }
 

@@ -52,6 +52,9 @@ sealed class ModelParts
     /// <summary>The part that a key of a look names; a key that ends with 2 holds the same parts in the other hand.</summary>
     public static string PartOf(string key, string name) => $"{key.TrimEnd('2')}.{name}";
 
+    /// <summary>What flies alone and is seen large. <c>great.sword</c> stands for <c>wp.sword</c>, if there is such a part.</summary>
+    public string Great(string part) => $"great{part[part.IndexOf('.')..]}" is var great && parts.ContainsKey(great) ? great : part;
+
     /// <exception cref="InvalidDataException">The look wears a part that does not exist.</exception>
     public void Check(DataLine look)
     {

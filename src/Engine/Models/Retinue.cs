@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Great things that fly round somebody, such as his own weapon several times over. They are as solid as he is. They wind up from his feet into a ring that passes
-/// low before him and high behind him, so that his face stays free, and at last they dart at his foes.
+/// low before him, and at last they dart at his foes. Each is seen whole, and none hides a face.
 /// </summary>
 public sealed class Retinue : GreatThings
 {
@@ -12,8 +12,14 @@ public sealed class Retinue : GreatThings
     /// <summary>The share of their way after which one looks for the direction of their flight.</summary>
     const float Next = .01f;
 
-    double since, sinceReal, leftAt;
+    /// <summary>The share of their radius that they keep where the picture has no room at his sides.</summary>
+    const float Narrow = .5f;
+
+    double since, sinceReal, leftAt, sparedAt;
     Vector3? goal;
+
+    /// <summary>How much of its size the picture has room for each thing.</summary>
+    float[] rooms = [];
 
     /// <summary>How far from him they fly, and how high, in his own heights.</summary>
     public float Radius { get; set; } = .62f;
@@ -39,7 +45,7 @@ public sealed class Retinue : GreatThings
     /// <summary>Degrees by which each thing turns round itself in a second.</summary>
     public float Spin { get; set; }
 
-    /// <summary>The colour of the light that each leaves behind.</summary>
+    /// <summary>The colour of the light that each leaves behind and throws on the ground.</summary>
     public Color Glow { get; set; } = Color.White;
 
     /// <summary>1 if his foes are to his right, as the viewer sees it, and -1 if they are to his left.</summary>
@@ -52,10 +58,60 @@ public sealed class Retinue : GreatThings
             (goal, leftAt) = (at, Time.Now);
     }
 
+    /// <summary>Makes each thing so small that it is seen whole and hides nobody, or leaves it out.</summary>
+    /// <param name="taken">Where the viewer sees faces and bodies, in pixels from the middle of the picture. Only things that are farther away than the second value keep off each.</param>
+    public void Spare(Camera camera, List<(Rect Room, float From, bool IsHis)> taken)
+    {
+        const float changing = 6, least = .45f, round = .7f;
+        if (Mesh is null || goal is not null)
+            return;
+        if (rooms.Length != Count)
+            rooms = new float[Count];
+        var change = (float)(Time.RealNow - sparedAt) * changing;
+        sparedAt = Time.RealNow;
+        var flight = new Flight(this, camera);
+        var picture = new Vector2(App.Width, App.Height);
+        for (var i = 0; i < Count; i++)
+        {
+            var (at, tip, size, _) = flight.Of(i);
+            var middle = Seen(at);
+            var reach = Seen(at + tip * (size / 2)) - middle;
+            var edge = (Seen(at + camera.Place.Right * (size * Breadth / Length / 2)) - middle).Length * round;
+            var room = MathF.Min(Within(middle.X, reach.X, picture.X / 2 - edge), Within(middle.Y, reach.Y, picture.Y / 2 - edge));
+            var far = camera.WorldToViewport(at).Z;
+            foreach (var (body, from, isHis) in taken)
+                if (far > from && !(Fans && isHis)) // A fan opens out of his shoulders.
+                    room = MathF.Min(room, Beside(middle, reach, new(body.X - edge, body.Y - edge, body.Width + 2 * edge, body.Height + 2 * edge)));
+            rooms[i] = Maths.MoveTowards(rooms[i], room < least ? 0 : room, change);
+        }
+
+        Vector2 Seen(Vector3 point) => camera.WorldToViewport(point) is var seen ? new((seen.X - .5f) * picture.X, (seen.Y - .5f) * picture.Y) : default;
+
+        static float Within(float middle, float reach, float end) =>
+            MathF.Abs(middle) >= end ? 0 : MathF.Min(1, (end - MathF.Abs(middle)) / MathF.Max(MathF.Abs(reach), .01f));
+    }
+
+    float RoomOf(int thing) => thing < rooms.Length ? rooms[thing] : 1;
+
+    /// <summary>Which share of a line that reaches as far to both sides of its middle lies beside a rectangle.</summary>
+    static float Beside(Vector2 middle, Vector2 reach, Rect room)
+    {
+        var (first, last) = (-1f, 1f);
+        Cut(room.X - middle.X, room.Right - middle.X, reach.X);
+        Cut(room.Y - middle.Y, room.Top - middle.Y, reach.Y);
+        return first > last ? 1 : first <= 0 && last >= 0 ? 0 : MathF.Min(MathF.Abs(first), MathF.Abs(last));
+
+        void Cut(float low, float high, float way)
+        {
+            way = MathF.CopySign(MathF.Max(MathF.Abs(way), .01f), way);
+            (first, last) = (MathF.Max(first, MathF.Min(low / way, high / way)), MathF.Min(last, MathF.Max(low / way, high / way)));
+        }
+    }
+
     internal override void OnSwitched(bool on)
     {
         base.OnSwitched(on);
-        (since, sinceReal, goal) = (Time.Now, Time.RealNow, null);
+        (since, sinceReal, sparedAt, goal, rooms) = (Time.Now, Time.RealNow, Time.RealNow, null, []);
     }
 
     internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Mesh is null ? float.NegativeInfinity : goal is null ? Size * 3 : float.PositiveInfinity);
@@ -64,23 +120,41 @@ public sealed class Retinue : GreatThings
     {
         if (Mesh is null)
             return;
-        DrawWakes(batch, camera);
+        if (goal is null && !Fans)
+        {
+            var flight = new Flight(this, camera);
+            LightGround(batch, camera, flight);
+            DrawWakes(batch, camera, flight);
+        }
         base.Draw(batch, camera);
     }
 
+    /// <summary>Draws the light that each thing throws on the ground below it.</summary>
+    void LightGround(Batch batch, Camera camera, in Flight flight)
+    {
+        const float broad = 1.5f, strong = .55f;
+        if (Sprite.Find("effect-glow") is not { } glow)
+            return;
+        var quads = new EffectQuads(camera, glow, glowsOnly: true, Count);
+        for (var i = 0; i < Count; i++)
+        {
+            var (at, _, size, way) = flight.Of(i);
+            var near = strong * RoomOf(i) * (1 - Maths.Clamp01(way.Y));
+            quads.Add(Stance.Lying, at with { Y = Place.Position.Y }, 0, default, Quaternion.Identity, 0, Vector2.One * (size * broad), glow.UV, Glow.WithAlpha(near));
+        }
+        quads.Draw(batch, this);
+    }
+
     /// <summary>Draws the light that each thing leaves behind.</summary>
-    void DrawWakes(Batch batch, Camera camera)
+    void DrawWakes(Batch batch, Camera camera, in Flight flight)
     {
         const int pieces = 7;
         const float broad = .2f, strong = .8f, longest = .16f;
-        if (goal is not null || Fans)
-            return;
-        var flight = new Flight(this, camera);
         var quads = new EffectQuads(camera, Sprite.Find("effect-trail"), glowsOnly: false, Count * pieces);
         for (var i = 0; i < Count; i++)
         {
             var part = flight.PartOf(i);
-            var half = flight.LengthAt(part) * broad;
+            var half = flight.Of(i).Size * RoomOf(i) * broad;
             var (last, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
             for (var piece = 0; piece <= pieces; piece++)
             {
@@ -101,29 +175,28 @@ public sealed class Retinue : GreatThings
 
     private protected override void DrawPieces(ModelMesh mesh, in View view)
     {
-        const float lit = 1.12f, farShade = .75f;
+        const float lit = 1.12f, farShade = .75f, outwards = .6f;
         var gone = goal is null ? 0 : (float)(Time.Now - leftAt) / Darting;
         if (gone >= 1)
             return;
         var flight = new Flight(this, view.Camera);
         for (var i = 0; i < Count; i++)
         {
-            var part = flight.PartOf(i);
-            var (at, size) = (flight.At(i, part), flight.LengthAt(part));
-            var way = Way(part);
-            var tip = Fans ? (flight.ToFoes * way.X + Vector3.Up * (way.Y - High)).Normalized
-                : Stance == Stance.Flying ? (flight.At(i, part + Next * MathF.Sign(Pace)) - at).Normalized : Vector3.Up;
+            var (at, tip, size, way) = flight.Of(i);
+            size *= RoomOf(i);
+            if (size <= 0)
+                continue;
             if (goal is { } foe)
             {
                 tip = Maths.Blend(tip, (foe - at).Normalized, MathF.Min(1, gone * 4)).Normalized;
                 at = Maths.Blend(at, foe, gone * gone);
                 size *= 1 - gone * gone;
             }
-            // The broad side looks out of the ring, and as far as possible at the viewer.
-            var side = Vector3.Cross(tip, flight.ToFoes * way.X + flight.Behind * way.Z - view.Camera.Place.Forward).Normalized;
+            // The broad side looks at the viewer, and a little out of the ring.
+            var side = Vector3.Cross(tip, (flight.ToFoes * way.X + flight.Behind * way.Z) * outwards - view.Camera.Place.Forward).Normalized;
             var face = Vector3.Cross(side, tip);
             var (sin, cos) = MathF.SinCos(Spin * flight.Age * Maths.ToRadians);
-            Stand(at, (side * cos + face * sin) * (size * Broad), tip * size, (face * cos - side * sin) * (size * Broad));
+            Stand(at, (side * cos + face * sin) * (size * Broad), tip * size, (face * cos - side * sin) * (size * Broad), i);
             Brightness = Maths.Blend(lit, farShade, way.Z / Radius);
             base.DrawPieces(mesh, view);
         }
@@ -133,7 +206,10 @@ public sealed class Retinue : GreatThings
     readonly struct Flight
     {
         readonly Retinue all;
-        readonly float risen;
+        readonly float risen, wide;
+
+        /// <summary>Where the viewer looks, and what is up for him: a fan opens in the plane of the picture.</summary>
+        readonly Vector3 ahead, upright;
 
         public float Age { get; }
         public Vector3 Behind { get; }
@@ -146,51 +222,88 @@ public sealed class Retinue : GreatThings
             (risen, Age) = (1 - left * left, (float)(Time.Now - all.since));
             Behind = (camera.Place.Forward with { Y = 0 }).Normalized;
             ToFoes = Vector3.Cross(Vector3.Up, Behind) * all.Side;
+            wide = Wide(camera);
+            ahead = camera.Place.Forward;
+            upright = (Vector3.Up - ahead * ahead.Y).Normalized;
+        }
+
+        /// <summary>Whether a view from near has no room at his sides (0), or enough (1).</summary>
+        float Wide(Camera camera)
+        {
+            if (camera.Orthographic)
+                return 1;
+            var away = Vector3.Dot(all.Place.Position - camera.Place.Position, camera.Place.Forward);
+            var half = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * away * App.Width / App.Height / all.Size;
+            return Maths.Clamp01(((half - all.Breadth / 2) / all.Radius - Narrow) / (1 - Narrow));
+        }
+
+        /// <summary>Where a thing is, where its tip points, how long it is, and its place in his own heights.</summary>
+        public (Vector3 At, Vector3 Tip, float Size, Vector3 Way) Of(int thing)
+        {
+            const float rocking = .14f, fast = 3.2f, apart = 1.9f, sidewards = .3f;
+            var part = PartOf(thing);
+            var (at, way) = (At(thing, part), all.Way(part, wide));
+            Vector3 tip;
+            if (all.Fans)
+                tip = ToFoes * way.X + upright * (way.Y - all.High);
+            else if (all.Stance == Stance.Flying)
+            {
+                tip = (At(thing, part + Next * MathF.Sign(all.Pace)) - at).Normalized;
+                tip -= Behind * (Vector3.Dot(tip, Behind) * (1 - sidewards)); // One sees it from its side, not from its end.
+            }
+            else
+                tip = Vector3.Up + ToFoes * (rocking * MathF.Sin(Age * fast + thing * apart));
+            return (at, tip.Normalized, LengthAt(part), way);
         }
 
         /// <summary>How far on its way a thing is, from 0 to 1.</summary>
         public float PartOf(int thing)
         {
-            const float windingUp = .5f;
+            const float windingUp = .5f, swaying = .012f, fast = 2.6f;
             if (all.Fans)
-                return .5f + ((thing + .5f) / all.Count - .5f) * risen;
+                return .5f + ((thing + .5f) / all.Count - .5f) * risen + swaying * MathF.Sin(Age * fast + thing);
             return Maths.Repeat(all.First + (float)thing / all.Count + Age * all.Pace - (1 - risen) * windingUp * MathF.Sign(all.Pace), 1);
         }
 
         /// <summary>How long a thing is there. In a stream they grow towards its head.</summary>
-        public float LengthAt(float part)
+        float LengthAt(float part)
         {
-            var whole = all.Length * all.Size * risen;
+            const float small = .7f;
+            var whole = all.Length * all.Size * risen * Maths.Blend(small, 1, wide);
             return all.Streams ? whole * Maths.Blend(.45f, 1.3f, part) * MathF.Min(1, MathF.Min(part, 1 - part) * 9) : whole;
         }
 
         public Vector3 At(int thing, float part)
         {
             const float loose = .07f; // One row would look like a rail.
-            var way = all.Way(part);
+            var way = all.Way(part, wide);
+            if (all.Fans)
+                return all.Place.Position + (ToFoes * way.X + (Vector3.Up * all.High + upright * (way.Y - all.High)) * risen + ahead * way.Z) * all.Size;
             var high = way.Y + (all.Streams ? loose * (thing % 3 - 1) : 0);
             return all.Place.Position + (ToFoes * way.X + Vector3.Up * (high * risen) + Behind * way.Z) * all.Size;
         }
     }
 
     /// <summary>A point of their way: towards the foes, up, and away from the viewer, in his own heights.</summary>
-    Vector3 Way(float part)
+    /// <param name="wide">Whether the picture has room at his sides. Otherwise they pass close before his feet and over his head.</param>
+    Vector3 Way(float part, float wide)
     {
-        const float from = .55f, leaves = 1.25f, low = .1f, open = .68f, behind = .4f;
+        const float from = .55f, leaves = 1.25f, low = .1f, open = .57f, behind = .5f, middle = .68f, steep = .52f;
+        var radius = Radius * Maths.Blend(Narrow, 1, wide);
         if (Fans)
         {
             var (aslant, upright) = MathF.SinCos((part - .5f) * open * MathF.Tau);
-            return new(aslant * Radius, High + upright * Radius, behind);
+            return new(aslant * radius, High + upright * Radius, behind);
         }
         if (!Streams)
         {
             var (sin, cos) = MathF.SinCos(part * MathF.Tau);
-            return new(-cos * Radius, High + Slope * sin - Lean * cos, sin * Radius);
+            return new(-cos * radius, Maths.Blend(middle, High, wide) + Maths.Blend(steep, Slope, wide) * sin - Lean * cos, sin * Radius);
         }
         // It comes up beside him, passes before his feet and then behind his head towards his foes.
         var turn = from + part * 1.05f;
         var (aside, deep) = MathF.SinCos(MathF.Min(turn, leaves) * MathF.Tau);
         var past = MathF.Max(0, turn - leaves) * MathF.Tau;
-        return new(-deep * Radius + past * Radius, Maths.Blend(low, Top, Maths.Step(.75f, leaves, turn)) + past * .12f, aside * Radius);
+        return new((past - deep) * radius, Maths.Blend(low, Top, Maths.Step(.75f, leaves, turn)) + past * .12f, aside * Radius);
     }
 }

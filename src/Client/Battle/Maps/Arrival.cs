@@ -9,8 +9,9 @@ sealed class Arrival(StageLight stage)
     /// <summary>Seconds in which the light goes over, for which the land stays dark around them, after which the last of them stands again, for which the land flashes, and after which no blow follows a curse.</summary>
     const float GoingOver = .18f, Showing = 1, Landing = 1.3f, Flashing = .3f, Cursing = .5f;
 
-    /// <summary>What comes over each friend whom it reaches, and what rises behind them all.</summary>
-    static readonly SceneObject? blessing = UResources.Load<SceneObject>("effect/arrive-bless"), rising = UResources.Load<SceneObject>("effect/arrive-rise");
+    /// <summary>What comes over each friend whom it reaches, what rises behind them all, and what bursts under each foe whom it strikes.</summary>
+    static readonly SceneObject? blessing = UResources.Load<SceneObject>("effect/arrive-bless"), rising = UResources.Load<SceneObject>("effect/arrive-rise"),
+        bursting = UResources.Load<SceneObject>("effect/arrive-strike");
 
     readonly List<CharacterRenderer> reached = [], hurled = [];
 
@@ -182,11 +183,24 @@ sealed class Arrival(StageLight stage)
         }
         if (CharacterRenderer.Shine(body.Standing, light) is var shine && shine)
             Show(shine!, body);
+        Burst(body);
         if (body.Object.Get<BossGestures>() is var demon && demon)
             demon.Reel(caster!.Standing);
         else if (!body.IsGiant && body.characterHealth.isAlive)
             body.Fly(hurled.Count == 1 ? body.WayFrom(caster!) : (body.Standing - SharedEnding.MiddleOf(hurled)).Normalized * force, force, stays);
         body.Feel("squeeze", pain); // Great demons too, who defy all other pain.
+    }
+
+    /// <summary>The pieces are of what has struck him.</summary>
+    void Burst(CharacterRenderer body)
+    {
+        var effect = Spawn(bursting!, body.Standing);
+        effect.Place.LocalScale = Vector3.One * body.Stature;
+        if (ending && Splash(ending!.Object) is var pieces && pieces)
+            Splash(effect)!.Sprite = pieces!.Sprite;
+        Show(effect, body);
+
+        static Particles? Splash(SceneObject effect) => effect.GetAllBelow<Particles>(hidden: true).Find(static particles => particles.Object.Name == "splash");
     }
 
     public void End()

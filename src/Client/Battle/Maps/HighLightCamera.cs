@@ -92,6 +92,7 @@ public class HighLightCamera : Component
         arrival = new(light);
         timer = duringTime;
         _thisCamera.Active = false;
+        _hostCamera.Drawing += camera => scenery?.Spare(camera);
         _hostCamera.Drawn += camera => view = (camera.Place.Position, camera.Place.Rotation);
         _thisCamera.Drawing += camera => (camera.Place.Position, camera.Place.Rotation) = view;
     }

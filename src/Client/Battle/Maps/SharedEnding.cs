@@ -22,7 +22,7 @@ sealed class SharedEnding(Finale thing, double closesAt)
     /// <summary>It follows them until it is there, and is the larger the farther apart they stand, as far as the picture has room.</summary>
     public void Aim()
     {
-        const float share = .45f, widest = .8f, highest = .94f;
+        const float share = .3f, widest = .45f, highest = .94f, margin = .62f;
         bodies.RemoveAll(static body => !body);
         if (bodies.Count == 0 || !IsOpen)
             return;
@@ -33,7 +33,8 @@ sealed class SharedEnding(Finale thing, double closesAt)
         if (Camera.Main is var view && view)
         {
             var width = 1 / (view!.WorldToViewport(middle + view.Place.Right).X - view.WorldToViewport(middle).X);
-            thing.Size = MathF.Min(thing.Size, MathF.Min(view.HeightBelow(highest, middle), widest * width) / thing.Length);
+            thing.Size = MathF.Min(thing.Size, MathF.Min(view.HeightBelow(highest, middle) / thing.Length, widest * width / thing.Width));
+            thing.Place.Position = middle - view.Place.Right * view.Excess(middle, thing.Size * thing.Width * margin); // No edge of the picture cuts it.
         }
         thing.Place.LocalScale = Vector3.One * (thing.Size / StageScenery.Tall);
     }

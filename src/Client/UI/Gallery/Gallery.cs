@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>The developers' gallery of all UI building blocks. Arrow keys turn the pages.</summary>
 public sealed class Gallery : Component
 {
-    public static IReadOnlyList<string> Pages { get; } = ["Things", "Type", "Controls", "Widgets", "Motion", "Lists", "Sprites", "3DHeroes", "3DMonsters", "3DBosses", "3DClips", "3DFeats", "3DFaces", "Effects", "EffectsGround", "EffectsEndings", "EffectsHelp", "EffectsBuffs", "Lenses"];
+    public static IReadOnlyList<string> Pages { get; } = ["Things", "Type", "Controls", "Widgets", "Motion", "Lists", "Sprites", "3DHeroes", "3DMonsters", "3DBosses", "3DClips", "3DFeats", "3DFaces", "Effects", "EffectsGround", "EffectsStages", "EffectsEndings", "EffectsHelp", "EffectsBuffs", "Lenses"];
 
     static Gallery? open;
 

@@ -9,7 +9,7 @@ public sealed class GalleryEffects : Component
 
     /// <summary>
     /// "hit .8 .04 .12 .25": a template, its height above the ground, and the moments in seconds; "fly" lets it fly. A word
-    /// in front, as in "jianke:buff-burn", stands a figure there. Of the stage of a great skill, its end is shown.
+    /// in front, as in "jianke:buff-burn", stands a figure there. Of the stage of a great skill, its end is shown, or with "round" as its moment what flies round the caster.
     /// </summary>
     public List<string> Samples = [];
     public Text Label;
@@ -42,7 +42,7 @@ public sealed class GalleryEffects : Component
     {
         var (figure, name) = words[0].Split(':') is [var before, var after] ? (before, after) : ("", words[0]);
         var template = Resources.Load<SceneObject>(name.StartsWith('/') ? name[1..] : $"effect/{name}")!;
-        if (template.GetBelow<Finale>(hidden: true) is var end && end)
+        if (words[^1] != "round" && template.GetBelow<Finale>(hidden: true) is var end && end)
             template = end!.Object;
         for (var i = 2; i < words.Length; i++)
         {
@@ -58,7 +58,9 @@ public sealed class GalleryEffects : Component
             var foot = camera.Place.Rotation * new Vector3(at.X, at.Y, 0) / PixelsPerUnit;
             if (figure != "")
                 Stand(figure, foot);
-            var effect = Show(template, stage.Place, foot + new Vector3(0, AsNumber(words[1]), 0), words[i] == "fly" ? null : AsNumber(words[i]));
+            var effect = Show(template, stage.Place, foot + new Vector3(0, AsNumber(words[1]), 0), words[i] is "fly" or "round" ? null : AsNumber(words[i]));
+            if (words[i] == "round")
+                Surround(effect, figure);
             if (effect.Get<Finale>() is var finale && finale)
             {
                 const float small = .55f; // It has the cell of one for whom it is too large.
@@ -70,6 +72,18 @@ public sealed class GalleryEffects : Component
             if (words[i] == "fly")
                 flying.Add(effect.Place);
         }
+    }
+
+    /// <summary>Lets things fly round a caster. The other light of his stage is larger than a cell.</summary>
+    static void Surround(SceneObject stage, string caster)
+    {
+        var lights = stage.GetAllBelow<Particles>();
+        foreach (var retinue in stage.GetAllBelow<Retinue>())
+        {
+            retinue.Glow = lights[0].StartColor.WithAlpha(1);
+            retinue.Show(Look.Find(caster)!);
+        }
+        lights.ForEach(static light => light.Object.Active = false);
     }
 
     /// <summary>Shows one moment of an effect, or lets it run.</summary>
