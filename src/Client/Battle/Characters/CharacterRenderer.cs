@@ -13,7 +13,7 @@ public partial class CharacterRenderer : CharacterCom
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
         star = UResources.Load<SceneObject>("effect/blow-all"),
         landing = UResources.Load<SceneObject>("effect/landing"), shine = UResources.Load<SceneObject>("effect/shine");
-    static readonly Color night = new(.1f, .02f, .12f, .95f), extinct = new(.13f, .12f, .24f, .4f);
+    static readonly Color extinct = new(.13f, .12f, .24f, .4f);
     static double shakenAt;
 
     /// <summary>When a blow was last shown in a fight in which none leads.</summary>
@@ -169,9 +169,8 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>Whether he has fallen and sits now, tired.</summary>
     bool rests;
 
-    /// <summary>Whether he falls before a light so strong that he is a black shape until he lies, and how black he is now.</summary>
-    internal bool IsBacklit { get; private set; }
-    float dark = 1;
+    /// <summary>Whether he falls in the fight's last blow.</summary>
+    internal bool FallsLast { get; private set; }
 
     /// <summary>What the body wore before it flashed.</summary>
     Material[] worn = [];
@@ -228,8 +227,8 @@ public partial class CharacterRenderer : CharacterCom
             glintEnd = double.PositiveInfinity;
             PaintLine(line.Color, line.Width);
         }
-        if (IsBacklit)
-            Darken();
+        if (FallsLast)
+            ShowLastFall();
         recoil?.Advance();
         if (!characterHealth.isAlive)
             Leap(Vector3.Zero, Time.Delta);
@@ -338,10 +337,10 @@ public partial class CharacterRenderer : CharacterCom
         Forget();
     }
 
-    /// <summary>Lets him stand in the fight's last blow, or watch it with his weapon ready, until he rejoices. He has his place and is turned to it.</summary>
+    /// <summary>Lets him be seen at the end of the fight's last blow, or wait until he rejoices. He has his place and is turned to it.</summary>
     internal void ShowLastBlow(CharacterRenderer fallen, bool strikes)
     {
-        const float step = .4f, end = .6f, untilFaceShows = .3f, untilJoy = 2;
+        const float step = .4f, end = .5f, slowly = .3f, untilFaceShows = .3f, untilJoy = 2;
         GameModeBase.ComeToRest(characterState);
         LetGo();
         RecallBlow(); // All have been given new places.
@@ -351,6 +350,7 @@ public partial class CharacterRenderer : CharacterCom
             (figure.Held, figure.Blow, figure.Risen, figure.Catching) = (0, default, 0, 0); // He would stay as a blow has just stopped him.
             (figure.Watched, figure.Victim, figure.Calm) = (fallen.Face, strikes ? fallen.MainRenderer as Figure : null, 0);
             figure.Expression = "ready"; // He may still have been in pain.
+            figure.EndAct();
         }
         var animator = characterState.animator;
         animator.Active = false; // He may still want to run or strike.
@@ -360,6 +360,7 @@ public partial class CharacterRenderer : CharacterCom
         animator.Speed = strikes ? 0 : 1;
         Feel(strikes ? "fierce" : "stern", untilJoy);
         animator.Advance(untilFaceShows);
+        animator.Speed = slowly;
     }
 
     /// <summary>He rejoices in his own way, also while the fight is still slow.</summary>
