@@ -340,7 +340,7 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>Lets him be seen at the end of the fight's last blow, or wait until he rejoices. He has his place and is turned to it.</summary>
     internal void ShowLastBlow(CharacterRenderer fallen, bool strikes)
     {
-        const float step = .4f, end = .5f, slowly = .3f, untilFaceShows = .3f, untilJoy = 2;
+        const float step = .4f, untilFaceShows = .3f, untilJoy = 2;
         GameModeBase.ComeToRest(characterState);
         LetGo();
         RecallBlow(); // All have been given new places.
@@ -356,11 +356,10 @@ public partial class CharacterRenderer : CharacterCom
         animator.Active = false; // He may still want to run or strike.
         animator.Set("run", false);
         animator.Set("attack", false);
-        animator.Play(strikes ? "finish" : "stand", strikes ? end : 0);
+        animator.Play(strikes ? "finish" : "stand", strikes ? LastBlow.End : 0);
         animator.Speed = strikes ? 0 : 1;
         Feel(strikes ? "fierce" : "stern", untilJoy);
         animator.Advance(untilFaceShows);
-        animator.Speed = slowly;
     }
 
     /// <summary>He rejoices in his own way, also while the fight is still slow.</summary>

@@ -7,10 +7,14 @@ namespace Game;
 class LastBlow : Component
 {
     /// <summary>How far the two are apart: from side to side and in depth, for fighters of size 1. In a high picture, the striker comes from below.</summary>
-    static Vector2 Apart => App.Television ? new(1.1f, .15f) : new(.85f, .5f);
+    static Vector2 Apart => App.Television ? new(1.25f, .15f) : new(.85f, .5f);
 
     /// <summary>By how many degrees the striker looks past the viewer at most. From behind one would see nothing but hair.</summary>
     const float Past = 75;
+
+    /// <summary>The share of his clip at which he is seen, and how much of it passes in a second.</summary>
+    internal const float End = .5f;
+    const float Pace = .35f;
 
     /// <summary>The real seconds from the blow until he rejoices.</summary>
     const float UntilJoy = 1;
@@ -54,13 +58,16 @@ class LastBlow : Component
             if (winner.characterRenderer != striker && GameManager.ins.IsEnding)
                 scene.Hide(winner.characterRenderer.MainRenderer!.Object);
         }
+        foreach (var body in (ReadOnlySpan<CharacterRenderer>)[striker, fallen])
+            foreach (var sign in body.MainRenderer!.Object.GetAllBelow<BuffEffect>())
+                scene.Hide(sign.Object);
         foreach (var body in DeathAnimation.All)
             if (body.Character!.characterRenderer is var other && other != fallen)
                 scene.Hide(other.MainRenderer!.Object);
         scene.Hold();
         fallen.TurnTo(-way);
         fallen.Turn = 0;
-        striker.ShowLanding(fallen);
+        striker.ShowLanding(fallen, isThrown: true); // His weapon hasn't swung there from his last place.
         scene.Light(Vector3.Dot(way, right) > 0);
 
         static float Width(CharacterRenderer body) => body.Stature * (body.IsGiant ? body.Breadth : 1 + Crowd.Wider(body));
@@ -69,7 +76,7 @@ class LastBlow : Component
     /// <summary>All behind them takes the colour of the blow, and its shape leans to where it hurls the other.</summary>
     void Light(bool toRight)
     {
-        const float lean = 28, muted = .25f;
+        const float lean = 24, muted = .25f, paler = .5f;
         var calm = new Color(.4f, .32f, .5f);
         if (!light || Striker.MainRenderer is not Figure { Look: var look } figure || !look)
             return;
@@ -77,7 +84,8 @@ class LastBlow : Component
         var back = shown.Get<Backlight>()!;
         back.Behind = place + way / 2;
         back.Tint(figure.StrokeColor);
-        SkillBaseAssist.Paint(shown, Maths.Blend(figure.StrokeColor, calm, muted));
+        var color = figure.StrokeColor;
+        SkillBaseAssist.Paint(shown, Maths.Blend(color, calm, muted + paler * MathF.Min(color.R, MathF.Min(color.G, color.B))));
         SkillBaseAssist.BringForward(shown);
         var shape = shown.GetAllBelow<Particles>().Find(static part => part.Object.Name == "shape")!;
         (shape.Sprite, shape.StartTurn) = (Sprite.Find($"effect-finish-{look!.Text("blow")}"), toRight ? lean : -lean);
@@ -105,10 +113,12 @@ class LastBlow : Component
         if (Striker.MainRenderer is Figure figure)
         {
             figure.EndAct(); // The fight may still see a blow in what has felled the other.
-            (figure.Openness, figure.Victim) = (0, null); // His whole body is stretched to where he strikes.
+            (figure.Openness, figure.Victim, figure.IsComposed) = (0, null, false); // His whole body is stretched to where he strikes.
             Leap();
         }
-        Striker.characterState.animator.Advance(Time.RealDelta);
+        var animator = Striker.characterState.animator;
+        animator.Play("finish", End + Pace * (float)(Time.RealNow - struckAt)); // The skill in which he has struck may still want to go on.
+        animator.Advance(Time.RealDelta);
     }
 
     /// <summary>Whoever fells a great demon is seen before his face, as large as a hero, and comes down with him.</summary>

@@ -180,7 +180,7 @@ public partial class FightFraming
         var looks = body.Character!.characterRenderer;
         var head = body.Character.characterSkill.mountPointsDic[MountPointType.Head].Position;
         var reach = (body.Object.Get<BossGestures>() ? Antlers : Radius + Crowd.Wider(looks)) * body.Size * looks.Growth;
-        picture.Include(head, reach);
+        picture.Include(head + Vector3.Up * ((looks.Crown - Figure.BareCrown) * body.Size), reach);
     }
 
     /// <summary>The way from the picture of all who have won to that of whoever has struck the last blow.</summary>

@@ -30,13 +30,13 @@ public class Backlight : Component
 
     protected override void OnLateFrame()
     {
-        const float room = 3;
+        const float room = 3, broad = .85f;
         if (!(Camera.Main is var camera && camera))
             return;
         var view = camera!.Place;
         var away = Vector3.Dot(Behind - view.Position, view.Forward) + room;
         Place.Position = view.Position + view.Forward * away;
-        Place.LocalScale = Vector3.One * (2 * away * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * MathF.Max(1, App.Width / (float)App.Height));
+        Place.LocalScale = Vector3.One * (2 * away * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * MathF.Max(1, broad * App.Width / App.Height));
     }
 
     protected override void OnDisabled() => Shine(0);
