@@ -25,6 +25,9 @@ class LastBlow : Component
     Vector3 place, way;
     bool isGreat, rejoices;
 
+    /// <summary>Whether the fight ends. Before the world boss, other players fight on.</summary>
+    bool isAlone;
+
     /// <summary>The way on which the blow hurls the other.</summary>
     internal Vector3 Away => way.Normalized;
 
@@ -36,7 +39,7 @@ class LastBlow : Component
 
     public static void Show(CharacterRenderer fallen, CharacterRenderer striker, IEnumerable<CharacterCom> winners, Camera camera)
     {
-        const float beside = 1.25f; // Arms and backs of great demons reach far.
+        const float beside = 1.45f; // Arms and backs of great demons reach far.
         var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
         if (camera.Object.Get<Crowd>() is var crowd && crowd)
             crowd!.ShowPlaces();
@@ -44,26 +47,24 @@ class LastBlow : Component
         var apart = Apart * ((Width(striker) + Width(fallen)) / 2 * (isGreat ? beside : 1));
         var way = ahead * apart.Y - right * MathF.CopySign(apart.X, Vector3.Dot(striker.WayFrom(fallen), right));
         (fallen.Aside, fallen.Dashed) = (fallen.Aside + fallen.Dashed, default);
-        if (striker.IsGiant)
+        var othersFight = camera.Object.Get<BossCourt>();
+        if (striker.IsGiant && !othersFight)
             fallen.Aside += (striker.Standing + way - fallen.Standing) with { Y = 0 };
         else if (!fallen.IsGiant && crowd && crowd!.Lane is { } lane) // Like all blows between two sides, it falls on the free ground in their middle.
             fallen.Aside += (lane + way / 2 - fallen.Standing) with { Y = 0 };
         var scene = fallen.Object.Add<LastBlow>();
-        (scene.Striker, scene.way, scene.place, scene.camera) = (striker, way, fallen.Standing - way, camera);
-        scene.isGreat = isGreat;
+        (scene.Striker, scene.way, scene.place, scene.camera) = (striker, way, striker.IsGiant ? striker.Standing : fallen.Standing - way, camera);
+        (scene.isGreat, scene.isAlone) = (isGreat, !othersFight);
         foreach (var winner in winners)
         {
             (winner.characterRenderer.Dashed, winner.characterRenderer.Growth) = (default, 1);
             winner.characterRenderer.ShowLastBlow(fallen, strikes: winner.characterRenderer == striker);
-            if (winner.characterRenderer != striker && GameManager.ins.IsEnding)
+            if (winner.characterRenderer != striker && scene.isAlone)
                 scene.Hide(winner.characterRenderer.MainRenderer!.Object);
         }
         foreach (var body in (ReadOnlySpan<CharacterRenderer>)[striker, fallen])
             foreach (var sign in body.MainRenderer!.Object.GetAllBelow<BuffEffect>())
                 scene.Hide(sign.Object);
-        foreach (var body in DeathAnimation.All)
-            if (body.Character!.characterRenderer is var other && other != fallen)
-                scene.Hide(other.MainRenderer!.Object);
         scene.Hold();
         fallen.TurnTo(-way);
         fallen.Turn = 0;
@@ -91,8 +92,18 @@ class LastBlow : Component
         (shape.Sprite, shape.StartTurn) = (Sprite.Find($"effect-finish-{look!.Text("blow")}"), toRight ? lean : -lean);
     }
 
+    /// <summary>Some fall with him.</summary>
+    void HideOtherFallen()
+    {
+        foreach (var body in DeathAnimation.All)
+            if (body.Object != Object && isAlone)
+                Hide(body.Character!.characterRenderer.MainRenderer!.Object);
+    }
+
     void Hide(SceneObject body)
     {
+        if (hidden.Exists(other => ReferenceEquals(other.Body, body)))
+            return;
         hidden.Add((body, body.Layer));
         LayerManager.SetLayerRecursion(body, LayerManager.ins.bystander);
         camera.Mask &= ~LayerManager.ins.bystander;
@@ -100,6 +111,7 @@ class LastBlow : Component
 
     void Hold()
     {
+        HideOtherFallen();
         Striker.Aside = (place - Striker.transform.Position) with { Y = 0 };
         if (!rejoices && Time.RealNow - struckAt > UntilJoy)
         {
