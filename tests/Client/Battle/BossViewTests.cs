@@ -187,7 +187,7 @@ public class BossViewTests : BattleTest
         view.Object.Add<BossCourt>().LastStand = new(1, -2);
         GameManager.ins.IsShow = true;
         CharacterHealth last = Champion(CharacterUnion.Union_2, new(-3, 0, 2));
-        last.characterRenderer.Backlight();
+        last.characterRenderer.FallLast();
         last.Suicide();
         Seconds(.1f);
         Assert.InRange(Vector3.Distance(last.characterRenderer.Standing, new(1, 0, -2)), 0, 1.4f); // He comes to lie behind his feet.

@@ -12,9 +12,9 @@ public class LastBlowTests
     [InlineData(2, false)]
     [InlineData(1, true)]
     [InlineData(2, true)]
-    public void Whoever_falls_last_is_seen_on_his_side_and_all_heroes_are_in_the_picture(int seed, bool television)
+    public void Whoever_falls_last_is_seen_alone_with_his_slayer_and_then_all_heroes(int seed, bool television)
     {
-        const float seen = .85f, whole = 3.5f, aside = .37f, closeUp = 1.2f;
+        const float seen = .85f, whole = 3.5f, aside = .4f, closeUp = 1.2f;
         App.Television = television;
         using var fight = new CampaignFight((ulong)seed);
         fight.EnterTrial(2023);
@@ -27,10 +27,13 @@ public class LastBlowTests
             near += FightFraming.ShowsWinners ? Time.RealDelta : 0;
             if (near is > 0 and < closeUp) // Of whoever has decided the fight.
                 continue;
-            faults.AddRange(Party.Heroes(alive: true)
+            var shown = Party.Heroes(alive: true).Where(hero => (view.Mask & 1 << hero.characterRenderer.MainRenderer!.Object.Layer) != 0).ToList();
+            if (shown.Count != (FightFraming.ShowsWinners ? Party.Heroes(alive: true).Count : 1))
+                faults.Add($"{shown.Count} heroes are seen after {Time.RealNow - start:0.00} s");
+            faults.AddRange(shown
                 .Where(hero => view.Excess(hero.characterRenderer.Standing, .6f) != 0 || view.WorldToViewport(hero.characterRenderer.Standing).Y < 0)
                 .Select(hero => $"{hero.Object.Name} is cut off after {Time.RealNow - start:0.00} s"));
-            if (Time.RealNow > start + seen || DeathAnimation.All.Find(static body => body.Character!.characterRenderer.IsBacklit) is not { } fallen)
+            if (Time.RealNow > start + seen || DeathAnimation.All.Find(static body => body.Character!.characterRenderer.FallsLast) is not { } fallen)
                 continue;
             looks++;
             if (fallen.Character!.characterHealth.HasFaded)
@@ -41,19 +44,6 @@ public class LastBlowTests
         }
         Assert.InRange(looks, 30, int.MaxValue);
         Assert.Empty(faults);
-    }
-
-    [Fact]
-    public void All_rejoice_one_after_the_other_before_the_view_turns_to_them()
-    {
-        using var fight = new CampaignFight();
-        fight.EnterTrial(2023);
-        while (!GameManager.ins.IsEnding)
-            Pass(1 / 60f);
-        var joyful = new HashSet<int>();
-        for (var end = Time.RealNow + 5; !FightFraming.ShowsWinners && Time.RealNow < end; GameLoop.RunFrame(1 / 60f))
-            joyful.Add(Party.Heroes(alive: true).Count(static hero => hero.characterState.animator.State == "triumph"));
-        Assert.Equal(Enumerable.Range(0, Party.Heroes(alive: true).Count + 1), joyful.Order());
     }
 
     [Fact]
@@ -75,7 +65,7 @@ public class LastBlowTests
             servant.characterHealth.Suicide();
         for (var end = Time.RealNow + .3f; Time.RealNow < end;)
             GameLoop.RunFrame(1 / 60f);
-        Assert.Same(demon, trial.WaveEnemies.Find(static enemy => enemy.characterRenderer.IsBacklit));
+        Assert.Same(demon, trial.WaveEnemies.Find(static enemy => enemy.characterRenderer.FallsLast));
         Assert.False(demon.characterHealth.HasFaded);
     }
 

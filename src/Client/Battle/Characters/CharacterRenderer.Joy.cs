@@ -17,10 +17,10 @@ public partial class CharacterRenderer
         Forget();
     }
 
-    /// <summary>Lets him stand in the fight's last blow, or watch it with his weapon ready, until he rejoices. He has his place and is turned to it.</summary>
+    /// <summary>Lets him be seen at the end of the fight's last blow, or wait until he rejoices. He has his place and is turned to it.</summary>
     internal void ShowLastBlow(CharacterRenderer fallen, bool strikes)
     {
-        const float step = .4f, end = .6f, untilFaceShows = .3f, untilJoy = 2;
+        const float step = .4f, untilFaceShows = .3f, untilJoy = 2;
         GameModeBase.ComeToRest(characterState);
         LetGo();
         RecallBlow(); // All have been given new places.
@@ -30,12 +30,13 @@ public partial class CharacterRenderer
             (figure.Held, figure.Blow, figure.Risen, figure.Catching) = (0, default, 0, 0); // He would stay as a blow has just stopped him.
             (figure.Watched, figure.Victim, figure.Calm) = (fallen.Face, strikes ? fallen.MainRenderer as Figure : null, 0);
             figure.Expression = "ready"; // He may still have been in pain.
+            figure.EndAct();
         }
         var animator = characterState.animator;
         animator.Active = false; // He may still want to run or strike.
         animator.Set("run", false);
         animator.Set("attack", false);
-        animator.Play(strikes ? "finish" : "stand", strikes ? end : 0);
+        animator.Play(strikes ? "finish" : "stand", strikes ? LastBlow.End : 0);
         animator.Speed = strikes ? 0 : 1;
         Feel(strikes ? "fierce" : "stern", untilJoy);
         animator.Advance(untilFaceShows);

@@ -101,27 +101,21 @@ public partial class CharacterRenderer
     /// <summary>He is nobody's foe any more, but his own colours and a line of ink stay on him.</summary>
     void DropSide() => DrawLine(ink, Line * Thin);
 
-    /// <summary>Whoever falls before a strong light is black for a moment.</summary>
-    void Darken()
+    /// <summary>The light of a great demon goes out. What has struck whoever falls last still flies round him, and would hide his face.</summary>
+    void ShowLastFall()
     {
-        const float shape = .15f, colouring = .1f;
         const int beforeEffects = 3;
-        const float scenery = 2.5f;
-        var fall = Object.Get<DeathAnimation>();
-        dark = Maths.MoveTowards(dark, fall && !fall.IsBlack ? 0 : 1, Time.RealDelta / colouring);
-        Flash(dark > 0 || !fall ? night.WithAlpha(night.A * dark) : extinct.WithAlpha(extinct.A * fall.Gone));
-        // What has struck him still flies round him, and would break the shape up and hide his face.
+        if (Object.Get<DeathAnimation>() is var fall && fall)
+            Flash(extinct.WithAlpha(extinct.A * fall!.Gone));
         MainRenderer!.SortingOrder = FightFraming.ShowsWinners ? 0 : beforeEffects;
-        StandBefore(dark > shape ? scenery : 0);
     }
 
     /// <summary>Lets the fallen sit, while nobody sees how he gets there.</summary>
     internal void SitDown()
     {
         const float quickly = 5;
-        IsBacklit = false;
+        FallsLast = false;
         MainRenderer!.SortingOrder = 0;
-        StandBefore(0);
         rests = true;
         Flash(default);
         var animator = characterState.animator;
@@ -137,15 +131,26 @@ public partial class CharacterRenderer
             (mark.Side, mark.Breadth, mark.Active) = (null, sitting, true);
     }
 
-    /// <summary>Shows him as a black shape until the blow has been seen.</summary>
-    internal void Backlight()
+    /// <summary>Lets him fall in the fight's last blow.</summary>
+    internal void FallLast()
     {
-        IsBacklit = true;
+        FallsLast = true;
         Fade(1); // He may have fallen while he still appeared.
         EndBlink();
         LetGo();
-        StandUp(); // Bent over by the blow, his shape would tell nobody who he is.
-        Darken(); // The light is there at once, too.
+        StandUp(); // The last blows have bent him in another way.
+        if (Object.Get<BossGestures>())
+            return;
+        characterState.animator.Replace("death", AnimationClip.Find("felled"));
+        characterState.animator.Play("death");
+        Rise(DeathAnimation.Flight.High);
+    }
+
+    /// <summary>Lifts him off his feet, by so many parts of his height, also where there is no room for leaps.</summary>
+    internal void Rise(float high)
+    {
+        if (MainRenderer is Figure figure)
+            (figure.Risen, figure.Headroom) = (high, float.PositiveInfinity);
     }
 
     /// <summary>Ends at once how the last blows have bent him. Whoever falls bent back turns his face from the viewer.</summary>
@@ -154,14 +159,6 @@ public partial class CharacterRenderer
         recoil?.End();
         if (MainRenderer is Figure figure)
             (figure.Held, figure.Blow, figure.Jerk, figure.Risen, figure.Catching) = (0, default, default, 0, 0);
-    }
-
-    /// <summary>Draws him so far before his place. A tree into which the last blow drives him would cut into his shape.</summary>
-    void StandBefore(float way)
-    {
-        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _weaponMaterials])
-            foreach (var material in look)
-                material.Set("_Before", way);
     }
 
     void Flash(Color color)

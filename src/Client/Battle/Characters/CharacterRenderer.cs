@@ -13,7 +13,7 @@ public partial class CharacterRenderer : CharacterCom
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
         star = UResources.Load<SceneObject>("effect/blow-all"),
         landing = UResources.Load<SceneObject>("effect/landing"), dent = UResources.Load<SceneObject>("effect/dent"), shine = UResources.Load<SceneObject>("effect/shine");
-    static readonly Color night = new(.1f, .02f, .12f, .95f), extinct = new(.13f, .12f, .24f, .4f);
+    static readonly Color extinct = new(.13f, .12f, .24f, .4f);
     static double shakenAt;
 
     /// <summary>When a blow was last shown in a fight in which none leads.</summary>
@@ -170,9 +170,8 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>Whether he has fallen and sits now, tired.</summary>
     bool rests;
 
-    /// <summary>Whether he falls before a light so strong that he is a black shape until he lies, and how black he is now.</summary>
-    internal bool IsBacklit { get; private set; }
-    float dark = 1;
+    /// <summary>Whether he falls in the fight's last blow.</summary>
+    internal bool FallsLast { get; private set; }
 
     /// <summary>What the body wore before it flashed.</summary>
     Material[] worn = [];
@@ -226,8 +225,8 @@ public partial class CharacterRenderer : CharacterCom
             EndBlink();
         if (!double.IsInfinity(glintEnd))
             FollowGlint();
-        if (IsBacklit)
-            Darken();
+        if (FallsLast)
+            ShowLastFall();
         recoil?.Advance();
         if (!characterHealth.isAlive)
             Leap(Vector3.Zero, Time.Delta);

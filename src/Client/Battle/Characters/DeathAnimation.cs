@@ -12,14 +12,17 @@ public class DeathAnimation : Component
     /// <summary>When he touches the ground in it.</summary>
     const float Landing = .5f;
 
-    /// <summary>The real seconds after which the view may leave him and he begins to fade, and for which he is a black shape before the light of the last blow.</summary>
-    const float Kept = .8f, Seen = 1.15f, Black = .2f;
+    /// <summary>The real seconds after which the view may leave him and he begins to fade.</summary>
+    const float Kept = .8f, Seen = 1.15f;
 
     /// <summary>The angles to the view, in degrees, between which the fallen shows his face and not his soles, and a giant his face past the winners.</summary>
     static readonly (float Least, float Most) across = (60, 100), sitting = (140, 155);
 
     /// <summary>How much ground he takes away from the viewer who sits, for a fighter of size 1 and normal breadth.</summary>
     const float SittingDepth = .8f;
+
+    /// <summary>How far the fight's last blow hurls somebody of size 1, and how high, in parts of his height: in a high picture over the striker.</summary>
+    internal static (float Far, float High) Flight => App.Television ? (.7f, .15f) : (0, .75f);
 
     /// <summary>How far the clip of who sits down lets him sink, for a fighter of size 1.</summary>
     const float Sunk = .25f;
@@ -51,7 +54,7 @@ public class DeathAnimation : Component
     float turn, flown;
 
     /// <summary>Whether he has dropped to the ground.</summary>
-    bool lies;
+    internal bool Lies { get; private set; }
 
     /// <summary>Where the middle of the body comes to lie, and the room that it takes in the picture.</summary>
     internal Vector3 Bed { get; private set; }
@@ -73,13 +76,10 @@ public class DeathAnimation : Component
     bool comesBack;
 
     /// <summary>Whether he falls in the fight's last blow.</summary>
-    bool IsLast => Character!.characterRenderer.IsBacklit;
-
-    /// <summary>Whether he is only a black shape before its light.</summary>
-    internal bool IsBlack => timer < Black;
+    bool IsLast => Character!.characterRenderer.FallsLast;
 
     /// <summary>How far the light of a great demon has gone out, from 0 to 1.</summary>
-    internal float Gone => IsGiant ? Maths.Step(Black, Seen, timer) : 0;
+    internal float Gone => IsGiant ? Maths.Step(0, Seen, timer) : 0;
 
     /// <summary>Whether the view may leave him.</summary>
     internal bool HasBeenSeen => timer > Kept && !IsLast;
@@ -120,7 +120,7 @@ public class DeathAnimation : Component
     void Fall(CharacterCom fallen)
     {
         var (body, animator, camera) = (fallen.characterRenderer, fallen.characterState.animator, Camera.Main);
-        (body.StandsOn, timer, flown, lies) = (false, 0, 0, false);
+        (body.StandsOn, timer, flown, Lies) = (false, 0, 0, false);
         (animator.GameTime, animator.Speed) = (false, IsLast ? LastPace : Pace);
         if (!camera)
             return;
@@ -134,7 +134,7 @@ public class DeathAnimation : Component
         if (IsLast && !giant)
         {
             body.StandUp();
-            (body.Turn, turn) = (body.Turn + turn, 0); // He still is a black shape, and then his face is seen as he falls.
+            (body.Turn, turn) = (body.Turn + turn, 0);
         }
         Size = body.Stature;
         Bed = Place.Position + body.Aside;
@@ -156,7 +156,7 @@ public class DeathAnimation : Component
                 (body.Aside, Bed, way) = (body.Aside + stand, Bed + stand, default);
             }
             else
-                Bed += way = RestingPlace.WayFrom(this, camera);
+                Bed += way = IsLast && Object.Get<LastBlow>() is var blow && blow ? blow!.Away * (Flight.Far * Size) : RestingPlace.WayFrom(this, camera);
         }
         All.Add(this);
         if (IsLast)
@@ -187,19 +187,21 @@ public class DeathAnimation : Component
     void Fly(CharacterRenderer body)
     {
         var done = Math.Min(timer * (IsLast ? LastPace : Pace) / Landing, 1);
-        if (done == 1 && !lies)
+        if (done == 1 && !Lies)
             Drop(body);
         var share = 1 - MathF.Pow(1 - done, 2);
         body.Aside += way * (share - flown);
         body.Turn += turn * (share - flown);
         flown = share;
+        if (IsLast && !IsGiant)
+            body.Rise(Flight.High * (1 - done * done));
     }
 
     /// <summary>He hits the ground with all his weight.</summary>
     void Drop(CharacterRenderer body)
     {
         const float light = .5f;
-        lies = true;
+        Lies = true;
         if (IsLast && IsGiant)
             body.ShadeGround();
         if (!dust || !IsLast && GameManager.ins.IsEnding || !GameManager.ins.IsShow || FightFraming.ShowsWinners)

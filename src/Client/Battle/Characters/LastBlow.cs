@@ -1,93 +1,149 @@
-using System.Runtime.InteropServices;
-
 namespace Game;
 
 /// <summary>
-/// The fight's last blow: whoever has struck it stands before the fallen, on his own side, in the end of his stroke. All others watch from their places. As soon
-/// as the fallen lies, one after the other rejoices, until the view turns to them. It stands beside the fallen.
+/// The fight's last blow: only whoever has struck it and whom it fells are seen, from near, each on his own side of the picture. When the fallen lies, the other
+/// rejoices over him, until the view turns to all who have won. It stands beside the fallen.
 /// </summary>
 class LastBlow : Component
 {
-    /// <summary>How far the two are apart: from side to side and in depth, for fighters of size 1. Between two sides of a high picture, the striker comes from below.</summary>
-    static Vector2 Apart => App.Television || GameModeGlory.Ins is { } ? new(1.5f, .1f) : new(.9f, 1.2f);
+    /// <summary>How far the two are apart: from side to side and in depth, for fighters of size 1. In a high picture, the striker comes from below.</summary>
+    static Vector2 Apart => App.Television ? new(1.25f, .15f) : new(.85f, .5f);
 
-    /// <summary>By how many degrees they look past the viewer at most, and who strikes. From behind the others one would see nothing but hair.</summary>
-    const float Past = 65, StrikingPast = 80;
+    /// <summary>By how many degrees the striker looks past the viewer at most. From behind one would see nothing but hair.</summary>
+    const float Past = 75;
 
-    /// <summary>The real seconds from the blow until the first of them rejoices, and from one to the next. Who has struck is the last.</summary>
-    const float UntilJoy = .8f, NextJoy = .11f;
+    /// <summary>The share of his clip at which he is seen, and how much of it passes in a second.</summary>
+    internal const float End = .5f;
+    const float Pace = .35f;
+
+    /// <summary>The real seconds from the blow until he rejoices.</summary>
+    const float UntilJoy = 1;
     readonly double struckAt = Time.RealNow;
 
-    /// <summary>All who watch, who strikes, and where both meet. A skill that they have begun before may still carry or turn them.</summary>
-    readonly List<CharacterRenderer> winners = [];
-    CharacterRenderer striker = null!;
-    Vector3 place, middle;
+    /// <summary>Who strikes, where he stands, and the way from there to the fallen. A skill that he has begun before may still carry or turn him.</summary>
+    internal CharacterRenderer Striker { get; private set; } = null!;
+    Vector3 place, way;
+    bool isGreat, rejoices;
 
-    /// <summary>How many of them rejoice.</summary>
-    int joyful;
+    /// <summary>Whether the fight ends. Before the world boss, other players fight on.</summary>
+    bool isAlone;
 
-    /// <returns>How the way from the striker to the fallen is turned in the picture, in degrees from upright.</returns>
-    public static float Show(CharacterRenderer fallen, CharacterRenderer striker, IReadOnlyList<CharacterCom> winners, Camera camera)
+    /// <summary>The way on which the blow hurls the other.</summary>
+    internal Vector3 Away => way.Normalized;
+
+    static readonly SceneObject? light = UResources.Load<SceneObject>("effect/last-strike");
+
+    /// <summary>All who only watch, and the layers on which they are seen again.</summary>
+    readonly List<(SceneObject Body, int Layer)> hidden = [];
+    Camera camera = null!;
+
+    public static void Show(CharacterRenderer fallen, CharacterRenderer striker, IEnumerable<CharacterCom> winners, Camera camera)
     {
-        var (right, ahead, side) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up), 0f);
+        const float beside = 1.45f; // Arms and backs of great demons reach far.
+        var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
         if (camera.Object.Get<Crowd>() is var crowd && crowd)
-        {
             crowd!.ShowPlaces();
-            foreach (var winner in winners)
-                winner.characterRenderer.Aside += crowd!.WayToPlace(winner.characterRenderer); // On the way they may hide one another, and from now on all stand still.
-        }
-        var isDemon = winners.Count > 1 && fallen.Object.Get<BossGestures>();
-        foreach (var winner in winners)
-            if (!isDemon || winner.characterRenderer == striker)
-                side += Vector3.Dot(winner.characterRenderer.WayFrom(fallen), right);
-        var apart = Apart * ((striker.Stature + fallen.Stature * (fallen.IsGiant ? fallen.Breadth : 1)) / 2);
-        var way = right * MathF.CopySign(apart.X, side) - ahead * apart.Y;
+        var isGreat = fallen.IsGiant && !striker.IsGiant;
+        var apart = Apart * ((Width(striker) + Width(fallen)) / 2 * (isGreat ? beside : 1));
+        var way = ahead * apart.Y - right * MathF.CopySign(apart.X, Vector3.Dot(striker.WayFrom(fallen), right));
         fallen.StayWhereSeen();
-        // Like all blows between two sides, it falls on the free ground in their middle.
-        if (!fallen.IsGiant && camera.Object.Get<Formation>() is var sides && sides && sides!.Lane is { } lane)
-            fallen.Aside += (lane - way / 2 - fallen.Standing) with { Y = 0 };
+        var othersFight = camera.Object.Get<BossCourt>();
+        if (striker.IsGiant && !othersFight)
+            fallen.Aside += (striker.Standing + way - fallen.Standing) with { Y = 0 };
+        else if (!fallen.IsGiant && crowd && crowd!.Lane is { } lane) // Like all blows between two sides, it falls on the free ground in their middle.
+            fallen.Aside += (lane + way / 2 - fallen.Standing) with { Y = 0 };
         var scene = fallen.Object.Add<LastBlow>();
-        (scene.striker, scene.middle) = (striker, fallen.Standing);
-        scene.place = striker.IsGiant ? Home(striker) : scene.middle + way;
-        if (isDemon)
-        {
-            // Each has a place before him from which he is seen, so the striker changes his with whoever is nearest.
-            var nearest = winners.MinBy(winner => (Home(winner.characterRenderer) - scene.place).Length)!.characterRenderer;
-            (scene.place, var left) = (Home(nearest), Home(striker));
-            nearest.Aside += left - Home(nearest);
-        }
+        (scene.Striker, scene.way, scene.place, scene.camera) = (striker, way, striker.IsGiant ? striker.Standing : fallen.Standing - way, camera);
+        (scene.isGreat, scene.isAlone) = (isGreat, !othersFight);
         foreach (var winner in winners)
         {
             winner.characterRenderer.StayWhereSeen();
             winner.characterRenderer.Growth = 1;
-            scene.winners.Add(winner.characterRenderer);
+            winner.characterRenderer.ShowLastBlow(fallen, strikes: winner.characterRenderer == striker);
+            if (winner.characterRenderer != striker && scene.isAlone)
+                scene.Hide(winner.characterRenderer.MainRenderer!.Object);
         }
-        scene.winners.Remove(striker);
-        scene.winners.Add(striker);
+        foreach (var body in (ReadOnlySpan<CharacterRenderer>)[striker, fallen])
+            foreach (var sign in body.MainRenderer!.Object.GetAllBelow<BuffEffect>())
+                scene.Hide(sign.Object);
         scene.Hold();
-        foreach (var winner in scene.winners)
-            winner.ShowLastBlow(fallen, strikes: winner == striker);
-        fallen.TurnTo(striker.WayFrom(fallen));
+        fallen.TurnTo(-way);
         fallen.Turn = 0;
-        striker.ShowLanding(fallen);
-        var (from, to) = (Seen(striker), Seen(fallen));
-        return MathF.Atan2(from.X - to.X, to.Y - from.Y) / Maths.ToRadians;
+        striker.ShowLanding(fallen, isThrown: true); // His weapon hasn't swung there from his last place.
+        scene.Light(Vector3.Dot(way, right) > 0);
 
-        static Vector3 Home(CharacterRenderer body) => body.transform.Position + body.Aside;
+        static float Width(CharacterRenderer body) => body.Stature * (body.IsGiant ? body.Breadth : 1 + Crowd.Wider(body));
+    }
 
-        Vector3 Seen(CharacterRenderer who) => camera.Place.DirectionToLocal(who.Standing + Vector3.Up * who.Stature - camera.Place.Position);
+    /// <summary>All behind them takes the colour of the blow, and its shape leans to where it hurls the other.</summary>
+    void Light(bool toRight)
+    {
+        const float lean = 24, muted = .25f, paler = .5f;
+        var calm = new Color(.4f, .32f, .5f);
+        if (!light || Striker.MainRenderer is not Figure { Look: var look } figure || !look)
+            return;
+        var shown = Pool.SpawnEffect(light, place + way / 2);
+        var back = shown.Get<Backlight>()!;
+        back.Behind = place + way / 2;
+        back.Tint(figure.StrokeColor);
+        var color = figure.StrokeColor;
+        SkillBaseAssist.Paint(shown, Maths.Blend(color, calm, muted + paler * MathF.Min(color.R, MathF.Min(color.G, color.B))));
+        SkillBaseAssist.BringForward(shown);
+        var shape = shown.GetAllBelow<Particles>().Find(static part => part.Object.Name == "shape")!;
+        (shape.Sprite, shape.StartTurn) = (Sprite.Find($"effect-finish-{look!.Text("blow")}"), toRight ? lean : -lean);
+    }
+
+    /// <summary>Some fall with him.</summary>
+    void HideOtherFallen()
+    {
+        foreach (var body in DeathAnimation.All)
+            if (body.Object != Object && isAlone)
+                Hide(body.Character!.characterRenderer.MainRenderer!.Object);
+    }
+
+    void Hide(SceneObject body)
+    {
+        if (hidden.Exists(other => ReferenceEquals(other.Body, body)))
+            return;
+        hidden.Add((body, body.Layer));
+        LayerManager.SetLayerRecursion(body, LayerManager.ins.bystander);
+        camera.Mask &= ~LayerManager.ins.bystander;
     }
 
     void Hold()
     {
-        striker.Aside = (place - striker.transform.Position) with { Y = 0 };
-        if (joyful < winners.Count && Time.RealNow - struckAt > UntilJoy + joyful * NextJoy)
-            winners[joyful++].BeginJoy();
-        foreach (var winner in CollectionsMarshal.AsSpan(winners)[joyful..])
+        HideOtherFallen();
+        Striker.Aside = (place - Striker.transform.Position) with { Y = 0 };
+        if (!rejoices && Time.RealNow - struckAt > UntilJoy)
         {
-            winner.TurnTo(middle - winner.Standing);
-            winner.Turn = winner.TurnToViewer(winner == striker ? StrikingPast : Past);
+            rejoices = true;
+            Striker.BeginJoy();
         }
+        if (rejoices)
+            return;
+        Striker.TurnTo(way);
+        Striker.Turn = Striker.TurnToViewer(Past);
+        if (Striker.MainRenderer is Figure figure)
+        {
+            figure.EndAct(); // The fight may still see a blow in what has felled the other.
+            (figure.Openness, figure.Victim, figure.IsComposed) = (0, null, false); // His whole body is stretched to where he strikes.
+            Leap();
+        }
+        var animator = Striker.characterState.animator;
+        animator.Play("finish", End + Pace * (float)(Time.RealNow - struckAt)); // The skill in which he has struck may still want to go on.
+        animator.Advance(Time.RealDelta);
+    }
+
+    /// <summary>Whoever fells a great demon is seen before his face, as large as a hero, and comes down with him.</summary>
+    void Leap()
+    {
+        const float larger = .5f;
+        var high = App.Television ? .35f : .9f;
+        if (!isGreat)
+            return;
+        var left = 1 - Maths.Step(0, UntilJoy, (float)(Time.RealNow - struckAt));
+        Striker.Rise(high * left);
+        Striker.Growth = 1 + larger * left;
     }
 
     protected override void OnLateFrame()
@@ -96,5 +152,15 @@ class LastBlow : Component
             Active = false;
         else
             Hold();
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var (body, layer) in hidden)
+            if (body)
+                body.SetLayerBelow(layer);
+        hidden.Clear();
+        if (camera)
+            camera.Mask |= LayerManager.ins.bystander;
     }
 }

@@ -7,7 +7,7 @@ public partial class FightFraming
 
     /// <summary>How near the view comes to a single fighter, as a share of its usual distance, and to the last blow.</summary>
     static float CloseUp => App.Television ? .68f : .75f;
-    const float ToLastBlow = .25f;
+    const float ToLastBlow = .1f;
 
     /// <summary>The pitch at which somebody is shown alone, and the room for words below him.</summary>
     static (float Pitch, float Words) Alone => App.Television ? (12, -.01f) : (20, .09f);
@@ -41,7 +41,7 @@ public partial class FightFraming
     float PitchOf(Moment moment) => moment switch
     {
         Moment.March => MarchPitch,
-        Moment.Presentation => Alone.Pitch,
+        Moment.Presentation or Moment.LastBlow => Alone.Pitch,
         Moment.Winners => App.Television && GiantBehind ? PitchToGiant : ToWinners.Pitch,
         _ => FightPitch - (acts ? acts!.Lowered : 0) - (duel ? duel!.Lowered : 0),
     };
@@ -88,6 +88,11 @@ public partial class FightFraming
             IncludeWhole(picture, subject!);
         else if (moment == Moment.CloseUp)
             Include(picture, subject!.characterRenderer);
+        else if (moment == Moment.LastBlow && subject!.Object.Get<LastBlow>() is var blow && blow)
+        {
+            Include(picture, blow!.Striker);
+            Include(picture, subject.characterRenderer);
+        }
         else
         {
             foreach (var fighter in CharacterManager.Fighters)
@@ -168,12 +173,12 @@ public partial class FightFraming
 
     static void IncludeFallen(Picture picture, DeathAnimation body)
     {
-        picture.Include(body.Bed, RestingPlace.Lying.X * body.Size / 2);
-        // He is thrown back with his head first.
+        if (body.IsGiant || body.Lies)
+            picture.Include(body.Bed, RestingPlace.Lying.X * body.Size / 2);
         var looks = body.Character!.characterRenderer;
         var head = body.Character.characterSkill.mountPointsDic[MountPointType.Head].Position;
         var reach = (body.Object.Get<BossGestures>() ? Antlers : Radius + Crowd.Wider(looks)) * body.Size * looks.Growth;
-        picture.Include(head, reach);
+        picture.Include(head + Vector3.Up * ((looks.Crown - Figure.BareCrown) * body.Size), reach);
     }
 
     /// <summary>The way from the picture of all who have won to that of whoever has struck the last blow.</summary>

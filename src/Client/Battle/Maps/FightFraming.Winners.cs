@@ -53,7 +53,7 @@ public partial class FightFraming
         instance.winners.Clear();
         instance.winners.AddRange(fighters);
         instance.victor = first;
-        instance.beaten = DeathAnimation.All.Find(static body => body.Character!.characterRenderer.IsBacklit) is var last && last ? last : DeathAnimation.All.LastOrDefault();
+        instance.beaten = DeathAnimation.All.Find(static body => body.Character!.characterRenderer.FallsLast) is var last && last ? last : DeathAnimation.All.LastOrDefault();
         instance.besideGiant = 0;
         instance.roundWinners = instance.RoundWinners(instance.Place.Angles.Y);
         // On the way to their places they would hide one another, so the picture cuts to all standing there.

@@ -30,8 +30,8 @@ public class GameModeBase
         return rules;
     }
 
-    /// <summary>Whether the last of the beaten side falls like a great demon, whoever he is.</summary>
-    protected virtual bool EndsGreatly(bool isWon) => false;
+    /// <summary>Whether the fight ends with its last blow, seen from near.</summary>
+    protected virtual bool EndsGreatly => true;
 
     /// <summary>Whether the fight ends with those who fight now, so that a great demon who falls before his servants rises for the last blow.</summary>
     internal virtual bool IsLastWave => false;
@@ -145,7 +145,7 @@ public class GameModeBase
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
             FightFraming.CloseIn(fallen, untilWinners, keepsOthers: true);
-            isFelled = EndsGreatly(isWon) || isWon && fallen.Object.Get<BossRage>();
+            isFelled = EndsGreatly;
             if (isFelled)
                 ShowLastStrike(fallen, isWon);
             else
@@ -170,29 +170,14 @@ public class GameModeBase
         return Winners(isWon).MinBy(winner => slayer && winner.c == slayer!.c ? -1 : winner.characterRenderer.WayFrom(fallen.characterRenderer).Length);
     }
 
-    /// <summary>Whoever fells a great demon sees him stand black before the sun. The last of one's own heroes falls before the moon.</summary>
+    /// <summary>Shows who fells the last of the beaten side, alone with him.</summary>
     protected static void ShowLastStrike(CharacterCom fallen, bool isWon)
     {
-        const float least = .6f, giant = 2, reach = .6f;
-        fallen.characterRenderer.Backlight();
-        var camera = Camera.Main;
-        var victor = Victor(fallen, isWon);
-        float? way = camera && victor ? LastBlow.Show(fallen.characterRenderer, victor!.characterRenderer, [.. Winners(isWon)], camera) : null;
-        // Until now a great skill may have left others out of the picture. The flash covers the cut.
-        if (camera && Winners(isWon).Any(winner => camera.Excess(winner.characterRenderer.Standing, reach) != 0))
-            FightFraming.Cut();
-        Pool.EndEffects(); // In the slow time they would stay before the striker and his comrades.
-        var isDuel = fallen.Object.Get<BossGestures>() is { IsDuel: true };
-        var sun = UResources.Load<SceneObject>(!isWon ? "effect/last-strike-lost" : isDuel ? "effect/last-strike" : "effect/last-strike-team");
-        if (!sun)
-            return;
-        var light = Pool.SpawnEffect(sun, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
-        SkillBaseAssist.BringForward(light);
-        light.Place.LocalScale = Vector3.One * Math.Clamp(fallen.characterRenderer.Stature / giant, least, 1);
-        var follower = light.Get<SkillFollowTargetMountPointPos>()!;
-        (follower.Target, follower.MpType) = (fallen, MountPointType.Body);
-        if (way is { } turn && light.GetAllBelow<Particles>().Find(static part => part.Object.Name == "cut") is var cut && cut)
-            cut.StartTurn = turn; // It leads from the striker through the fallen.
+        fallen.characterRenderer.FallLast();
+        Pool.EndEffects(); // In the slow time they would stay before the two.
+        if (Camera.Main is var camera && camera && Victor(fallen, isWon) is var victor && victor)
+            LastBlow.Show(fallen.characterRenderer, victor!.characterRenderer, Winners(isWon), camera!);
+        FightFraming.Cut();
     }
 
     /// <summary>Ends the grey that a defeat has left.</summary>

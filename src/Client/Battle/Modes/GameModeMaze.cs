@@ -24,8 +24,6 @@ public class GameModeMaze : WaveMode
     /// <summary>Whether the present or the last fight is that against the boss.</summary>
     public bool IsFightBoss { get; private set; }
 
-    protected override bool EndsGreatly(bool isWon) => isWon;
-
     static ArenaSpawn Points => ArenaSpawn.Ins;
 
     public override void OnWake()

@@ -110,6 +110,9 @@ public partial class GameModeTutorial : GameModeBase
         _inGame = false;
     }
 
+    /// <summary>Its scripts tell what one sees.</summary>
+    protected override bool EndsGreatly => false;
+
     void PresentEnd(bool isWon, CharacterCom? fallen = null)
     {
         HoldGame();

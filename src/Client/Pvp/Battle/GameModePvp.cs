@@ -40,9 +40,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
     /// <summary>Points the mode's camera at a hero, if the scene has that camera.</summary>
     protected abstract void Watch(Hero? hero, bool islerp);
 
-    /// <summary>Teams have no great demon, so the last one who falls is the greatest moment of their fight.</summary>
-    protected override bool EndsGreatly(bool isWon) => true;
-
     /// <summary>All have their great skills ready within two seconds, so that a longer rest would let only one of them be seen.</summary>
     internal override float StageRest => 1.4f;
 
