@@ -50,7 +50,7 @@ public class NameTests : SignedInTest
 
     [Fact]
     public void The_blows_of_every_figure_can_be_seen() =>
-        Assert.All(Engine.Look.All, look => Assert.True(Sprite.Find(look.Thrown) && Sprite.Find(look.Burst), look.Name));
+        Assert.All(Engine.Look.All, look => Assert.True(Sprite.Find(look.Thrown) && Sprite.Find(look.Burst) && Sprite.Find(look.Finish), look.Name));
 
     /// <summary>One knows each hero by what breaks open behind whom he strikes.</summary>
     [Fact]

@@ -64,9 +64,10 @@ public sealed class Look : Asset
     /// <summary>The colour of its blows: its own, or else that of its aura.</summary>
     public Color Strokes => strokes ??= Text("blow", 1) is { } ? Strong(Color("blow", Aura, 1)) : Aura;
 
-    /// <summary>The drawings of what it throws, and of what bursts where its blows land.</summary>
+    /// <summary>The drawings of what it throws, of what bursts where its blows land, and of what fills the picture behind the last blow of a fight.</summary>
     public string Thrown => thrown ??= $"effect-{Text("throws")}";
     public string Burst => burst ??= $"effect-strike-{Text("blow")}";
+    public string Finish => $"effect-finish-{Text("blow")}";
 
     /// <summary>Takes most of the white out of a colour.</summary>
     static Color Strong(Color color)

@@ -90,7 +90,7 @@ class LastBlow : Component
         SkillBaseAssist.Paint(shown, Maths.Blend(color, calm, muted + paler * MathF.Min(color.R, MathF.Min(color.G, color.B))));
         SkillBaseAssist.BringForward(shown);
         var shape = shown.GetAllBelow<Particles>().Find(static part => part.Object.Name == "shape")!;
-        (shape.Sprite, shape.StartTurn) = (Sprite.Find($"effect-finish-{look!.Text("blow")}"), toRight ? lean : -lean);
+        (shape.Sprite, shape.StartTurn) = (Sprite.Find(look!.Finish), toRight ? lean : -lean);
     }
 
     /// <summary>Some fall with him.</summary>
