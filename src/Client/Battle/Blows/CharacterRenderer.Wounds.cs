@@ -15,7 +15,7 @@ public partial class CharacterRenderer
     (double Until, float Force) burst = (double.NegativeInfinity, 0);
 
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>
-    internal bool IsGiant => MainRenderer!.Place.WorldScale.Y > FightSize * 1.1f;
+    internal bool IsGiant => Size > FightSize * 1.1f;
 
     /// <summary>The part of his body that blows meet.</summary>
     internal Place Chest => characterSkill.mountPointsDic.TryGetValue(MountPointType.Body, out var body) ? body : transform;

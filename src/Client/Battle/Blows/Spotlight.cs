@@ -5,9 +5,12 @@ namespace Game;
 /// </summary>
 static class Spotlight
 {
-    /// <summary>How bright and how large who stands in it is shown, and how bright all others are.</summary>
-    const float Lit = 1.14f, Shaded = .7f;
+    /// <summary>How bright and how large who stands in it is shown.</summary>
+    const float Lit = 1.14f;
     internal const float Nearer = 1.2f;
+
+    /// <summary>How bright all others are, and beside a giant, who is bright himself.</summary>
+    internal const float Shaded = .7f, BesideGiant = .9f;
 
     /// <summary>The share of the light that is left after a real second is e to minus the pace, there and back, and that of the growth.</summary>
     const float Brightening = 11, Darkening = 5, Growing = 12;
@@ -15,20 +18,20 @@ static class Spotlight
     /// <summary>For how many real seconds before the blow somebody comes nearer. On his way he would hide others.</summary>
     const float Arriving = .2f;
 
-    /// <param name="isFree">Whether the ground between two sides is free for it.</param>
+    /// <param name="others">How bright all others are, or 1 while no ground is free for a leading blow.</param>
     /// <param name="seconds">Without time, all are at once as bright and as large as usual.</param>
-    public static void Follow(bool isFree, float seconds = float.PositiveInfinity)
+    public static void Follow(float others, float seconds = float.PositiveInfinity)
     {
         if (GameModeGlory.Ins is { }) // Duellists need none.
             return;
-        var isLit = isFree && LeadingBlow.IsSeen && !GameManager.ins.IsEnding;
+        var isLit = others < 1 && LeadingBlow.IsSeen && !GameManager.ins.IsEnding;
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
                 if (fighter && fighter.characterRenderer is var body && body.MainRenderer is ModelRenderer shown)
                 {
                     var stands = isLit && !body.IsGiant && LeadingBlow.IsWatchedIn(body);
                     if (!HighLightCamera.IsTaken) // A great skill has a light of its own.
-                        shown.Brightness = Maths.Blend(shown.Brightness, !isLit || body.IsGiant ? 1 : stands ? Lit : Shaded, Share(stands ? Brightening : Darkening));
+                        shown.Brightness = Maths.Blend(shown.Brightness, !isLit || body.IsGiant ? 1 : stands ? Lit : others, Share(stands ? Brightening : Darkening));
                     if (!HighLightCamera.Shows(body))
                         body.Growth = Maths.Blend(body.Growth, stands && LeadingBlow.Of(body) is { Struck.IsGiant: false, UntilBlow: < Arriving } ? Nearer : 1, Share(Growing));
                 }

@@ -16,7 +16,7 @@ class BattleLine(bool isOurs)
     /// Where each of two teams stands in a wide picture, from the first to the last, from side to side and behind the foremost place: in two ranks, one seen over the
     /// other, with free ground before both for those who meet there. The far one, of which the picture shows more, has the first, third and fifth.
     /// </summary>
-    static readonly Vector2[] teamsRanks = [new(-2.5f, .3f), new(2.5f, 1.1f), new(-2.5f, 1.45f), new(2.5f, 2.6f), new(-2.5f, 2.6f)];
+    static readonly Vector2[] teamsRanks = [new(-2.5f, .3f), new(2.5f, 1.2f), new(-2.5f, 1.45f), new(2.5f, 2.75f), new(-2.5f, 2.6f)];
 
     /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
     const float BowsDepth = 2.5f, BowsDepthOnMarch = 1.6f;
@@ -184,7 +184,7 @@ class BattleLine(bool isOurs)
     /// </summary>
     Vector2 AroundMiddle(int place)
     {
-        const float apart = 1.4f, outside = .75f, behind = 1.7f;
+        const float apart = 1.45f, outside = .85f, behind = 1.9f;
         var others = bodies.Count - 2;
         var half = Math.Max(others - 1, 0) * apart / 2;
         return place < 2 ? new((2 * place - 1) * (half + outside), 0) : new(place == 2 ? -half : place == 3 ? half : 0, behind);
