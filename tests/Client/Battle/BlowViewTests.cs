@@ -212,7 +212,7 @@ public class BlowViewTests : BattleTest
         Seconds(Exchange.Stays / 2);
         var ways = all.ConvertAll(fighter => Vector3.Distance(fighter.characterRenderer.Standing, before[all.IndexOf(fighter)]));
         Assert.All(ways.Index(), way => Assert.Equal(way.Index is 2 or 5, way.Item > .7f));
-        Assert.InRange(Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing), .8f, 3.5f);
+        Assert.InRange(Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing), .8f, 3.5f * Spotlight.Nearer);
         Seconds(Exchange.Stays * 2);
         Assert.All(all.Index(), fighter => Assert.InRange(Vector3.Distance(fighter.Item.characterRenderer.Standing, before[fighter.Index]), 0, .7f));
     }

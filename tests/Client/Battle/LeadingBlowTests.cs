@@ -5,7 +5,7 @@ namespace Tests.Battle;
 public class LeadingBlowTests : BattleTest
 {
     [Fact]
-    public void Two_pairs_fight_at_the_same_time_and_one_blow_lands_after_another_until_a_great_skill_ends_all_that_have_not()
+    public void One_pair_after_another_has_the_middle_until_a_great_skill_ends_all_blows_that_have_not_landed()
     {
         var view = new SceneObject("camera") { Tag = "MainCamera" };
         view.Add<Camera>();
@@ -28,8 +28,6 @@ public class LeadingBlowTests : BattleTest
         }
 
         List<double> landed = [];
-        List<float> apart = [];
-        var together = 0;
         for (var i = 0; i < 900; i++)
         {
             Frames();
@@ -37,14 +35,10 @@ public class LeadingBlowTests : BattleTest
             var seen = Seen();
             Assert.All(seen, static blow => Assert.Equal((blow, blow), (LeadingBlow.Of(blow.Striker), LeadingBlow.Of(blow.Struck))));
             Assert.InRange(seen.Count, 0, 2);
-            together += seen.Count / 2;
-            if (seen.Count == 2 && seen.TrueForAll(static blow => blow.UntilBlow < .35f)) // Each pair has its own part of the ground.
-                apart.Add(Vector3.Distance(seen[0].Striker.Standing, seen[1].Striker.Standing));
             landed.AddRange(seen.Where(static blow => blow.HasLanded).Select(static blow => blow.LandsAt).Except(landed));
         }
-        Assert.True(together > 100 && landed.Count > 8, $"{together} {landed.Count}");
-        Assert.InRange(apart.Min(), .7f, 4);
-        Assert.All(landed.Zip(landed.Skip(1)), static two => Assert.True(two.Second - two.First > .3f, $"{two}"));
+        Assert.True(landed.Count > 8, $"{landed.Count}");
+        Assert.All(landed.Zip(landed.Skip(1)), static two => Assert.True(two.Second - two.First > Exchange.Stays, $"{two}"));
 
         while (Seen() is var seen && !(seen.Exists(static blow => blow.HasLanded) && seen.Exists(static blow => blow.IsRaised)))
             Frames();
