@@ -98,7 +98,7 @@ public class BattleControlTests
         using var fight = new CampaignFight();
         var surrender = Begin(fight).goButton.Get<Group>()!;
         CampaignFight.Pass(6);
-        Assert.InRange(surrender.Alpha, .1f, .3f);
+        Assert.InRange(surrender.Alpha, .3f, .5f);
         Input.Feed(Input.Pointer + new Vector2(5, 0), false);
         CampaignFight.Pass(.25f);
         Assert.True(surrender.Alpha > .7f);

@@ -12,9 +12,9 @@ public sealed class QuietButton : Component, IPointerEnter, IPointerLeave
 
     /// <summary>
     /// Its opacity before the mouse or the focus is on it, and the share of that which is left while the player watches. No button vanishes, or one would press it
-    /// unawares.
+    /// unawares, and none looks barred.
     /// </summary>
-    public float Pale = .8f, Faint = .25f;
+    public float Pale = .8f, Faint = .5f;
     public Image? Frame;
 
     Group group = null!;
