@@ -55,11 +55,11 @@ sealed class Dashes(Crowd crowd)
     /// </summary>
     (Vector2 Striker, Vector2 Struck) Aslant(Vector2 middle, Exchange blow)
     {
-        const float slant = 1.3f;
+        const float slant = 1.3f, thrown = .3f; // The blow throws the other aside, where his comrades stand.
         var (striker, from, to) = (blow.Striker, crowd.OnGround(Home(blow.Striker)), crowd.OnGround(Home(blow.Struck)));
         var apart = striker.Shoots ? 2.3f : 1.7f; // One sees what he throws fly there.
         var way = new Vector2(from.X < to.X ? -1 : 1, striker.IsOurs ? -slant : slant).Normalized * (apart * striker.Stature * Spotlight.Nearer);
-        to = Maths.Blend(middle, to, TowardsPlace) - way / 2;
+        to = Maths.Blend(middle, to, TowardsPlace) - way / 2 + new Vector2(way.X * thrown / 2, 0);
         return (to + way, to);
     }
 
