@@ -51,15 +51,16 @@ sealed class Dashes(Crowd crowd)
     }
 
     /// <summary>
-    /// In a high picture one stands behind the other, and the striker to the side on which he has his place, so that both heads are seen whole.
+    /// In a high picture one stands behind the other, and the striker to the side on which he has his place, so that both heads are seen whole. Whom the blow throws
+    /// aside on the near side lands beside his comrades there, not among them.
     /// </summary>
     (Vector2 Striker, Vector2 Struck) Aslant(Vector2 middle, Exchange blow)
     {
-        const float slant = 1.3f;
+        const float slant = 1.3f, thrown = .3f;
         var (striker, from, to) = (blow.Striker, crowd.OnGround(Home(blow.Striker)), crowd.OnGround(Home(blow.Struck)));
         var apart = striker.Shoots ? 2.3f : 1.7f; // One sees what he throws fly there.
         var way = new Vector2(from.X < to.X ? -1 : 1, striker.IsOurs ? -slant : slant).Normalized * (apart * striker.Stature * Spotlight.Nearer);
-        to = Maths.Blend(middle, to, TowardsPlace) - way / 2;
+        to = Maths.Blend(middle, to, TowardsPlace) - way / 2 + new Vector2(blow.Struck.IsOurs ? way.X * thrown : 0, 0);
         return (to + way, to);
     }
 

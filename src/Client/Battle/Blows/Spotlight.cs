@@ -10,7 +10,7 @@ static class Spotlight
     internal const float Nearer = 1.2f;
 
     /// <summary>How bright all others are, and beside a giant, who is bright himself.</summary>
-    internal const float Shaded = .7f, BesideGiant = .9f;
+    internal const float Shaded = .84f, BesideGiant = .92f;
 
     /// <summary>The share of the light that is left after a real second is e to minus the pace, there and back, and that of the growth.</summary>
     const float Brightening = 11, Darkening = 5, Growing = 12;

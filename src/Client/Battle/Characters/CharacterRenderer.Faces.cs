@@ -33,11 +33,11 @@ public partial class CharacterRenderer
     /// <summary>For how long he has seen a comrade stand in the blow that has struck him.</summary>
     float seesStruck;
 
-    /// <summary>He starts when a comrade is struck and cheers when a foe is struck hard, a little later the farther he is from him.</summary>
+    /// <summary>He starts when a comrade is struck hard and cheers when a foe is, a little later the farther he is from him.</summary>
     void Wince(Figure figure)
     {
         const float seconds = .45f, soonest = .06f, later = .05f, hard = .6f;
-        var struck = IsReady && LeadingBlow.Middle is var middle && middle && middle != this && (middle!.IsOurs == IsOurs || middle.characterHealth.HitWeight >= hard)
+        var struck = IsReady && LeadingBlow.Middle is var middle && middle && middle != this && middle!.characterHealth.HitWeight >= hard
             && LeadingBlow.Holds(middle) && !LeadingBlow.IsLedBy(middle) ? middle : null;
         var before = seesStruck;
         seesStruck = struck ? seesStruck + Time.RealDelta : 0;

@@ -184,10 +184,11 @@ class BattleLine(bool isOurs)
     /// </summary>
     Vector2 AroundMiddle(int place)
     {
-        const float apart = 1.45f, outside = .85f, behind = 1.9f;
+        const float apart = 1.55f, outside = .8f, behind = 2.1f;
+        var front = isOurs ? .35f : 0; // Heads rise over the ground behind them, and would come before those who meet there.
         var others = bodies.Count - 2;
         var half = Math.Max(others - 1, 0) * apart / 2;
-        return place < 2 ? new((2 * place - 1) * (half + outside), 0) : new(place == 2 ? -half : place == 3 ? half : 0, behind);
+        return place < 2 ? new((2 * place - 1) * (Math.Max(half, apart / 2) + outside), front) : new(place == 2 ? -half : place == 3 ? half : 0, front + behind);
     }
 
     /// <summary>The same in a wide picture, in two ranks.</summary>

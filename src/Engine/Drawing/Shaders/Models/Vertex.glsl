@@ -106,15 +106,16 @@ vec3 flared()
     return light;
 }
 
-// Far things fade into the mist. Whoever stands in the shade looks moonlit, and whoever is lit looks warm. Skin keeps more of its own colour, or it would
-// turn grey. All this changes so little from corner to corner that pixels need not work it out.
+// Far things fade into the mist. Whoever stands in the shade looks moonlit, with softer contrasts instead of dark colours, and whoever is lit looks warm. Skin
+// keeps more of its own colour, or it would turn grey. All this changes so little from corner to corner that pixels need not work it out.
 void veil(float haze)
 {
+    const vec3 Moonlight = vec3(0.3, 0.42, 0.75);
     float alpha = _AlphaValue * _Color.a;
     float flash = _Flash.a * (_Line > 0.0 ? 0.6 : 1.0);
     vec3 light = (1.0 + (_Brightness - 1.0) * vec3(1.1, 0.9, 0.6) * (1.0 - 0.4 * bare())) * alpha;
     kept = vec4(light * ((1.0 - flash) * (1.0 - haze)), alpha);
-    added = light * mix(_Flash.rgb * flash, _Light[5].rgb, haze);
+    added = light * mix(_Flash.rgb * flash, _Light[5].rgb, haze) + Moonlight * (max(1.0 - _Brightness, 0.0) * alpha);
 }
 
 // What it is made of, as far as it changes little from corner to corner.
