@@ -231,10 +231,10 @@ public sealed class BlowWave : Renderer
         way.DrawThing(batch, this, camera, color, Sprite.Find(figure!.Look!.Thrown), flown, large * size);
     }
 
-    /// <summary>It shoots up from his feet, larger than it stays, leans the way that the blow goes, and is gone at once instead of fading.</summary>
+    /// <summary>It shoots up from his feet in a flash, larger than it stays, leans the way that the blow goes, and tears as it dissolves.</summary>
     void DrawBurst(Batch batch, Camera camera, Color color)
     {
-        const float springing = .05f, least = .5f, larger = 1.15f, lightest = .8f, heaviest = 1.25f;
+        const float springing = .05f, least = .5f, larger = 1.15f, lightest = .8f, heaviest = 1.25f, whole = .15f, flash = .5f;
         const float broad = 2.4f, beyond = .3f, feet = .6f, before = .3f, behind = -.9f, lowest = 1.6f, lean = 12; // For a height of 1.
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
@@ -257,6 +257,8 @@ public sealed class BlowWave : Renderer
         if (side < 0)
             picture = new(picture.Right, picture.Y, -picture.Width, picture.Height);
         var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1, leads: true);
+        color = Maths.Blend(color, Color.White, flash * MathF.Max(1 - Passed / springing, 0)).WithAlpha(color.A);
+        color = quads.Fade(color, Maths.Clamp01((Passed - whole) / (Bursting - whole)));
         quads.Add(Stance.Facing, middle, (Towers ? before : behind) * height - EffectQuads.OwnRoom * size, default, Quaternion.Identity,
             side * Math.Clamp(MathF.Atan2(rising, MathF.Abs(ahead)) / Maths.ToRadians, -lean, lean), Vector2.One * size, picture, color);
         quads.Draw(batch, this);

@@ -17,7 +17,7 @@ ref struct EffectQuads
     readonly Vector3 eye, right, up, forward;
     readonly bool flat;
 
-    /// <summary>The shader's two flags: additive blending, -1 for an effect that leads, -2 for a solid one or 2 for light on the ground; and colourising.</summary>
+    /// <summary>The shader's two flags: additive blending, -1 for an effect that leads, -2 for a solid one or 2 for light on the ground; and colourising, from 2 to 3 for a blaze that dissolves.</summary>
     Vector2 look;
     int count;
 
@@ -37,9 +37,21 @@ ref struct EffectQuads
         forward = turn * Vector3.Forward;
         lamp = (up * 1.2f - right - forward).Normalized;
         flat = camera.Orthographic;
-        look = new(glowsOnly ? 1 : isSolid ? -2 : leads ? -1 : 0, sprite && sprite.Name.StartsWith("effect-", StringComparison.Ordinal) ? 1 : 0);
+        look = new(glowsOnly ? 1 : isSolid ? -2 : leads ? -1 : 0, sprite ? StyleOf(sprite.Name) : 0);
         if (corners.Length < most * 6)
             corners = new Vertex[Math.Max(most * 6, corners.Length * 2)];
+    }
+
+    static int StyleOf(string sprite) => !sprite.StartsWith("effect-", StringComparison.Ordinal) ? 0
+        : sprite.StartsWith("effect-strike", StringComparison.Ordinal) || sprite.StartsWith("effect-finish", StringComparison.Ordinal) || sprite == "effect-swing" ? 2 : 1;
+
+    /// <summary>Returns the colour of what is partly gone and added next. A blaze keeps it, but tears and dissolves.</summary>
+    public Color Fade(Color color, float gone)
+    {
+        if (look.Y < 2)
+            return color.WithAlpha(color.A * (1 - gone));
+        look.Y = 2 + gone;
+        return color;
     }
 
     /// <param name="way">The direction of a flying particle.</param>

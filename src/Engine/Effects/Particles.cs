@@ -330,7 +330,8 @@ public partial class Particles : Renderer
             var part = particle.Age / particle.Life;
             var height = particle.Size * scale * (SizeOverLife?.At(part) ?? 1);
             var color = ColorOverLife is null ? (Color)particle.Color : (Color)particle.Color * ColorOverLife.At(part);
-            color.A *= opacity * (part < FadeIn ? part / FadeIn : part > FadeOut ? (1 - part) / (1 - FadeOut) : 1);
+            color.A *= opacity * (part < FadeIn ? part / FadeIn : 1);
+            color = quads.Fade(color, part > FadeOut ? (part - FadeOut) / (1 - FadeOut) : 0);
             if (height == 0 || color.A <= 0)
                 continue;
             var at = toWorld.Point(particle.Position);

@@ -77,6 +77,8 @@ sealed class Painter(string folder)
         {
             "kit" => Kit(layer.Name),
             "scene" or "effect" or "emoji" => SvgFile(layer.Word, layer.Name),
+            "burst" => Blaze.Burst(SvgFile("effect", layer.Name)),
+            "backdrop" => Blaze.Backdrop(SvgFile("effect", layer.Name)),
             "symbol" => Svg(composer.Symbol(layer.Name, layer.Colours)),
             "item" => Item(layer.Name, (int)layer.Number("id", 0), (int)layer.Number("grade", 1)),
             "skill" => Skill(layer.Name, (int)layer.Number("count", 1)),
