@@ -127,7 +127,7 @@ public class BossGestures : CharacterCom
         (pose, landing) = (new(this, figure), new(this));
         IsDuel = Party.Heroes(alive: true).Count == 1;
         var animator = characterState.animator;
-        animator.Replace("death", AnimationClip.For(figure.Look, "slump"));
+        animator.Replace("death", AnimationClip.Find("shatter"));
         animator.Replace("stand", AnimationClip.Find("guard"));
         figure.Stance = animator.ClipIn("stand");
         characterAttack.DoAttack += BeginSwing;

@@ -36,7 +36,7 @@ public partial class CharacterRenderer
         animator.Active = false; // He may still want to run or strike.
         animator.Set("run", false);
         animator.Set("attack", false);
-        animator.Play(strikes ? "finish" : "stand", strikes ? LastBlow.End : 0);
+        animator.Play(strikes ? "finish" : "stand");
         animator.Speed = strikes ? 0 : 1;
         Feel(strikes ? "fierce" : "stern", untilJoy);
         animator.Advance(untilFaceShows);

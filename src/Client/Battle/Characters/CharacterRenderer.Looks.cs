@@ -101,12 +101,12 @@ public partial class CharacterRenderer
     /// <summary>He is nobody's foe any more, but his own colours and a line of ink stay on him.</summary>
     void DropSide() => DrawLine(ink, Line * Thin);
 
-    /// <summary>The light of a great demon goes out. What has struck whoever falls last still flies round him, and would hide his face.</summary>
+    /// <summary>A great demon glows from within. What has struck whoever falls last still flies round him, and would hide his face.</summary>
     void ShowLastFall()
     {
         const int beforeEffects = 3;
         if (Object.Get<DeathAnimation>() is var fall && fall)
-            Flash(extinct.WithAlpha(extinct.A * fall!.Gone));
+            Flash(inner.WithAlpha(inner.A * fall!.Glow));
         MainRenderer!.SortingOrder = FightFraming.ShowsWinners ? 0 : beforeEffects;
     }
 
@@ -139,11 +139,12 @@ public partial class CharacterRenderer
         EndBlink();
         LetGo();
         StandUp(); // The last blows have bent him in another way.
+        Forget(); // His pain is seen at once, whatever he has felt before.
         if (Object.Get<BossGestures>())
             return;
         characterState.animator.Replace("death", AnimationClip.Find("felled"));
         characterState.animator.Play("death");
-        Rise(DeathAnimation.Flight.High);
+        Rise(DeathAnimation.Flight);
     }
 
     /// <summary>Lifts him off his feet, by so many parts of his height, also where there is no room for leaps.</summary>

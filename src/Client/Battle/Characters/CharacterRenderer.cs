@@ -13,7 +13,7 @@ public partial class CharacterRenderer : CharacterCom
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
         star = UResources.Load<SceneObject>("effect/blow-all"),
         landing = UResources.Load<SceneObject>("effect/landing"), dent = UResources.Load<SceneObject>("effect/dent"), shine = UResources.Load<SceneObject>("effect/shine");
-    static readonly Color extinct = new(.13f, .12f, .24f, .4f);
+    static readonly Color inner = new(1, .78f, .36f, .4f);
     static double shakenAt;
 
     /// <summary>When a blow was last shown in a fight in which none leads.</summary>
@@ -274,7 +274,7 @@ public partial class CharacterRenderer : CharacterCom
         FollowLight(figure);
         FollowThrown();
         figure.IsStiff = !characterHealth.isAlive && !StandsOn;
-        figure.IsComposed = LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)
+        figure.IsComposed = characterHealth.isAlive && LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)
             && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
         figure.Expression = StandsOn ? "ready" : !characterHealth.isAlive && !rests ? "fallen" : Struggle ?? (isWeak ? "worried" : marches ? "bright" : "ready");
     }

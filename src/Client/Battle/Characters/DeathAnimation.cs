@@ -1,16 +1,16 @@
 namespace Game;
 
 /// <summary>
-/// Throws the fallen away from his foes to open ground, where he lies across the picture and fades. A great demon sits down where he stands. It all takes
-/// real time, because a fall slows the fight down.
+/// Throws the fallen away from his foes to open ground, where he lies across the picture and fades. A great demon breaks down on his knees where he stands, and bursts into
+/// light and treasure behind those who have beaten him. It all takes real time, because a fall slows the fight down.
 /// </summary>
 public class DeathAnimation : Component
 {
     /// <summary>The pace of the clip in which he falls, and in the fight's last blow, which is seen slowly.</summary>
     const float Pace = 1.6f, LastPace = .6f;
 
-    /// <summary>When he touches the ground in it.</summary>
-    const float Landing = .5f;
+    /// <summary>When he touches the ground in it, and until when he hangs in the fight's last blow.</summary>
+    const float Landing = .5f, Struck = .08f;
 
     /// <summary>The real seconds after which the view may leave him and he begins to fade.</summary>
     const float Kept = .8f, Seen = 1.15f;
@@ -21,8 +21,8 @@ public class DeathAnimation : Component
     /// <summary>How much ground he takes away from the viewer who sits, for a fighter of size 1 and normal breadth.</summary>
     const float SittingDepth = .8f;
 
-    /// <summary>How far the fight's last blow hurls somebody of size 1, and how high, in parts of his height: in a high picture over the striker.</summary>
-    internal static (float Far, float High) Flight => App.Television ? (.7f, .15f) : (0, .75f);
+    /// <summary>How high the fight's last blow hurls somebody, in parts of his height: in a high picture over the striker.</summary>
+    internal static float Flight => App.Television ? .15f : .75f;
 
     /// <summary>How far the clip of who sits down lets him sink, for a fighter of size 1.</summary>
     const float Sunk = .25f;
@@ -33,6 +33,10 @@ public class DeathAnimation : Component
     /// <summary>When somebody of a wave bursts into light, as soon as one has seen him lie. Waves are so large that their bodies would lie everywhere.</summary>
     const float Bursting = .6f;
     static readonly SceneObject? burst = UResources.Load<SceneObject>("effect/wave-falls");
+
+    /// <summary>When a great demon does, who has cracked as he broke down.</summary>
+    const float Shattering = 2.3f;
+    static readonly SceneObject? cracks = UResources.Load<SceneObject>("effect/demon-cracks"), shatter = UResources.Load<SceneObject>("effect/demon-bursts");
 
     /// <summary>What the ground answers to whoever drops on it.</summary>
     static readonly SceneObject? dust = UResources.Load<SceneObject>("effect/drop");
@@ -69,7 +73,7 @@ public class DeathAnimation : Component
     /// <summary>Whether he bursts into light.</summary>
     bool bursts;
 
-    /// <summary>Whether he is a great demon, who sits down.</summary>
+    /// <summary>Whether he is a great demon, who breaks down.</summary>
     internal bool IsGiant { get; private set; }
 
     /// <summary>Whether he is a great demon whose servants still fight. He fades like others, but the fight's last blow is his.</summary>
@@ -78,8 +82,8 @@ public class DeathAnimation : Component
     /// <summary>Whether he falls in the fight's last blow.</summary>
     bool IsLast => Character!.characterRenderer.FallsLast;
 
-    /// <summary>How far the light of a great demon has gone out, from 0 to 1.</summary>
-    internal float Gone => IsGiant ? Maths.Step(0, Seen, timer) : 0;
+    /// <summary>How far the light shines through a great demon that will break out of him, from 0 to 1.</summary>
+    internal float Glow => IsGiant ? Maths.Step(Landing, Shattering, timer) : 0;
 
     /// <summary>Whether the view may leave him.</summary>
     internal bool HasBeenSeen => timer > Kept && !IsLast;
@@ -156,7 +160,7 @@ public class DeathAnimation : Component
                 (body.Aside, Bed, way) = (body.Aside + stand, Bed + stand, default);
             }
             else
-                Bed += way = IsLast && Object.Get<LastBlow>() is var blow && blow ? blow!.Away * (Flight.Far * Size) : RestingPlace.WayFrom(this, camera);
+                Bed += way = IsLast && Object.Get<LastBlow>() is var blow && blow ? blow!.Hurl(Bed - body.Standing, Size) : RestingPlace.WayFrom(this, camera);
         }
         All.Add(this);
         if (IsLast)
@@ -178,7 +182,7 @@ public class DeathAnimation : Component
         timer += Time.RealDelta;
         Fly(Character.characterRenderer);
         if (ReferenceEquals(FightFraming.GiantBehind, this))
-            SitBehindWinners(Character);
+            KneelBehindWinners(Character);
         else
             Fade(Character.characterHealth);
     }
@@ -189,12 +193,13 @@ public class DeathAnimation : Component
         var done = Math.Min(timer * (IsLast ? LastPace : Pace) / Landing, 1);
         if (done == 1 && !Lies)
             Drop(body);
-        var share = 1 - MathF.Pow(1 - done, 2);
+        var held = IsLast ? Struck / Landing : 0;
+        var share = 1 - MathF.Pow(Math.Min((1 - done) / (1 - held), 1), 2);
         body.Aside += way * (share - flown);
         body.Turn += turn * (share - flown);
         flown = share;
         if (IsLast && !IsGiant)
-            body.Rise(Flight.High * (1 - done * done));
+            body.Rise(Flight * (1 - done * done));
     }
 
     /// <summary>He hits the ground with all his weight.</summary>
@@ -203,7 +208,10 @@ public class DeathAnimation : Component
         const float light = .5f;
         Lies = true;
         if (IsLast && IsGiant)
+        {
             body.ShadeGround();
+            ShowOn(body, cracks);
+        }
         if (!dust || !IsLast && GameManager.ins.IsEnding || !GameManager.ins.IsShow || FightFraming.ShowsWinners)
             return;
         Pool.SpawnEffect(dust, (IsGiant ? body.Standing : Bed) with { Y = 0 }).Place.LocalScale = Vector3.One * Size;
@@ -231,13 +239,25 @@ public class DeathAnimation : Component
             return;
         fallen.FadesAhead = CharacterHealth.Rest + CharacterHealth.Fading;
         fallen.characterRenderer.Fade(0); // He would still be seen for a frame.
-        if (burst && GameManager.ins.IsShow)
-            Pool.SpawnEffect(burst, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position).Place.LocalScale = Vector3.One * Size;
+        ShowOn(fallen.characterRenderer, IsGiant ? shatter : burst);
     }
 
-    static void SitBehindWinners(CharacterCom giant)
+    void ShowOn(CharacterRenderer body, SceneObject? effect)
     {
-        giant.characterRenderer.ShadeGround();
-        (giant.characterHealth.LiesOn, giant.characterHealth.FadesAhead) = (true, 0);
+        if (effect && GameManager.ins.IsShow)
+            Pool.SpawnEffect(effect, body.characterSkill.mountPointsDic[MountPointType.Body].Position).Place.LocalScale = Vector3.One * Size;
+    }
+
+    /// <summary>His place in the picture stays his when he has burst.</summary>
+    void KneelBehindWinners(CharacterCom giant)
+    {
+        giant.characterHealth.LiesOn = true;
+        if (timer >= Shattering)
+            Burst(giant.characterHealth);
+        else
+        {
+            giant.characterRenderer.ShadeGround();
+            giant.characterHealth.FadesAhead = 0;
+        }
     }
 }

@@ -12,24 +12,36 @@ class LastBlow : Component
     /// <summary>By how many degrees the striker looks past the viewer at most. From behind one would see nothing but hair.</summary>
     const float Past = 75;
 
-    /// <summary>The share of his clip at which he is seen, and how much of it passes in a second.</summary>
-    internal const float End = .5f;
-    const float Pace = .35f;
+    /// <summary>
+    /// From where it is seen, so that two fights in a row end differently: on which side the striker stands (0 is where he has fought), which share of the usual pitch
+    /// the view keeps, and by how many degrees it tilts.
+    /// </summary>
+    static readonly (int Side, float Pitch, float Tilt)[] views = [(-1, 1, -Askew), (1, 1, Askew), (0, .45f, 0)];
+    const float Askew = 5;
+    (int Side, float Pitch, float Tilt) view;
 
-    /// <summary>The real seconds from the blow until he rejoices.</summary>
+    /// <summary>What the view keeps of its usual pitch, and by how many degrees it tilts.</summary>
+    internal (float Pitch, float Tilt) View => (view.Pitch, view.Tilt);
+
+    /// <summary>The real seconds in which he strikes, until he rejoices.</summary>
     const float UntilJoy = 1;
     readonly double struckAt = Time.RealNow;
 
     /// <summary>Who strikes, where he stands, and the way from there to the fallen. A skill that he has begun before may still carry or turn him.</summary>
     internal CharacterRenderer Striker { get; private set; } = null!;
-    Vector3 place, way;
+    Vector3 place, way, right;
     bool isGreat, rejoices;
 
     /// <summary>Whether the fight ends. Before the world boss, other players fight on.</summary>
     bool isAlone;
 
-    /// <summary>The way on which the blow hurls the other.</summary>
-    internal Vector3 Away => way.Normalized;
+    /// <summary>The way on which the blow hurls the other. In a high picture there is only room behind him.</summary>
+    /// <param name="lying">The way from where he stands to the middle of where he would lie.</param>
+    internal Vector3 Hurl(Vector3 lying, float size)
+    {
+        const float aside = .45f, behind = .7f, back = .5f;
+        return App.Television ? way.Normalized * (aside * size) : Vector3.Cross(right, Vector3.Up) * (behind * size) - right * (back * Vector3.Dot(lying, right));
+    }
 
     static readonly SceneObject? light = UResources.Load<SceneObject>("effect/last-strike");
 
@@ -45,16 +57,17 @@ class LastBlow : Component
             crowd!.ShowPlaces();
         var isGreat = fallen.IsGiant && !striker.IsGiant;
         var apart = Apart * ((Width(striker) + Width(fallen)) / 2 * (isGreat ? beside : 1));
-        var way = ahead * apart.Y - right * MathF.CopySign(apart.X, Vector3.Dot(striker.WayFrom(fallen), right));
-        fallen.StayWhereSeen();
         var othersFight = camera.Object.Get<BossCourt>();
+        var view = othersFight || striker.IsGiant ? (0, 1, 0) : views[(uint)Files.StableHash(NameOf(striker) + NameOf(fallen)) % views.Length];
+        var way = ahead * apart.Y - right * MathF.CopySign(apart.X, view.Side == 0 ? Vector3.Dot(striker.WayFrom(fallen), right) : view.Side);
+        fallen.StayWhereSeen();
         if (striker.IsGiant && !othersFight)
             fallen.Aside += (striker.Standing + way - fallen.Standing) with { Y = 0 };
         else if (!fallen.IsGiant && crowd && crowd!.Lane is { } lane) // Like all blows between two sides, it falls on the free ground in their middle.
             fallen.Aside += (lane + way / 2 - fallen.Standing) with { Y = 0 };
         var scene = fallen.Object.Add<LastBlow>();
         (scene.Striker, scene.way, scene.place, scene.camera) = (striker, way, striker.IsGiant ? striker.Standing : fallen.Standing - way, camera);
-        (scene.isGreat, scene.isAlone) = (isGreat, !othersFight);
+        (scene.isGreat, scene.isAlone, scene.view, scene.right) = (isGreat, !othersFight, view, right);
         foreach (var winner in winners)
         {
             winner.characterRenderer.StayWhereSeen();
@@ -72,6 +85,7 @@ class LastBlow : Component
         striker.ShowLanding(fallen, isThrown: true); // His weapon hasn't swung there from his last place.
         scene.Light(Vector3.Dot(way, right) > 0);
 
+        static string NameOf(CharacterRenderer body) => body.MainRenderer is Figure { Look: var look } && look ? look!.Name : "";
         static float Width(CharacterRenderer body) => body.Stature * (body.IsGiant ? body.Breadth : 1 + Crowd.Wider(body));
     }
 
@@ -113,6 +127,9 @@ class LastBlow : Component
     void Hold()
     {
         HideOtherFallen();
+        foreach (var body in (ReadOnlySpan<CharacterRenderer>)[Striker, Object.Get<CharacterRenderer>()!])
+            if (body.MainRenderer is Figure shown)
+                (shown.Held, shown.Calm) = (0, 0); // The blow that has decided the fight would still stop both.
         Striker.Aside = (place - Striker.transform.Position) with { Y = 0 };
         if (!rejoices && Time.RealNow - struckAt > UntilJoy)
         {
@@ -130,7 +147,7 @@ class LastBlow : Component
             Leap();
         }
         var animator = Striker.characterState.animator;
-        animator.Play("finish", End + Pace * (float)(Time.RealNow - struckAt)); // The skill in which he has struck may still want to go on.
+        animator.Play("finish", (float)(Time.RealNow - struckAt) / UntilJoy); // The skill in which he has struck may still want to go on.
         animator.Advance(Time.RealDelta);
     }
 

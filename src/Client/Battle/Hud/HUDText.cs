@@ -255,7 +255,8 @@ public class HUDText : Component
     protected void Advance(float sideways)
     {
         timer += Time.Scale == 0 ? 0 : Time.RealDelta; // It is read as fast in a slow moment as in a hasty fight.
-        if (time <= timer || HighLightCamera.IsTaken && Tally is not { IsOfStage: true })
+        var hasFallen = Tally is null && owner && !owner!.Body.characterHealth.isAlive; // What is said of him holds no more.
+        if (time <= timer || hasFallen || HighLightCamera.IsTaken && Tally is not { IsOfStage: true })
             Pool.ReleaseHUD(Object);
         else if (timer >= 0)
             Show(timer / time, sideways);

@@ -36,12 +36,16 @@ public partial class FightFraming
         return MarchMode.IsMarching || MarchMode.HasBeatenWave ? Moment.March : HighLightCamera.Leader ? Moment.GreatSkill : Moment.Fight;
     }
 
+    /// <summary>The fight's last blow, while it is seen.</summary>
+    LastBlow? Blow => moment == Moment.LastBlow ? subject!.Object.Get<LastBlow>() : null;
+
     bool IsFighting => moment is Moment.Fight or Moment.GreatSkill;
 
     float PitchOf(Moment moment) => moment switch
     {
         Moment.March => MarchPitch,
-        Moment.Presentation or Moment.LastBlow => Alone.Pitch,
+        Moment.LastBlow => Alone.Pitch * (Blow is var blow && blow ? blow!.View.Pitch : 1),
+        Moment.Presentation => Alone.Pitch,
         Moment.Winners => App.Television && GiantBehind ? PitchToGiant : ToWinners.Pitch,
         _ => FightPitch - (acts ? acts!.Lowered : 0) - (duel ? duel!.Lowered : 0),
     };
@@ -88,10 +92,10 @@ public partial class FightFraming
             IncludeWhole(picture, subject!);
         else if (moment == Moment.CloseUp)
             Include(picture, subject!.characterRenderer);
-        else if (moment == Moment.LastBlow && subject!.Object.Get<LastBlow>() is var blow && blow)
+        else if (Blow is var blow && blow)
         {
             Include(picture, blow!.Striker);
-            Include(picture, subject.characterRenderer);
+            Include(picture, subject!.characterRenderer);
         }
         else
         {
@@ -173,8 +177,7 @@ public partial class FightFraming
 
     static void IncludeFallen(Picture picture, DeathAnimation body)
     {
-        if (body.IsGiant || body.Lies)
-            picture.Include(body.Bed, RestingPlace.Lying.X * body.Size / 2);
+        picture.Include(body.Bed, RestingPlace.Lying.X * body.Size / 2);
         var looks = body.Character!.characterRenderer;
         var head = body.Character.characterSkill.mountPointsDic[MountPointType.Head].Position;
         var reach = (body.Object.Get<BossGestures>() ? Antlers : Radius + Crowd.Wider(looks)) * body.Size * looks.Growth;

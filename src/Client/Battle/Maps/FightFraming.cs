@@ -154,7 +154,7 @@ public partial class FightFraming : Singleton<FightFraming>
             Near!.Active = ClearForEnding.Away < 1;
         Place.Angles = Place.Angles with { Y = Place.Angles.Y + (acts ? acts!.Round : 0) + round };
         Show(wasFraming, step);
-        Place.Angles = Place.Angles with { X = shot.Pitch + away.Pitch };
+        Place.Angles = Place.Angles with { X = shot.Pitch + away.Pitch, Z = Blow is var blow && blow ? blow!.View.Tilt : 0 };
         Place.Position = shot.Focus + away.Focus - Place.Forward * ((shot.Distance + away.Distance) * (duel && IsFighting ? duel!.Distance : 1));
         shownPosition = Place.Position;
     }
