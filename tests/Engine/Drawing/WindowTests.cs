@@ -188,7 +188,7 @@ public class WindowTests : GameTest
     public void All_shaders_compile()
     {
         var names = typeof(Shader).Assembly.GetManifestResourceNames()
-            .Where(name => name.StartsWith("Shaders/") && name.Count(letter => letter == '/') == 2 && Path.GetFileNameWithoutExtension(name) is not ("Vertex" or "Start" or "Shading"))
+            .Where(name => name.StartsWith("Shaders/") && name.Count(letter => letter == '/') == 2 && Path.GetFileNameWithoutExtension(name) is not ("Vertex" or "Start" or "Shading" or "Surface"))
             .Select(name => name["Shaders/".Length..^".glsl".Length]).ToArray();
 
         Assert.Contains("UI/Default-Grey", names);
