@@ -13,7 +13,7 @@ public partial class CharacterRenderer : CharacterCom
     static readonly SceneObject? ward = UResources.Load<SceneObject>("effect/ward"), clash = UResources.Load<SceneObject>("effect/clash"),
         star = UResources.Load<SceneObject>("effect/blow-all"),
         landing = UResources.Load<SceneObject>("effect/landing"), dent = UResources.Load<SceneObject>("effect/dent"), shine = UResources.Load<SceneObject>("effect/shine");
-    static readonly Color inner = new(1, .78f, .36f, .4f);
+    static readonly Color inner = new(1, .62f, .16f, .34f);
     static double shakenAt;
 
     /// <summary>When a blow was last shown in a fight in which none leads.</summary>

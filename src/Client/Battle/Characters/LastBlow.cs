@@ -7,7 +7,7 @@ namespace Game;
 class LastBlow : Component
 {
     /// <summary>How far the two are apart: from side to side and in depth, for fighters of size 1. In a high picture, the striker comes from below.</summary>
-    static Vector2 Apart => App.Television ? new(1.25f, .15f) : new(.85f, .5f);
+    static Vector2 Apart => App.Television ? new(1.25f, .15f) : new(.92f, .5f);
 
     /// <summary>By how many degrees the striker looks past the viewer at most. From behind one would see nothing but hair.</summary>
     const float Past = 75;
@@ -39,7 +39,7 @@ class LastBlow : Component
     /// <param name="lying">The way from where he stands to the middle of where he would lie.</param>
     internal Vector3 Hurl(Vector3 lying, float size)
     {
-        const float aside = .45f, behind = .7f, back = .5f;
+        const float aside = .45f, behind = .7f, back = .55f;
         return App.Television ? way.Normalized * (aside * size) : Vector3.Cross(right, Vector3.Up) * (behind * size) - right * (back * Vector3.Dot(lying, right));
     }
 

@@ -80,7 +80,7 @@ public partial class FightFraming
     internal static Vector3 FromWinnersTo(Camera camera) =>
         Quaternion.FromAngles(0, instance ? instance.roundWinners - ToWinners.Round : 0, 0) * -camera.Place.Forward;
 
-    /// <summary>The giant whom the winners have beaten. He sits behind them as long as they are shown.</summary>
+    /// <summary>The giant whom the winners have beaten. He kneels behind them until he bursts, and his place stays free.</summary>
     internal static DeathAnimation? GiantBehind =>
         instance && instance.winners.Count > 0 && instance.beaten is var body && body && body.Object.Active && body.IsGiant ? body : null;
 
