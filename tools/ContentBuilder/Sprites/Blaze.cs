@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace ContentBuilder.Sprites;
 
 /// <summary>
-/// Turns flat grey drawings into light. Rays stream through them from a middle, and their grain lets the light tear when the game dissolves its dim parts first.
+/// Turns flat grey drawings, as broad as high, into light. Rays stream through them from a middle, and their grain lets the light tear when the game dissolves its dim parts first.
 /// Middle grey takes a colour in the game, white stays white-hot, and what is darker than grey is a deep shade.
 /// </summary>
 sealed class Blaze
