@@ -70,6 +70,7 @@ sealed class Blaze
     /// <param name="at">Tells opacity and whiteness, which is -1 for black, at a pixel, its distance from the middle and its angle in turns.</param>
     Picture Paint(Picture drawing, Func<int, float, float, (float Alpha, float White)> at)
     {
+        const float faint = .03f; // What nobody would see takes time to draw.
         var pixels = new byte[4 * Size * Size];
         Parallel.For(0, Size, y =>
         {
@@ -77,7 +78,7 @@ sealed class Blaze
             {
                 var (i, right, down) = (y * Size + x, x - Size / 2f, y - middle);
                 var (alpha, white) = at(i, MathF.Sqrt(right * right + down * down) / Size, MathF.Atan2(down, right) / MathF.Tau + .5f);
-                alpha = Math.Clamp(alpha, 0, 1) * Step(0, .04f, MathF.Min(MathF.Min(x, Size - 1 - x), MathF.Min(y, Size - 1 - y)) / Size);
+                alpha = Math.Clamp(alpha * (1 + faint) - faint, 0, 1) * Step(0, .04f, MathF.Min(MathF.Min(x, Size - 1 - x), MathF.Min(y, Size - 1 - y)) / Size);
                 var tone = (byte)(255 * alpha * (.5f + .5f * Math.Clamp(white, -1, 1)));
                 (pixels[4 * i], pixels[4 * i + 1], pixels[4 * i + 2], pixels[4 * i + 3]) = (tone, tone, tone, (byte)(255 * alpha));
             }
