@@ -19,7 +19,7 @@ public partial class Figure
     internal override void DrawItself(Camera camera, in Matrix viewProjection, in Target target)
     {
         // In design pixels: from this height on, the corners of heads and shoulders show, and from the next one on, those of the light.
-        const float near = 265, close = 480;
+        const float near = 300, close = 480;
         var slope = camera.Orthographic ? camera.Size : MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * Vector3.Dot(Place.Position - camera.Place.Position, camera.Place.Forward);
         var height = 1.4f * MathF.Abs(Place.WorldScale.Y) * App.Height / (2 * slope);
         (isNear, isClose) = (Quality.Outlines && height > near, height > close);
