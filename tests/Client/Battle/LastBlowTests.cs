@@ -18,6 +18,7 @@ public class LastBlowTests
         App.Television = television;
         using var fight = new CampaignFight((ulong)seed);
         fight.EnterTrial(2023);
+        var layers = Layers();
         while (!GameManager.ins.IsEnding)
             Pass(1 / 60f);
         var (looks, faults, near) = (0, new List<string>(), 0f);
@@ -44,6 +45,9 @@ public class LastBlowTests
         }
         Assert.InRange(looks, 30, int.MaxValue);
         Assert.Empty(faults);
+        Assert.Equal(layers, Layers()); // Or the next great skill would be filmed without its caster.
+
+        static List<int> Layers() => [.. Party.Heroes(alive: true).Select(static hero => hero.characterRenderer.MainRenderer!.Object.Layer)];
     }
 
     [Fact]
