@@ -224,7 +224,7 @@ public class BossGestures : CharacterCom
         landing.Advance();
     }
 
-    /// <summary>A skill is a leap, too, so that the ground tells of it before it strikes.</summary>
+    /// <summary>A skill is a leap, too, so that the ground tells of it before it strikes. For one that helps himself he only draws in his strength.</summary>
     void RiseForSkill()
     {
         var animator = characterState.animator;
@@ -232,7 +232,8 @@ public class BossGestures : CharacterCom
         casts = characterState.IsCurrentState(CharacterFSM.State.Skill) && animator.CurrentClip is var clip && clip && clip.Name.StartsWith("skill", StringComparison.Ordinal);
         if (!casts || before || Roars)
             return;
-        Rise(BossMove.Leap);
+        var skill = characterSkill.skillSlots[characterSkill.skillUseInfo.skillIndex].skillObject;
+        Rise(skill && skill.affectUnionType != AffectUnionType.Enemy ? BossMove.Transform : BossMove.Leap);
         swings = true;
     }
 

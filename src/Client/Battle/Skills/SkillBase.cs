@@ -229,12 +229,14 @@ public class SkillBase : Component
     {
         get
         {
+            var at = skillInfo.skillMountPoint is var point && point ? point.Object.Get<CharacterCom>() : null;
             if (skillInfo.user && skillInfo.user.Object.Get<Enemy>())
-                return runeInfo is { ShowPreWarn: true, runeType: not SkillRuneType.None } ? RunePreWarnBase.WayToSeen(runeInfo.runeType, skillInfo.user) : default;
+                return runeInfo is { ShowPreWarn: true, runeType: not SkillRuneType.None } ? RunePreWarnBase.WayToSeen(runeInfo.runeType, skillInfo.user)
+                    : skillSpawnInfo.pos == SkillSpawnType.MountPoint && at ? at.characterRenderer.Aside : default;
             var whose = skillSpawnInfo.pos switch
             {
                 SkillSpawnType.User => skillInfo.user,
-                SkillSpawnType.MountPoint => skillInfo.skillMountPoint is var point && point ? point.Object.Get<CharacterCom>() : null,
+                SkillSpawnType.MountPoint => at,
                 _ => skillInfo.target,
             };
             return whose ? whose.characterRenderer.Aside : default;

@@ -227,6 +227,8 @@ static class SkillWords
         Line("#秒内不受控制", (text, m) => State(text, m, Trait.Free)),
         Line("(?:自己)?找回控制免疫", (text, m) => text.Promise(m.Value, play => play.User.Fighter.characterBuff.BuffImmunityControl is { isAffect: true, time: < 0 }
             ? null : "he can be controlled")),
+        Line("会被击晕", (text, m) => Given(text, play => play.User.Fighter.characterBuff.BuffImmunityControl.Start(-1, "", 0),
+            () => text.Promise(m.Value, play => play.User.Fighter.characterBuff.BuffImmunityControl.isAffect ? "he is immune to it" : null))),
         Line("忘了招式#秒", (text, m) => State(text, m, Trait.Silence)),
         Line("大妖若已失去免疫，再多#秒", (_, _) => { }),
         Line("(?:击晕|冰冻|迷住|冻住|熏倒|让他们睡|都被震慑)(?:他们|~)?#秒", (text, m) => State(text, m, Trait.Faint)),
