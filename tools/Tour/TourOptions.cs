@@ -16,6 +16,7 @@ sealed class TourOptions
           --no-pictures checks only, which is faster and needs no display
           --films       also pictures of every 50 ms of a fight's great moments, which takes minutes
           --changes     lets days, purchases and others change something behind each picture's page, and compares it with the page made anew
+          --keys        taps by remote control where it can, and checks the focus after each key
           --short       ends each walk at its first picture
           --jobs        how many walks run side by side
           --random      taps at random instead; the same seed takes the same way. With --feature it begins somewhere on that walk
@@ -40,6 +41,7 @@ sealed class TourOptions
     public bool NoPictures { get; private set; }
     public bool Films { get; private set; }
     public bool Changes { get; private set; }
+    public bool Keys { get; private set; }
 
     /// <summary>How many pictures of the walk have had their changes. Null until a process has been started for the walk.</summary>
     public int? From { get; private set; }
@@ -75,6 +77,8 @@ sealed class TourOptions
             arguments.Add("--films");
         if (Changes)
             arguments.AddRange(["--changes", "--from", $"{from}"]);
+        if (Keys)
+            arguments.Add("--keys");
         if (Short)
             arguments.Add("--short");
         return arguments;
@@ -94,6 +98,7 @@ sealed class TourOptions
                 case "--both": options.BothLayouts = true; break;
                 case "--no-pictures": options.NoPictures = true; break;
                 case "--films": options.Films = true; break;
+                case "--keys": options.Keys = options.Television = true; break;
                 case "--changes": options.Changes = options.NoPictures = true; break;
                 case "--from" when Number() is >= 0 and var from: options.From = from; break;
                 case "--feature" when rest.TryDequeue(out var name): options.Features.Add(name); break;

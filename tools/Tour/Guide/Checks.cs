@@ -20,6 +20,9 @@ static class Checks
 
     static readonly TextLayout layout = new();
 
+    /// <summary>Whether the walk itself has moved the focus.</summary>
+    public static bool PlaysByKeys { get; set; }
+
     /// <param name="Key">Names the element and the kind of fault, so that it is reported once.</param>
     public sealed record Fault(string Key, string Message);
 
@@ -38,7 +41,8 @@ static class Checks
             .. Covers(sight, menuTexts.FindAll(sight.IsInFront), controls),
             .. controls.Select(control => Alive(control.Key) ?? Hit(control.Key, control.First())).OfType<Fault>(),
             .. App.Television ? Reach(controls) : [],
-            .. App.Television ? First() : [],
+            .. App.Television ? Lead(controls) : [],
+            .. App.Television && !PlaysByKeys ? First() : [],
             .. App.Television ? Back() : [],
         ];
     }
@@ -181,6 +185,9 @@ static class Checks
                 ? $"no arrow key leads to {Sight.NameOf(control)}. Line it up with a neighbour, or name it in a neighbour's <FocusItem Right=\"#…\" />."
                 : $"{Sight.NameOf(control)} has no FocusItem. Make it with UI.CopyInstance or UI.LoadInstance, or add <FocusItem />.");
     }
+
+    static IEnumerable<Fault> Lead(List<IGrouping<SceneObject, Widget>> controls) =>
+        FocusManager.Ins is { ClickEnable: true, CurrentFocusItems: { } all } && Pointers.Active ? new Arrows(all, controls.Select(static widgets => widgets.Key)).Faults() : [];
 
     /// <summary>The focus must not start on what costs or leads away while a better control is there. Questions are asked on purpose so.</summary>
     static IEnumerable<Fault> First()

@@ -14,8 +14,10 @@ sealed partial class Guide
     void PressAndCount(Vector2 point, float seconds, Action? meanwhile)
     {
         var (start, before) = (NoticeTip.TipDatas.Exists(OffersRetry) ? null : StartAt(point), Gems); // What is repeated has been decided before.
-        Press(point, seconds, meanwhile);
+        if (!options.Keys || seconds > 0 || meanwhile is not null || !PressByKeys(point))
+            Press(point, seconds, meanwhile);
         Settle();
+        CheckAnswer();
         if (start is not null && Gems < before)
             Report($"{start} costs 元宝, but a remote control may start on it. Give it tag=\"paid\", or ask with NoticeTip.Warn.");
     }

@@ -1,6 +1,7 @@
 using Game;
 using GameClient;
 using GameUI;
+using ZorvPlugin.Focus;
 
 namespace Tour;
 
@@ -58,19 +59,22 @@ sealed class Idle : IFeature
         guide.Screen("Poem", AdventurePoemDialog.Show, AdventurePoemDialog.Close, 9);
     }
 
-    /// <summary>Who has only watched for a while sees no controls, so the next key or touch only brings them back.</summary>
+    /// <summary>Who has only watched for a while sees no controls, but the next key or touch does what it always does.</summary>
     static void Watch(Guide guide)
     {
+        var team = guide.Find("team");
+        var place = Sight.AreaOf(team).Center;
+        if (App.Television)
+            FocusManager.Ins.Focus(team.Get<FocusItem>());
         guide.Until(() => QuietPage.IsQuiet, 20);
         guide.Seconds(1);
         if (App.Television)
             guide.Strike(Key.Return);
         else
-            guide.TapAt(.5f, .85f); // Where the button for the next stage was.
-        guide.Seconds(1);
-        guide.Expect(!QuietPage.IsQuiet);
+            guide.Press(place);
+        guide.Expect<FightPrepareBoard>();
+        guide.Back();
         guide.Expect<AdventurePlayBoard>();
-        guide.Expect(UI.Dialog.CurrentDialog == UIType.None);
     }
 
     static void Boxes(Guide guide)

@@ -4,8 +4,8 @@ using ZorvPlugin.Focus;
 namespace GameUI;
 
 /// <summary>
-/// Leaves the picture to a fight while the player only watches it. The first touch brings back the panels, with
-/// the focus where it was. It stands beside the page's <see cref="FightRoom"/>.
+/// Leaves the picture to a fight while the player only watches it. The first touch brings back the panels, with the focus where it was, and
+/// does what it does when one sees them. It stands beside the page's <see cref="FightRoom"/>.
 /// </summary>
 public sealed class QuietPage : Component
 {
@@ -29,15 +29,6 @@ public sealed class QuietPage : Component
     /// <summary>Whether most of the panels can't be seen.</summary>
     static bool IsAway => away > .5f;
 
-    /// <summary>Whether a control has left with its panel, or faded with it. One that stays in the picture answers the first press.</summary>
-    internal static bool Hides(FocusItem? control)
-    {
-        if (!IsAway || !control)
-            return IsAway;
-        var at = MainUICamera.instance.UICamera.WorldToViewport(control.GetFocusPos());
-        return at.X is < 0 or > 1 || at.Y is < 0 or > 1 || control.Object.GetAbove<QuietPanel>() is var panel && panel && panel.IsFaded;
-    }
-
     /// <summary>How far a panel is away, from 0 to 1, if it leaves when this share of the time has passed.</summary>
     public static float Away(float turn) => Maths.Step(turn, turn + OneLeaves, away);
 
@@ -47,7 +38,24 @@ public sealed class QuietPage : Component
         usual = (room.Left, room.Right, room.Bottom, room.Top, room.Ceiling);
     }
 
-    protected override void OnDisabled() => Open(0);
+    protected override void OnEnabled() => Pointers.Pressing += ComeBack;
+
+    protected override void OnDisabled()
+    {
+        Pointers.Pressing -= ComeBack;
+        Open(0);
+    }
+
+    /// <summary>A press meets the panels in their places.</summary>
+    void ComeBack()
+    {
+        if (away == 0)
+            return;
+        Open(0);
+        var page = Object.GetAbove<BaseItem>() is var screen && screen ? screen.Object : Object;
+        page.GetAllBelow<QuietPanel>().ForEach(static panel => panel.Follow());
+        page.GetAllBelow<TownBarsAway>().ForEach(static bars => bars.Follow());
+    }
 
     protected override void OnFrame()
     {

@@ -16,8 +16,6 @@ public sealed class QuietPanel : Component
     Vector3 scale;
     float away;
 
-    internal bool IsFaded => group && away > .5f;
-
     protected override void OnCreated()
     {
         place = (RectPlace)Place;
@@ -25,7 +23,9 @@ public sealed class QuietPanel : Component
         (home, scale) = (place.AnchoredPosition, place.LocalScale);
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => Follow();
+
+    internal void Follow()
     {
         if (group)
             group.TakesHits = !QuietPage.IsQuiet;

@@ -15,7 +15,9 @@ public sealed class TownBarsAway : Component
 
     protected override void OnDisabled() => Put(0);
 
-    protected override void OnFrame()
+    protected override void OnFrame() => Follow();
+
+    internal void Follow()
     {
         var wanted = UI.Dialog.CurrentDialog == UIType.None ? 1 : 0;
         var next = Quietly ? QuietPage.Away(0) : Maths.MoveTowards(away, wanted, Time.RealDelta / Duration);
@@ -31,7 +33,7 @@ public sealed class TownBarsAway : Component
         Put(BottomBoard.instance, App.Television ? new(-far, 0) : new(0, -far));
     }
 
-    /// <summary>What is out of the picture must not have the focus. A quiet page comes back before the next key does anything.</summary>
+    /// <summary>What is out of the picture must not have the focus. A quiet page comes back with the next key.</summary>
     void Put(BaseItem? bar, Vector2 at)
     {
         if (!bar)

@@ -50,9 +50,11 @@ public class FocusFingerTip : FocusUI
             Object.Active = true;
         _item = item;
         clock = 0;
-        if (FocusRoot.Of(item.Object).Object is var root && !ReferenceEquals(root, page))
+        var root = FocusRoot.Of(item.Object);
+        var screen = item.Object.GetAbove<BaseUI>(hidden: true) is var own && own ? own.Object : root.Object;
+        if (!root.IsBar && !ReferenceEquals(screen, page)) // The bars belong to each page.
         {
-            (page, openedAt) = (root, Time.RealNow);
+            (page, openedAt) = (screen, Time.RealNow);
             group.Alpha = IsResting ? 0 : 1;
         }
         var place = item.MarkedPlace;
@@ -131,7 +133,8 @@ public class FocusFingerTip : FocusUI
         || Input.Idle > Glance && _item!.Object.GetAbove<SkillButton>() is { IsReady: false }
         || Input.Idle > Time.RealNow - openedAt - Settling && !page!.GetBelow<AdventurePlayBoard>(hidden: true));
 
-    static bool IsInFight => GameManager.ins is var fight && fight && fight.IsShow && (!fight.gameIsOver || fight.IsEnding) && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None;
+    static bool IsInFight => GameManager.ins is var fight && fight && fight.IsShow && (!fight.gameIsOver || fight.IsEnding) && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None
+        && NoticeTip.TipDatas.Count == 0;
 
     /// <summary>The wheel scrolls a list without the focus.</summary>
     bool IsScrolledAway => _item!.Object.GetAbove<ClipArea>() is { } list && !list.WorldArea.Contains((Vector2)traContent.Position);

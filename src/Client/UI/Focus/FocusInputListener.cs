@@ -8,7 +8,6 @@ public class FocusInputListener : Component
     /// <summary>Seconds between two clicks.</summary>
     public const float PointerDownDelay = .5f;
 
-    static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
     static readonly Key[] ok = [Key.Return, Key.Pad0, Key.Raw10], back = [Key.Escape, Key.Pause, Key.Pad11, Key.Pad1], menu = [Key.Menu, Key.RightControl];
 
     public static FocusInputListener? Ins { get; private set; }
@@ -31,12 +30,12 @@ public class FocusInputListener : Component
             Ins = null;
     }
 
+    /// <summary>The next OK counts as hasty for a moment, as if one had just been pressed.</summary>
+    internal void AwaitOk() => delayTime = 0;
+
     protected override void OnFrame()
     {
         delayTime = Math.Min(delayTime + Time.RealDelta, PointerDownDelay);
-        // A key that would act on what can't be seen only shows it.
-        if (QuietPage.Hides(FocusManager.Ins.CurrentFocusItem) && (Any(arrows, Input.Pressed) || Any(ok, Input.Pressed)))
-            Input.IgnorePresses(0);
         if (!IsListening())
             return;
         if (Input.Released(Key.Right))

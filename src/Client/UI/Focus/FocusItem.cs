@@ -26,6 +26,9 @@ public class FocusItem : Component
     /// <summary>Controls overlap when their centres are closer than this part of their sizes.</summary>
     const float Apart = .8f;
 
+    /// <summary>How far neighbours may overlap, and how much farther something still looks as near.</summary>
+    const float Touch = 16 * Canvas.Unit, Alike = 40 * Canvas.Unit;
+
     /// <summary>Distances count in steps of 100 pixels.</summary>
     const float Step = 100 * Canvas.Unit;
 
@@ -175,6 +178,12 @@ public class FocusItem : Component
         var found = Search(VectorOf(dir), list);
         if (!found)
             return this;
+        found = Before(found, VectorOf(dir), list);
+        if (dir is FocusDirType.Left or FocusDirType.Right && IsRisky(found) && !IsAhead(found, VectorOf(dir)))
+            return Search(dir, list.FindAll(static item => !IsRisky(item)));
+        if (dir is FocusDirType.Up or FocusDirType.Down && FirstChoice.Of(found) == FirstChoice.Worth.WayOut
+            && Search(dir, list.FindAll(static item => FirstChoice.Of(item) != FirstChoice.Worth.WayOut)) is var nearer && nearer != this && GapTo(nearer) < GapTo(found))
+            return nearer; // The back key leaves the screen anyway.
         // A building of the city that stands in between comes before an entry at the upper or lower edge behind it.
         if (dir is FocusDirType.Up or FocusDirType.Down && this is not Focus3DItem && found is not Focus3DItem
             && Search(VectorOf(dir), list.FindAll(static item => item is Focus3DItem), Between) is var building && building
@@ -185,6 +194,48 @@ public class FocusItem : Component
         // From outside, keys come to a row before they come to the pictures in it.
         var row = found.Row;
         return row && row.IsActive && row != this && !Place.IsBelow(row.Place) && FirstChoice.Of(found) == FirstChoice.Worth.Aside ? row : found;
+    }
+
+    /// <summary>The eye meets first what stands straight ahead between the edges of this control, wherever its centre is.</summary>
+    FocusItem Before(FocusItem found, Vector3 dir, List<FocusItem> list)
+    {
+        if (this is Focus3DItem || found is Focus3DItem)
+            return found;
+        var (best, nearest) = (found, IsAhead(found, dir) ? Depth(found, dir) + Touch : GapTo(found) + Alike);
+        foreach (var item in list)
+        {
+            if (item == this || item == found || item is Focus3DItem || !item.IsActive || !IsAhead(item, dir) || IsNested(item, this) || IsNested(item, found)
+                || Root && IsBeside(found) && !IsBeside(item) || dir.X != 0 && IsRisky(item))
+                continue;
+            var depth = Depth(item, dir) + (IsAhead(found, dir) ? 2 * MathF.Abs(Vector3.Dot(dir, (Vector3)item.HalfSize)) : 0);
+            if (depth < nearest && CanReach(item, item.GetFocusPos(true), Vector3.Distance(item.GetFocusPos(true), GetFocusPos(true))))
+                (best, nearest) = (item, depth);
+        }
+        return best;
+    }
+
+    /// <summary>Whether a careless press costs money or leaves the screen.</summary>
+    static bool IsRisky(FocusItem item) => FirstChoice.Of(item) is FirstChoice.Worth.Paid or FirstChoice.Worth.WayOut;
+
+    static bool IsNested(FocusItem a, FocusItem b) => a.Place.IsBelow(b.Place) || b.Place.IsBelow(a.Place);
+
+    /// <summary>Whether at least half of the smaller side of the two controls lies in one row or column.</summary>
+    bool IsAhead(FocusItem item, Vector3 dir)
+    {
+        Vector2 way = (Vector2)(item.GetFocusPos(true) - GetFocusPos(true)), own = HalfSize, other = item.HalfSize;
+        var (aside, reach, least) = dir.X != 0 ? (way.Y, own.Y + other.Y, Math.Min(own.Y, other.Y)) : (way.X, own.X + other.X, Math.Min(own.X, other.X));
+        return reach - MathF.Abs(aside) >= least && Depth(item, dir) >= -Touch;
+    }
+
+    /// <summary>The free way to a control's near edge.</summary>
+    float Depth(FocusItem item, Vector3 dir) =>
+        Vector3.Dot(dir, item.GetFocusPos(true) - GetFocusPos(true)) - MathF.Abs(Vector3.Dot(dir, (Vector3)(HalfSize + item.HalfSize)));
+
+    /// <summary>The free way between the edges of two controls.</summary>
+    internal float GapTo(FocusItem item)
+    {
+        var (way, reach) = (item.GetFocusPos(true) - GetFocusPos(true), HalfSize + item.HalfSize);
+        return new Vector2(Math.Max(MathF.Abs(way.X) - reach.X, 0), Math.Max(MathF.Abs(way.Y) - reach.Y, 0)).Length;
     }
 
     float DistanceTo(FocusItem item) => Vector3.Distance(item.GetFocusPos(true), GetFocusPos(true));
@@ -209,7 +260,7 @@ public class FocusItem : Component
     /// <summary>The row of a list in which this control lies, if the row can have the focus itself.</summary>
     protected virtual FocusItem? Row => null;
 
-    protected bool IsBlocked(FocusDirType dir) => dir switch
+    internal bool IsBlocked(FocusDirType dir) => dir switch
     {
         FocusDirType.Left => DisableLeft,
         FocusDirType.Right => DisableRight,
@@ -236,7 +287,7 @@ public class FocusItem : Component
     /// <summary>
     /// Returns the nearest and best aligned control in a direction. What lies ahead on the same screen or bar comes first.
     /// What lies aside is found only where nothing lies ahead and not from the end of a row. Left and right never find there what costs
-    /// money: it lies above or below.
+    /// money or leads away: it lies above or below.
     /// </summary>
     public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, Dot, Ahead);
 
@@ -247,7 +298,7 @@ public class FocusItem : Component
         if (dir.X != 0 && NearestInListBeside(dir, list) is var cell && cell)
             return cell;
         return Search(dir, list, ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found
-            : Search(dir, dir.X == 0 ? list : list.FindAll(static item => FirstChoice.Of(item) != FirstChoice.Worth.Paid), leastDot);
+            : Search(dir, dir.X == 0 ? list : list.FindAll(static item => !IsRisky(item)), leastDot);
     }
 
     /// <summary>A list that stands in the way is reached also where its few cells end above this control.</summary>

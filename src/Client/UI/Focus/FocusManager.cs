@@ -135,18 +135,23 @@ public class FocusManager : Component
             lastMove = (from, CurrentFocusItem, direction);
     }
 
-    /// <summary>
-    /// The opposite arrow returns to where the player came from rather than lead to the way out, which the back key presses anyway.
-    /// </summary>
+    /// <summary>The opposite arrow returns to where the player came from, unless something nearer lies that way.</summary>
     FocusItem Next(FocusItem from, FocusDirType direction)
     {
-        var next = from.Get(direction, CurrentFocusItems);
         var (origin, reached, taken) = lastMove;
-        var returns = reached == from && direction == Opposite(taken) && origin && origin.IsActive && CurrentFocusItems is { } items && items.Contains(origin);
-        return returns && next != from && FirstChoice.Of(next) == FirstChoice.Worth.WayOut ? origin! : next;
+        return Next(from, direction, CurrentFocusItems, reached == from && direction == Opposite(taken) ? origin : null);
     }
 
-    static FocusDirType Opposite(FocusDirType direction) => direction switch
+    /// <summary>Where an arrow key leads.</summary>
+    /// <param name="origin">The control from which the opposite arrow has just led here.</param>
+    public static FocusItem Next(FocusItem from, FocusDirType direction, List<FocusItem>? items, FocusItem? origin = null)
+    {
+        var next = from.Get(direction, items);
+        return !origin || !origin.IsActive || items?.Contains(origin) != true || from.IsBlocked(direction) ? next
+            : next == from || FirstChoice.Of(next) == FirstChoice.Worth.WayOut || from.GapTo(next) >= from.GapTo(origin) ? origin : next;
+    }
+
+    public static FocusDirType Opposite(FocusDirType direction) => direction switch
     {
         FocusDirType.Left => FocusDirType.Right,
         FocusDirType.Right => FocusDirType.Left,
@@ -227,7 +232,15 @@ public class FocusManager : Component
         // What has vanished by itself leaves its press to nobody else.
         if (Enable && wasSteered && !(CurrentFocusItem && CurrentFocusItem.IsActive) && Time.RealNow > actedAt + AnswerTime)
             Greetings.GuardPresses();
-        Focus(first);
+        Return(first);
+    }
+
+    /// <summary>Gives the focus back. A hasty OK would pay again where nothing asks first, so the keys wait a moment for the next one.</summary>
+    void Return(FocusItem? item)
+    {
+        if (item && item != CurrentFocusItem && !item.AsksFirst && FirstChoice.Of(item) == FirstChoice.Worth.Paid)
+            keys.AwaitOk();
+        Focus(item);
     }
 
     /// <summary>The first of the controls that are most worth a press, if any can be pressed.</summary>

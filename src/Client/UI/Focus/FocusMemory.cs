@@ -99,7 +99,7 @@ sealed class FocusMemory
     public FocusItem? Choose(List<FocusItem> items)
     {
         if (items.Find(static item => item.ForceFirstFocus && item.IsActive) is var forced && forced)
-            return forced;
+            return IsSteered && current && current.IsActive && current.Root == forced.Root && items.Contains(current) ? current : forced;
         var page = PageOf(items);
         if (IsNew(page))
             items = items.FindAll(item => item.Root == page);
@@ -157,9 +157,8 @@ sealed class FocusMemory
         return null;
     }
 
-    /// <summary>A hasty OK would pay again, unless the control asks first.</summary>
-    static bool MayReturn(FocusItem item) =>
-        FirstChoice.Of(item) is var worth && (worth > FirstChoice.Worth.Spent || worth == FirstChoice.Worth.Paid && item.AsksFirst);
+    /// <summary>An empty chest is of no more use. What costs is, but see <see cref="FocusManager.Return"/>.</summary>
+    static bool MayReturn(FocusItem item) => FirstChoice.Of(item) != FirstChoice.Worth.Spent && FirstChoice.Of(item) != FirstChoice.Worth.WayOut;
 
     /// <summary>The control that the player has gone to keeps the focus, and so does the one that the template names.</summary>
     FocusItem? Steered(FocusItem? stays) => IsSteered || stays && FirstChoice.Of(stays) == FirstChoice.Worth.Named ? stays : null;
@@ -185,7 +184,7 @@ sealed class FocusMemory
     static FocusItem? InPlaceOf(FocusItem left, List<FocusItem> items, FocusRoot? page)
     {
         if (left.IsActive)
-            return BesidePaid(left, items);
+            return null;
         var cell = left.Object.GetAbove<BaseLoopListItem>();
         var next = NearestTo(left, items.FindAll(item => left.Place.IsBelow(item.Place) || left.Place.Parent == item.Place.Parent && item.Overlaps(left)
             || cell && item.Place.IsBelow(cell.Place) && FirstChoice.Of(item) > FirstChoice.Worth.Aside
@@ -212,10 +211,6 @@ sealed class FocusMemory
         var page = FocusRoot.Of(list.Object);
         return row ? row : NearestTo(end, items.FindAll(item => item.Root == page && FirstChoice.Of(item) < FirstChoice.Worth.Golden));
     }
-
-    /// <summary>The neighbour of a control that takes money without asking.</summary>
-    static FocusItem? BesidePaid(FocusItem left, List<FocusItem> items) =>
-        FirstChoice.Of(left) == FirstChoice.Worth.Paid && !left.AsksFirst ? NearestTo(left, items.FindAll(item => item.Root == left.Root)) : null;
 
     static FocusItem? NearestTo(FocusItem left, List<FocusItem> items) => NearestTo(left.GetFocusPos(true), items);
 

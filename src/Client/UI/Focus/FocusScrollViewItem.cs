@@ -15,8 +15,12 @@ public class FocusScrollViewItem : Component
     public ScrollView? mView;
     public RectPlace? mViewRect;
 
+    /// <summary>Seconds in which a list that has just opened may still put its rows in their places.</summary>
+    const float Opening = .5f;
+
     Vector3 targetPos, shownPos;
     bool hasArrived;
+    double focusedAt;
 
     /// <summary>Whether the content is scrolling to the cell.</summary>
     public bool IsCanMove { get; set; }
@@ -55,6 +59,12 @@ public class FocusScrollViewItem : Component
     /// <summary>Scrolls just far enough to show the cell. Of a cell larger than the view, the upper left part is shown.</summary>
     public void UpdatePos()
     {
+        focusedAt = Time.RealNow;
+        Aim();
+    }
+
+    void Aim()
+    {
         FindView();
         if (FindRow() is var row && row)
             row.UpdatePos();
@@ -78,6 +88,8 @@ public class FocusScrollViewItem : Component
     {
         if (!IsCanMove || hasArrived || !mView || !mView.Content)
             return;
+        if (mView.Content.LocalPosition != shownPos && Time.RealNow < focusedAt + Opening && Input.Wheel == 0 && !Input.PointerHeld)
+            Aim();
         // Whoever scrolls meanwhile, by the wheel for example, keeps the list.
         hasArrived = mView.Content.LocalPosition != shownPos || (targetPos - shownPos).Length < Near;
         if (!hasArrived)

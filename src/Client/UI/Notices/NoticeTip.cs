@@ -68,6 +68,7 @@ public class NoticeTip : TipUI
             if (shown.data is { NeedsAnswer: true } && TipDatas.Contains(shown.data))
                 return;
             TipDatas.Remove(shown.data!);
+            shown.data = null;
         }
         UI.Tip.CloseUI<NoticeTip>(screen);
         if (TipDatas.Find(static waiting => waiting.NeedsAnswer) is not { } urgent)
@@ -88,6 +89,7 @@ public class NoticeTip : TipUI
 
     public void SetData(NoticeTipData? data)
     {
+        var isNew = this.data != data;
         this.data = data;
         if (data is null)
         {
@@ -108,10 +110,12 @@ public class NoticeTip : TipUI
         butNO.GetOrAdd<FocusCancelItem>().Active = !data.IsBackOk;
         var place = butOK.Place.LocalPosition;
         butOK.Place.LocalPosition = place with { X = data.ButtonCount == 2 ? -butNO.Place.LocalPosition.X : 0 };
-        if (butOK.Get<FocusItem>() is { } ok && butNO.Get<FocusItem>() is { } no)
+        if (isNew && butOK.Get<FocusItem>() is { } ok && butNO.Get<FocusItem>() is { } no)
         {
             (ok.ForceFirstFocus, no.ForceFirstFocus) = (!data.StartsOnNo, data.StartsOnNo);
-            FocusManager.Ins.UpdateList(); // The last question may have had the focus elsewhere.
+            if (FocusManager.Ins.CurrentFocusItem is var last && (last == ok || last == no))
+                FocusManager.Ins.Focus(null); // The last question may have had it elsewhere.
+            FocusManager.Ins.UpdateList();
         }
     }
 

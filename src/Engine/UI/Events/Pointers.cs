@@ -57,6 +57,9 @@ public static class Pointers
     /// </summary>
     public static bool IsStray { get; private set; }
 
+    /// <summary>The pointer goes down. What has left its place can come back before the press looks for its target.</summary>
+    public static event Action? Pressing;
+
     /// <summary>The control that has the keyboard.</summary>
     public static SceneObject? Selected
     {
@@ -114,6 +117,11 @@ public static class Pointers
     {
         if (!active)
             return;
+        if (Input.PointerPressed && Pressing is { } returning)
+        {
+            returning();
+            Layout.UpdateAll();
+        }
         pointer.Moved = Input.Pointer - pointer.Position;
         pointer.Position = Input.Pointer;
         pointer.Wheel = Input.Wheel;

@@ -355,35 +355,25 @@ public class FocusTests : ClientTest
     }
 
     [Theory]
-    [InlineData(1, Key.Return, "领取")]
-    [InlineData(2, Key.Return, "购买")]
-    [InlineData(2, Key.Escape, "购买")]
-    public void A_button_with_a_price_gets_the_focus_back_only_if_it_asks_first(int buttons, Key answer, string expected)
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_button_with_a_price_gets_the_focus_back_but_no_hasty_press(int buttons)
     {
         AddButtons("领取 $购买");
         Frames(10);
         Strike(Key.Right);
-        Assert.Equal("购买", Current);
+        var (paid, presses) = (manager.CurrentFocusItem!, 0);
+        paid.Object.Add<Button>().Click.Add(() => presses++);
         NoticeTip.Show(new("?", buttons, "收下", null) { IsFocusNo = buttons == 2 });
         Frames(40);
-        Strike(answer);
-        Frames(10);
-        Assert.Equal(expected, Current);
-    }
-
-    [Fact]
-    public void Where_the_rest_only_tells_the_focus_returns_beside_the_button_with_a_price()
-    {
-        AddButtons("规则 $购买 预览 $购买 说明");
-        Frames(10);
-        for (var i = 0; i < 3; i++)
-            Strike(Key.Right);
         Strike(Key.Return);
-        NoticeTip.Show(new("?", 1, "收下", null));
+        Frames(5);
+        Assert.Equal(paid, manager.CurrentFocusItem);
+        Strike(Key.Return);
+        Assert.Equal(0, presses);
         Frames(40);
         Strike(Key.Return);
-        Frames(10);
-        Assert.Equal("预览", Current);
+        Assert.Equal(1, presses);
     }
 
     [Fact]
@@ -604,9 +594,9 @@ public class FocusTests : ClientTest
     }
 
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void The_first_key_on_a_quiet_page_presses_only_what_can_be_seen(bool leaves, int expected)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_key_on_a_quiet_page_is_not_lost(bool leaves)
     {
         var fight = new SceneObject("fight").Add<Game.GameManager>();
         (fight.Active, fight.IsShow) = (false, true);
@@ -623,10 +613,7 @@ public class FocusTests : ClientTest
         page.GetBelow<FocusItem>()!.Object.Add<Button>().Click.Add(() => presses++);
         Seconds(8);
         Strike(Key.Return);
-        Assert.Equal(expected, presses);
-        Seconds(1);
-        Strike(Key.Return);
-        Assert.Equal(expected + 1, presses);
+        Assert.Equal(1, presses);
     }
 
     [Theory]
