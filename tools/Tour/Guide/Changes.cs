@@ -22,6 +22,7 @@ sealed class Changes(Guide guide)
     OtherPlayer? visitor;
 
     (string Name, Action Happen)[] All =>
+    Environment.GetEnvironmentVariable("R3ONLY") is not null ? [("a new level", RaiseLevel)] :
     [
         ("a visitor", Visit), ("a lost connection", LoseConnection), ("a purchase", Purchase), ("a new day", BeginDay), ("a new week", BeginWeek),
     ];
@@ -113,6 +114,14 @@ sealed class Changes(Guide guide)
             UI.Dialog.CloseUI();
             guide.Seconds(.5f);
         }
+    }
+
+    void RaiseLevel()
+    {
+        guide.RaiseLevel(int.Parse(Environment.GetEnvironmentVariable("R3ONLY")!));
+        guide.Seconds(3);
+        guide.AwaitAnswers();
+        Console.WriteLine($"  now level {Client.Me.Level.Level} on {string.Join(",", UI.Dialog.CurrentStack.GetTypeList())}");
     }
 
     void Visit()

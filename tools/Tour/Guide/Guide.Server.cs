@@ -32,6 +32,21 @@ sealed partial class Guide
     public string? Account => account;
 
     World World => services.Server.World;
+    internal World TheWorld => World;
+    internal void RaiseLevel(int levels)
+    {
+        var me = Client.Me.Level;
+        var level = Math.Min(me.Level + levels, me.MaxLevel);
+        long exp = Client.Player.Levels[level - 1].Exp;
+        var now = Client.System.NowTimeStamp;
+        Change(world =>
+        {
+            var s = world.FindPlayer(MyID)!.State["Restore"]!["Exp"]!;
+            s["Value"] = exp;
+            s["Start"] = now;
+        });
+        me.SetValue(exp, now);
+    }
     static string MyID => $"{Client.Network.NowServer!.UUID}_{Client.Login.Info.UserID}";
 
     /// <summary>

@@ -121,7 +121,7 @@ public class Enemy : CharacterCom
         characterSkill.OnSkillPrepare += (useInfo, _) => _preWarn = RunePreWarnBase.Show(characterSkill, useInfo);
         characterSkill.OnSkillInterupted += () =>
         {
-            if (_preWarn && _preWarn.Object.Active)
+            if (_preWarn && _preWarn.IsOf(this))
                 _preWarn.Hide();
         };
     }

@@ -198,6 +198,7 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
             return;
         _neverOut = false;
         UIInterface.OnRuneOut();
+        OnPress(); // The release may come in the same frame, and the marker must know whose skill it is.
     }
 
     public void OnPointerEnter(PointerEvent e)

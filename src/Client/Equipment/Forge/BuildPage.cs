@@ -58,7 +58,7 @@ public sealed class BuildPage : EquipPage
 
     public override void SetListData()
     {
-        listedLevel.Value = maxLevel;
+        listedLevel.Value = maxLevel == Client.Me.Level ? null : maxLevel;
         var list = Client.Equip.GetBuildDataList(maxLevel);
         loopList.setData(list);
         if (list.Count > 0)

@@ -30,7 +30,12 @@ public sealed class GuildApplyRecordPage : GuildView, IUpToDate
     }
 
     void OnRequest(EventEnum type, object[] args) => UpdateGuildList();
-    void IUpToDate.ShowChanges() => UpdateGuildList();
+    void IUpToDate.ShowChanges()
+    {
+        if (Client.Me.Guild is { IsOfficer: true })
+            UpdateGuildList();
+    }
+
 
     public void UpdateGuildList() => Client.Me.Guild?.GetRequestJoinList((state, list) =>
     {

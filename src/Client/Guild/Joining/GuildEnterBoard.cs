@@ -8,8 +8,20 @@ public sealed class GuildEnterBoard : Component
     public LoopListContent scrollContent;
     public SceneObject goEmpty;
 
-    protected override void OnEnabled() => CallLater(UpdateGuildList, LoadDelay);
-    protected override void OnDisabled() => scrollContent.ClearData();
+    protected override void OnEnabled()
+    {
+        CallLater(UpdateGuildList, LoadDelay);
+        Client.EventMgr.AddListener(EventEnum.Guild_OnRefuse, OnRefused);
+    }
+
+    protected override void OnDisabled()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.Guild_OnRefuse, OnRefused);
+        scrollContent.ClearData();
+    }
+
+    /// <summary>The guild can be asked again.</summary>
+    void OnRefused(EventEnum type, object[] args) => UpdateGuildList();
 
     public void UpdateGuildList() => Client.Guild.FindGuildList((state, list) =>
     {
@@ -19,7 +31,7 @@ public sealed class GuildEnterBoard : Component
 
     public void SetItemListInfo(List<GuildInfo> list)
     {
-        scrollContent.setData(list);
+        scrollContent.Refill(list);
         goEmpty.Active = list.Count == 0;
     }
 }

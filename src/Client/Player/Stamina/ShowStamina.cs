@@ -7,28 +7,26 @@ public sealed class ShowStamina : Component
     public Text addText;
     public Tween[] pulse = [];
 
-    float updateTime;
+    Stamina followed;
 
     static Stamina Stamina => Client.Me.Stamina;
 
     protected override void OnEnabled()
     {
         Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnChange);
-        updateTime = (Client.System.NowTimeStamp - Client.Me.HookRestoreStart) % Stamina.RestoreTime;
+        followed = Stamina;
+        followed.OnRestoreChange += OnRestored;
         FinishAddStamina();
         RefreshStamina();
     }
 
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnChange);
-
-    protected override void OnFrame()
+    protected override void OnDisabled()
     {
-        updateTime += Time.RealDelta;
-        if (!Client.IsInited || updateTime < Stamina.RestoreTime)
-            return;
-        updateTime = 0;
-        HookRestore();
+        Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnChange);
+        followed.OnRestoreChange -= OnRestored;
     }
+
+    void OnRestored(long old, long now) => UpdateAddStamina((int)(now - old));
 
     public void RefreshStamina() => txtStaminaValue.Value = $"{Stamina.NowValue} / {Stamina.MaxValue}";
 

@@ -38,8 +38,23 @@ public sealed class ChatPlayerInfoDialog : DialogUI
                 UI.Dialog.ShowUI<ChatPlayerInfoDialog>(ThisInfo, card => card.SetData(playerInfo, team, sendMessage)));
     }
 
-    protected override void OnEnabled() => Client.Timer.AddUpdateTimer(1, UpdateReportCdTime);
-    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(1, UpdateReportCdTime);
+    static readonly EventEnum[] changes = [EventEnum.Friend_OnNewFriend, EventEnum.Friend_OnDelete];
+
+    protected override void OnEnabled()
+    {
+        Client.Timer.AddUpdateTimer(1, UpdateReportCdTime);
+        foreach (var change in changes)
+            Client.EventMgr.AddListener(change, OnFriendChange);
+    }
+
+    protected override void OnDisabled()
+    {
+        Client.Timer.RemoveUpdateTimer(1, UpdateReportCdTime);
+        foreach (var change in changes)
+            Client.EventMgr.RemoveListener(change, OnFriendChange);
+    }
+
+    void OnFriendChange(EventEnum type, object[] args) => RefreshData();
 
     public void SetData(PlayerInfo? info, TeamInfo? team, string? sendMessage)
     {

@@ -38,7 +38,7 @@ sealed class ScreenState(BaseUI screen)
         screen.Object.GetAllBelow<Toggle>(hidden: true).FindAll(tab => tab.Group && !tab.Group.MayBeNone && !IsListed(tab.Place));
 
     static List<TextInput> Fields(BaseUI screen) =>
-        screen.Object.GetAllBelow<TextInput>(hidden: true).FindAll(field => !IsListed(field.Place));
+        screen.Object.GetAllBelow<TextInput>(hidden: true).FindAll(field => field.Object.Tag != "unkept" && !IsListed(field.Place));
 
     static List<LoopListContent> Lists(BaseUI screen) =>
         screen.Object.GetAllBelow<LoopListContent>(hidden: true).FindAll(list => !IsListed(list.Place));

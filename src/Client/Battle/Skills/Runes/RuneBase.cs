@@ -69,6 +69,23 @@ public abstract class RuneBase : Component
         return target && suits(target) ? target.transform.Position : characterTrans!.Position + characterTrans.Forward * Ahead;
     }
 
+    CharacterCom? aimedAt;
+
+    /// <summary>
+    /// The place for the rules of what the player sees at a point. Fighters are shown aside of their places, and whoever points at one means him.
+    /// </summary>
+    protected Vector3 PlaceOf(Vector3 seen)
+    {
+        var nearest = 3f;
+        aimedAt = null;
+        foreach (var (side, fighters) in CharacterManager.allCharacters)
+            if (CharacterUtility.IsEnemy(hero!, side))
+                foreach (var fighter in fighters)
+                    if (fighter.characterHealth.isAlive && Vector3.Distance(fighter.characterRenderer.Standing, seen) is var distance && distance < nearest)
+                        (aimedAt, nearest) = (fighter, distance);
+        return aimedAt ? seen - (aimedAt.characterRenderer.Standing - aimedAt.transform.Position) with { Y = 0 } : seen;
+    }
+
     protected static Ray PointerRay => QarnCamera.Instance.Cam.ScreenRay(Input.Pointer);
 
     public bool ReleaseSkill(int skillIndex)
@@ -77,6 +94,8 @@ public abstract class RuneBase : Component
         if (!Out || !canUseSkill || !hero || !hero.characterHealth.isAlive || !hero.characterSkill.skillSlots[skillIndex].Useable)
             return false;
         var index = hero.index;
+        if (aimedAt && aimedAt.characterHealth.isAlive)
+            hero.characterSkill.skillTarget = aimedAt;
         return hero.characterSkill.UseSkill(skillIndex, targetPoint, runeInfo.runeType is SkillRuneType.Circle or SkillRuneType.Fixed,
             () => GameModeBase.gameUIInterface?.UnlockSkill(index), null);
     }

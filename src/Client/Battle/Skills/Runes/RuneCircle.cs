@@ -44,7 +44,8 @@ public class RuneCircle : RuneBase
 
     void GoTo(Vector3 point, bool usable)
     {
-        Place.Position = targetPoint = point;
+        Place.Position = point;
+        targetPoint = Out && usable ? PlaceOf(point) : point;
         canUseSkill = usable;
         mat.Color = usable ? availableColor : notAvailableColor;
     }

@@ -13,13 +13,14 @@ public class RuneLine : RuneBase
 
     protected override void Follow(Place user)
     {
-        Place.Position = user.Position;
+        Place.Position = hero!.characterRenderer.Standing with { Y = user.Position.Y };
         if (!Out)
-            targetPoint = FindAim(static _ => true);
+            Place.LookAt(targetPoint = FindAim(static _ => true));
         else if (Physics.Cast(PointerRay, out var hit, ViewLength, LayerManager.ins.landLine | LayerManager.ins.t4m))
-            targetPoint = hit.Point with { Y = user.Position.Y };
-        else
-            return;
-        Place.LookAt(targetPoint);
+        {
+            var seen = hit.Point with { Y = user.Position.Y };
+            targetPoint = PlaceOf(seen);
+            Place.LookAt(seen);
+        }
     }
 }

@@ -65,6 +65,9 @@ public class RunePreWarnBase : Component
     internal static Vector3 WayToSeen(SkillRuneType type, CharacterCom user) =>
         (type == SkillRuneType.Circle && user.characterAttack.attackTarget is var target && target ? target! : user).characterRenderer.Aside;
 
+    /// <summary>Whether it still warns of this fighter's skill. It may have ended since and warn of another's.</summary>
+    internal bool IsOf(CharacterCom user) => this && Object.Active && _user && _user.c == user.c;
+
     /// <summary>Does nothing if the marker has already ended.</summary>
     public void Hide()
     {
