@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Runs the clock of a fight, holds and resumes it, and ends it exactly once. The game mode decides everything else.</summary>
+[EvenSteps]
 public class GameManager : Component
 {
     public static GameManager ins { get; private set; } = null!;

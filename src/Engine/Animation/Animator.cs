@@ -33,6 +33,9 @@ public class Animator : Component
     /// <summary>Whether it runs on scaled game time rather than real time.</summary>
     public bool GameTime { get; set; } = true;
 
+    /// <summary>Whether it goes on in even steps of game time, so that its events come at the same moments however often the picture is drawn.</summary>
+    public bool StepsEvenly { get; set; }
+
     /// <summary>The clips of all slots.</summary>
     public IReadOnlyList<AnimationClip> Clips => IsReady ? [.. Enumerable.Range(0, own.Length).Select(ClipIn).OfType<AnimationClip>()] : [];
 
@@ -95,16 +98,22 @@ public class Animator : Component
     {
         if (!IsReady)
             return;
+        var shown = seconds * Speed;
+        GoOn(seconds);
+        Show(shown, seconds);
+    }
+
+    void GoOn(float seconds)
+    {
         if (!ReferenceEquals(look, figure?.Look))
         {
             look = figure?.Look;
-            Enter(state, 0, now.Passes); // The new look may hold its weapon differently and need another clip variant.
+            if (ClipIn(running!.SlotOf(state)) != now.Clip)
+                Enter(state, 0, now.Passes); // The new look holds its weapon differently.
         }
         TakeWay();
-        var (passed, shown) = (seconds, seconds * Speed);
         while (Speed > 0 && Run(ref seconds, out var due))
             Object.Send(due.Method, due.Argument);
-        Show(shown, passed);
     }
 
     /// <summary>Replaces the clip of a slot for this character only. Null restores the default clip.</summary>
@@ -119,7 +128,19 @@ public class Animator : Component
 
     public AnimationClip? ClipIn(string slot) => IsReady && running.FindSlot(slot) is >= 0 and var number ? ClipIn(number) : null;
 
-    internal override void OnMotion() => Advance(GameTime ? Time.Delta : Time.RealDelta);
+    internal override void OnStep()
+    {
+        if (StepsEvenly && GameTime && IsReady)
+            GoOn(Time.Delta);
+    }
+
+    internal override void OnMotion()
+    {
+        if (!StepsEvenly || !GameTime)
+            Advance(GameTime ? Time.Delta : Time.RealDelta);
+        else if (IsReady)
+            Show(Time.Delta * Speed, Time.Delta, GameLoop.SinceStep * Speed);
+    }
 
     /// <summary>Hiding the object restarts the animator; disabling only the component pauses it.</summary>
     internal override void OnSwitched(bool on)
@@ -203,10 +224,11 @@ public class Animator : Component
     }
 
     /// <param name="passed">The same time, however fast the clip runs.</param>
-    void Show(float seconds, float passed)
+    /// <param name="since">How far the clips have run since their last even step.</param>
+    void Show(float seconds, float passed, float since = 0)
     {
-        Show(LeftClip, LeftTime, 1);
-        Show(now.Clip, now.Time, Weight);
+        Show(LeftClip, LeftTime + since, 1);
+        Show(now.Clip, now.Time + since, Weight);
         if (figure)
             figure.Apply(seconds, passed);
     }

@@ -7,10 +7,12 @@ public static class GameLoop
 {
     static readonly StepList physicsSteps = new(Moments.Physics, c => c.OnPhysicsStep()), frameSteps = new(Moments.Frame, c => c.OnFrame()),
         motionSteps = new(Moments.Motion, c => c.OnMotion()), lateSteps = new(Moments.Late, c => c.OnLateFrame()),
+        evenSteps = new(Moments.Frame, c => c.OnFrame()), evenLateSteps = new(Moments.Late, c => c.OnLateFrame()),
+        animatorSteps = new(Moments.Step, c => c.OnStep()),
         overlaySteps = new(Moments.Overlay, Overlay.Run);
 
     static readonly ConcurrentQueue<Action> posted = [];
-    static double physicsTime;
+    static double physicsTime, stepTime;
     static bool running;
 
     /// <summary>One whole frame after <paramref name="seconds"/> of real time. Drawing takes part only when a window is open.</summary>
@@ -38,11 +40,10 @@ public static class GameLoop
         RunPosted();
         Run(Pointers.Update);
         LifeCycle.StartNew();
-        RunPhysics();
+        RunEvenSteps();
         frameSteps.Run();
-        Routine.RunDue();
-        DelayedCall.RunDue();
-        Run(Navigation.Update);
+        Routine.RunDue(evenly: false);
+        DelayedCall.RunDue(evenly: false);
         motionSteps.Run();
         lateSteps.Run();
         LifeCycle.DestroyDoomed();
@@ -54,11 +55,34 @@ public static class GameLoop
     }
 
     /// <summary>The steps of each scene begin with it, so that a fight goes the same whenever it is loaded.</summary>
-    internal static void AlignPhysics() => physicsTime = Time.Now;
+    internal static void AlignPhysics() => physicsTime = stepTime = Time.Now;
+
+    static void RunEvenSteps()
+    {
+        var (now, frame) = (Time.Now, Time.Delta);
+        SteppedPlace.TakeAllBack();
+        while (stepTime + Time.EvenStep <= now)
+        {
+            Time.Now = stepTime += Time.EvenStep;
+            Time.Step++;
+            SteppedPlace.NoteAll();
+            RunPhysics();
+            Time.Delta = Time.EvenStep;
+            evenSteps.Run();
+            Routine.RunDue(evenly: true);
+            DelayedCall.RunDue(evenly: true);
+            Run(Navigation.Update);
+            animatorSteps.Run();
+            evenLateSteps.Run();
+            LifeCycle.DestroySteppers();
+            LifeCycle.StartNew();
+        }
+        (Time.Now, Time.Delta) = (now, frame);
+        SteppedPlace.ShowAll(SinceStep / Time.EvenStep);
+    }
 
     static void RunPhysics()
     {
-        var frame = Time.Delta;
         Time.Delta = Time.PhysicsStep;
         while (physicsTime + Time.PhysicsStep <= Time.Now)
         {
@@ -66,8 +90,10 @@ public static class GameLoop
             physicsSteps.Run();
             Run(Physics.Step);
         }
-        Time.Delta = frame;
     }
+
+    /// <summary>The game seconds that have passed since the last even step.</summary>
+    internal static float SinceStep => (float)Math.Clamp(Time.Now - stepTime, 0, Time.EvenStep);
 
     /// <summary>Calls <see cref="Component.OnOverlay"/> on all that have it.</summary>
     internal static void RunOverlays() => overlaySteps.Run();
@@ -102,9 +128,10 @@ public static class GameLoop
         if ((component.Kind.Moments & Moments.Running) == 0)
             return;
         physicsSteps.Add(component);
-        frameSteps.Add(component);
+        (component.Kind.StepsEvenly ? evenSteps : frameSteps).Add(component);
         motionSteps.Add(component);
-        lateSteps.Add(component);
+        animatorSteps.Add(component);
+        (component.Kind.StepsEvenly ? evenLateSteps : lateSteps).Add(component);
         overlaySteps.Add(component);
     }
 
@@ -133,10 +160,10 @@ public static class GameLoop
         LifeCycle.Reset();
         Routine.Reset();
         DelayedCall.Reset();
-        foreach (var steps in (ReadOnlySpan<StepList>)[physicsSteps, frameSteps, motionSteps, lateSteps, overlaySteps])
+        foreach (var steps in (ReadOnlySpan<StepList>)[physicsSteps, evenSteps, evenLateSteps, animatorSteps, frameSteps, motionSteps, lateSteps, overlaySteps])
             steps.Clear();
         posted.Clear();
-        physicsTime = 0;
+        physicsTime = stepTime = 0;
         Time.Reset();
         App.Reset();
         Hosts.Reset();
@@ -150,6 +177,7 @@ public static class GameLoop
         Pointers.Reset();
         Physics.Reset();
         Navigation.Reset();
+        SteppedPlace.Reset();
         Layout.Reset();
         Font.Reset();
         Window.Reset();

@@ -22,10 +22,16 @@ public static class Time
 
     public static int Frame { get; internal set; }
 
+    /// <summary>Counts the even steps of game time.</summary>
+    public static int Step { get; internal set; }
+
     /// <summary>One scale for the whole game; the last writer wins.</summary>
     public static float Scale { get; set; } = 1;
 
     public const float PhysicsStep = .02f;
+
+    /// <summary>The game seconds of an even step, as long as a usual frame.</summary>
+    public const float EvenStep = 1 / 60f;
 
     internal static void Advance(float seconds)
     {
@@ -43,7 +49,7 @@ public static class Time
     {
         Delta = RealDelta = 0;
         Now = RealNow = SinceScene = 0;
-        Frame = 0;
+        Frame = Step = 0;
         Scale = 1;
     }
 }

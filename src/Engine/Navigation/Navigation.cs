@@ -16,8 +16,7 @@ public static class Navigation
     internal static int Version { get; private set; }
 
     /// <summary>
-    /// The direction in which the viewer looks. Those who stand behind one another keep farther apart than those side by side, by this
-    /// vector's length as a share; otherwise the front one would hide the other.
+    /// A direction in which all keep farther apart than across it, by this vector's length as a share, so that whoever stands before another doesn't hide him.
     /// </summary>
     public static Vector2 Sight { get; set; }
 

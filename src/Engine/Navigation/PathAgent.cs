@@ -20,6 +20,8 @@ public sealed partial class PathAgent : Component
     Vector2 heading;
     float speed;
 
+    SteppedPlace? shown;
+
     /// <summary>The top speed in units per second.</summary>
     public float Speed { get; set; } = 3.5f;
     public float Acceleration { get; set; } = 8;
@@ -113,6 +115,10 @@ public sealed partial class PathAgent : Component
     internal override void OnSwitched(bool on)
     {
         Navigation.Switch(this, on);
+        if (on)
+            shown = SteppedPlace.Join(Place);
+        else
+            shown!.Leave();
         if (on || Object.ActiveInTree)
             return;
         ForgetPath();

@@ -68,6 +68,9 @@ public abstract class Component : EngineObject
     /// <summary>Called between the frame steps and the late steps, for agents, animators and particles.</summary>
     internal virtual void OnMotion() { }
 
+    /// <summary>The same for what goes on in even steps of game time.</summary>
+    internal virtual void OnStep() { }
+
     internal ComponentKind Kind;
     internal Routine? FirstRoutine;
 

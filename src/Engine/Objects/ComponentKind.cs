@@ -15,6 +15,7 @@ sealed class ComponentKind
         (Moments.Physics, nameof(Component.OnPhysicsStep)),
         (Moments.Frame, nameof(Component.OnFrame)),
         (Moments.Motion, nameof(Component.OnMotion)),
+        (Moments.Step, nameof(Component.OnStep)),
         (Moments.Late, nameof(Component.OnLateFrame)),
         (Moments.Overlay, nameof(Component.OnOverlay)),
         (Moments.Disabled, nameof(Component.OnDisabled)),
@@ -34,12 +35,16 @@ sealed class ComponentKind
         if (type.IsAbstract || !type.IsSubclassOf(typeof(Component)))
             throw new ArgumentException($"{type} is no class of components.");
         this.type = type;
+        StepsEvenly = type.GetCustomAttribute<EvenStepsAttribute>() is { On: true };
         foreach (var (moment, method) in methods)
             if (Overrides(type, method))
                 Moments |= moment;
     }
 
     public Moments Moments { get; }
+
+    /// <inheritdoc cref="EvenStepsAttribute"/>
+    public bool StepsEvenly { get; }
 
     public static ComponentKind Of(Type type)
     {

@@ -165,6 +165,14 @@ static class LifeCycle
             doomed.Add(x);
     }
 
+    /// <summary>Destroys what goes in even steps and was marked in this one.</summary>
+    public static void DestroySteppers()
+    {
+        for (var i = 0; i < doomed.Count; i++)
+            if (doomed[i] is SceneObject o ? o.All.Exists(static part => part.Kind.StepsEvenly) : ((Component)doomed[i]).Kind.StepsEvenly)
+                Destroy(doomed[i]);
+    }
+
     /// <summary>Destroys what was marked, also what is marked meanwhile.</summary>
     public static void DestroyDoomed()
     {

@@ -18,7 +18,8 @@ enum Moments : ushort
     Paused = 1 << 10,
     Switched = 1 << 11,
     Contact = 1 << 12,
+    Step = 1 << 13,
 
     /// <summary>The calls that are made only after the start call.</summary>
-    Running = Physics | Frame | Motion | Late | Overlay,
+    Running = Physics | Step | Frame | Motion | Late | Overlay,
 }

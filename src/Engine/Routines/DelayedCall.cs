@@ -9,7 +9,8 @@ public sealed class DelayedCall
     readonly Action call;
     readonly string? method;
     readonly float every;
-    readonly int since = Time.Frame;
+    readonly int since;
+    readonly bool stepsEvenly;
     double at;
     bool pending = true;
 
@@ -17,6 +18,8 @@ public sealed class DelayedCall
     {
         (this.owner, this.call, this.method, this.every) = (owner, call, method, every);
         at = Time.Now + seconds;
+        stepsEvenly = owner is Component { Kind.StepsEvenly: true };
+        since = stepsEvenly ? Time.Step : Time.Frame;
         all.Add(this);
     }
 
@@ -24,14 +27,14 @@ public sealed class DelayedCall
     public void Cancel() => pending = false;
 
     /// <summary>Makes the calls that are due, in the order of their times.</summary>
-    internal static void RunDue()
+    internal static void RunDue(bool evenly)
     {
         var kept = 0;
         for (var i = 0; i < all.Count; i++)
             if (all[i] is { Pending: true } one)
             {
                 all[kept++] = one;
-                if (one.at <= Time.Now && one.since < Time.Frame)
+                if (one.stepsEvenly == evenly && one.at <= Time.Now && one.since < (evenly ? Time.Step : Time.Frame))
                     Insert(one, 0);
             }
         all.RemoveRange(kept, all.Count - kept);

@@ -6,7 +6,9 @@ namespace Engine;
 public sealed class Routine : IWait
 {
     static readonly WalkList<Routine> all = new();
-    static readonly Func<Routine, bool> step = routine => routine.Continue(endOfFrame: false), endStep = routine => routine.Continue(endOfFrame: true);
+    static readonly Func<Routine, bool> step = routine => !routine.StepsEvenly ? routine.Continue(endOfFrame: false) : !routine.Done,
+        evenStep = routine => routine.StepsEvenly ? routine.Continue(endOfFrame: false) : !routine.Done,
+        endStep = routine => routine.Continue(endOfFrame: true);
 
     readonly Component owner;
     readonly IEnumerator steps;
@@ -20,6 +22,10 @@ public sealed class Routine : IWait
     Routine(Component owner, IEnumerator steps) => (this.owner, this.steps) = (owner, steps);
 
     public bool Done { get; internal set; }
+
+    /// <summary>Real time passes also while game time stands still.</summary>
+    bool StepsEvenly => owner.Kind.StepsEvenly && wait is not SecondsWait { Real: true };
+    int Now => StepsEvenly ? Time.Step : Time.Frame;
 
     internal static Routine Start(Component owner, IEnumerator steps)
     {
@@ -57,13 +63,13 @@ public sealed class Routine : IWait
             Dispose();
     }
 
-    internal static void RunDue() => all.Walk(step);
+    internal static void RunDue(bool evenly) => all.Walk(evenly ? evenStep : step);
     internal static void RunEndOfFrame() => all.Walk(endStep);
     internal static void Reset() => all.Clear();
 
     bool Continue(bool endOfFrame)
     {
-        if (!Done && endOfFrame == ReferenceEquals(wait, Wait.EndOfFrame) && (endOfFrame || since < Time.Frame) && IsOver())
+        if (!Done && endOfFrame == ReferenceEquals(wait, Wait.EndOfFrame) && (endOfFrame || since < Now) && IsOver())
             Advance();
         return !Done;
     }
@@ -112,7 +118,7 @@ public sealed class Routine : IWait
                     waiting.Advance();
             return;
         }
-        since = Time.Frame;
+        since = Now;
         if (wait is IEnumerator inner)
             wait = Start(owner, inner);
         if (wait is SecondsWait seconds)

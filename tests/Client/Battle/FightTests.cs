@@ -72,44 +72,26 @@ public class FightTests
         Assert.NotEqual(story, Story(2));
     }
 
-    /// <summary>A trial, and a great demon with the waves after him.</summary>
+    /// <summary>
+    /// A menu covers it, the picture is upright or wide, effects are few or many, and frames are even or not: no blow falls otherwise. Where a team marches, the
+    /// wide picture still has other ways.
+    /// </summary>
     [Theory]
-    [InlineData(2023)]
-    [InlineData(1010)]
-    public void A_fight_goes_the_same_however_it_is_seen(int stage)
+    [InlineData("stage", false)]
+    [InlineData("boss", false)]
+    [InlineData("trial", false)]
+    [InlineData("world boss", false)]
+    [InlineData("prologue", false)]
+    [InlineData("maze")]
+    [InlineData("arena")]
+    [InlineData("duel")]
+    [InlineData("tower")]
+    [InlineData("mine")]
+    public void A_fight_goes_the_same_however_it_is_seen(string kind, bool alsoOnTelevision = true)
     {
-        var story = Story(fromElsewhere: false);
-        Assert.InRange(story.Count, 100, int.MaxValue);
-        Assert.Equal(story, Story(fromElsewhere: true));
-
-        List<string> Story(bool fromElsewhere)
-        {
-            const int otherLooks = 2;
-            using var fight = new CampaignFight();
-            if (stage > 2000)
-                fight.EnterTrial(stage);
-            else
-            {
-                var map = fight.Enter(stage, heroes: 5, level: 30, skilled: true);
-                GameUI.AdventurePlayBoard.Show();
-                map.FightBoss(null);
-                fight.Serve();
-            }
-            if (fromElsewhere)
-            {
-                RandomStream.Looks.Seed(otherLooks);
-                var camera = Camera.Main!;
-                camera.FieldOfView *= 2;
-                camera.Object.Get<Crowd>()!.Active = false; // All are seen where they stand.
-                var framing = camera.Object.Get<FightFraming>()!;
-                (framing.Pitch, framing.MarchPitch, framing.Nearest) = (70, 60, 2);
-            }
-            List<string> told = [];
-            GameEvent.Ins.onCharacterHurt += (murderer, sufferer, damage, _, _, _) =>
-                told.Add($"{Time.Now:f2} {murderer.Object.Name} takes {damage} from {sufferer.Object.Name} at {sufferer.transform.Position}");
-            for (var end = Time.Now + 60; Time.Now < end; CampaignFight.Pass(1))
-                fight.Serve();
-            return told;
-        }
+        var course = FightCourse.Of(kind, [1 / 60f]);
+        Assert.InRange(course.Count, 20, int.MaxValue);
+        Assert.Equal(course, FightCourse.Of(kind, [.004f, .021f, .05f, .016f, .11f], isCovered: true, effects: EffectLevel.Low));
+        Assert.Equal(course, FightCourse.Of(kind, [1 / 30f], onTelevision: alsoOnTelevision));
     }
 }

@@ -35,6 +35,7 @@ public class FormationTests : BattleTest
         group.OnBattlePreparationEnter();
         GameManager.ins.NotInBattle = false;
         group.OnBattleEnter();
+        Frames(2);
         var stopped = group.Place.Position;
         second.transform.Position -= new Vector3(0, 0, 8);
         Seconds(1);

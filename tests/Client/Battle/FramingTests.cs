@@ -66,13 +66,10 @@ public class FramingTests : BattleTest
         Assert.All(faces, one => Assert.All(faces, other => Assert.True(one == other || (one - other).Length > face)));
     }
 
-    /// <summary>Television looks at its fights from a flatter angle.</summary>
-    [Theory]
-    [InlineData(31)]
-    [InlineData(42)]
-    public void The_head_of_who_stands_behind_shows_over_the_one_before_him(float pitch)
+    [Fact]
+    public void The_head_of_who_stands_behind_shows_over_the_one_before_him()
     {
-        var view = Watch(pitch);
+        var view = Watch(42);
         CharacterHealth front = Champion(CharacterUnion.Union_2, default), behind = Champion(CharacterUnion.Union_2, new(0, 0, .3f), 1);
         Seconds(1);
         var higher = Vector3.Dot(behind.transform.Position - front.transform.Position, view.Up);

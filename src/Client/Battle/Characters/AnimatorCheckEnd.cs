@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Reports when the current animation has played to 90 %.</summary>
+[EvenSteps]
 public sealed class AnimatorCheckEnd : Component
 {
     public Animator? animator;

@@ -4,6 +4,7 @@ namespace Game;
 /// What a great demon does. He puts his whole body into each blow (<see cref="BossMove"/>) and never stands idle: after a light one he rises for a hard one, which
 /// lands with his next swing. A leap at all he announces for longer. Blows throw him back, but only a great skill ends what he does.
 /// </summary>
+[EvenSteps(false)]
 public class BossGestures : CharacterCom
 {
     /// <summary>

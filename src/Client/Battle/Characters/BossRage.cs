@@ -4,6 +4,7 @@ namespace Game;
 /// With each third of his life that he loses a boss rages more: he roars and grows, his edges glow, fire shines out of cracks in his body, he steams, and the ground
 /// around him breaks and glows, in the colours of the realm that he comes from.
 /// </summary>
+[EvenSteps(false)]
 public class BossRage : CharacterCom
 {
     /// <summary>The eyes of one who rages.</summary>

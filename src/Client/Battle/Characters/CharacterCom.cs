@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>A component of a fighter. All other components of the fighter can be reached through it.</summary>
+[EvenSteps]
 public abstract class CharacterCom : Component
 {
     /// <summary>The fighter's root. Components on child objects get it from the template; others find it on their own object.</summary>

@@ -25,7 +25,7 @@ public class CharacterControl : CharacterCom
 
     Routine? lerpSpd;
 
-    /// <summary>The frame in which he came. He looks anew for his way in every twentieth from there.</summary>
+    /// <summary>The step in which he came. He looks anew for his way in every twentieth from there.</summary>
     int startedIn;
 
     /// <summary>The speed of the run animation. Set it to the ratio of the current to the original move speed.</summary>
@@ -47,7 +47,7 @@ public class CharacterControl : CharacterCom
 
     protected override void OnStarted()
     {
-        startedIn = Time.Frame;
+        startedIn = Time.Step;
         IsBoss = Object.Get<Boss>();
         audioSource = Object.Get<SoundSource>();
         if (GameManager.ins)
@@ -106,7 +106,7 @@ public class CharacterControl : CharacterCom
             else
                 characterState.ProcessEvent(CharacterFSM.Event.Reach_attack_range);
         }
-        else if ((Time.Frame - startedIn) % 20 == 0)
+        else if ((Time.Step - startedIn) % 20 == 0)
             characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, to);
     }
 

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Preloads the models of a fight, lists the living characters by side and searches them for targets.</summary>
+[EvenSteps]
 public class CharacterManager : Singleton<CharacterManager>
 {
     /// <summary>The <see cref="CharacterState"/> of every living character by side. Sides are in the order of their first spawn.</summary>
@@ -27,19 +28,17 @@ public class CharacterManager : Singleton<CharacterManager>
     CharacterCom? slain, slayer;
     int slainIn;
 
-    /// <summary>Who has been slain in this frame, if anybody.</summary>
-    public CharacterCom? Slain => slainIn == Time.Frame ? slain : null;
+    /// <summary>Who has been slain in this step, if anybody.</summary>
+    public CharacterCom? Slain => slainIn == Time.Step ? slain : null;
 
     /// <summary>Who has slain him.</summary>
-    internal CharacterCom? Slayer => slainIn == Time.Frame ? slayer : null;
+    internal CharacterCom? Slayer => slainIn == Time.Step ? slayer : null;
 
     /// <summary>
-    /// How high a head shows over the one before it, in widths of a fighter. The flatter the view, the farther apart they have to keep.
+    /// How much farther apart fighters keep along their court than across it. Blades must still reach. It is the same for every view, because how a fight is
+    /// shown mustn't change how it ends.
     /// </summary>
-    public float HeadsApart = .95f;
-
-    /// <summary>How much farther apart fighters keep who stand behind one another than those side by side, at most. Blades must still reach.</summary>
-    public float MostDepth = .85f;
+    public float Depth = .5f;
 
     /// <summary>Factors on the size and life of an enemy that has a hero's model.</summary>
     public float enemyScaleWhenIsHero = 1.2f, enemyHealthFactorWhenIsHero = 5;
@@ -53,19 +52,16 @@ public class CharacterManager : Singleton<CharacterManager>
             if (!murderer || murderer.c == character.c)
                 return;
             (slain, slayer) = (character, murderer);
-            slainIn = Time.Frame;
+            slainIn = Time.Step;
         };
     }
 
     protected override void OnFrame()
     {
-        if (!QarnCamera.Instance)
-            return;
-        // It is the way along which the scene looks, whatever its camera does: how a fight is shown mustn't change how it ends.
-        var ahead = Quaternion.FromAngles(QarnCamera.Instance.RotOffset) * Vector3.Forward;
+        var court = MarchMode.Court;
+        var along = court ? court!.Forward : Vector3.Forward;
         // The rows of a marching team are closer together than that.
-        var depth = GameManager.ins.NotInBattle ? 0 : Math.Clamp(HeadsApart / -ahead.Y - 1, 0, MostDepth);
-        Navigation.Sight = new Vector2(ahead.X, ahead.Z).Normalized * depth;
+        Navigation.Sight = GameManager.ins.NotInBattle ? Vector2.Zero : new Vector2(along.X, along.Z).Normalized * Depth;
     }
 
     protected override void OnDestroyed()

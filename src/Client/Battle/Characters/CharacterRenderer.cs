@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>How a fighter is seen: where and how large, and what his body does in a fight.</summary>
+[EvenSteps(false)]
 public partial class CharacterRenderer : CharacterCom
 {
     /// <summary>How much larger than life fighters are shown. Their reach stays the same.</summary>

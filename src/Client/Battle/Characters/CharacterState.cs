@@ -32,6 +32,7 @@ public class CharacterState : CharacterCom
     protected override void OnCreated()
     {
         base.OnCreated();
+        animator.StepsEvenly = true;
         if (!IsThing)
         {
             animatorCheckEnd = Object.Add<AnimatorCheckEnd>();

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>What a fighter says and how its steps sound.</summary>
+[EvenSteps(false)]
 public class CharacterVoice : CharacterCom
 {
     public CharacterVoiceInfo[] clipInfos = [];

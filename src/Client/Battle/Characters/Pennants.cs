@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The pennants on the back of a demon who leads others. They burn away while a hero is seen behind them.</summary>
+[EvenSteps(false)]
 public class Pennants : CharacterCom
 {
     const float BurningPerSecond = 2.5f;

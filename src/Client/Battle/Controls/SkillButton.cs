@@ -53,6 +53,11 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
         {
             canGroup.Usable = true;
             _SkillSlot = value;
+            if (GameManager.ins)
+            {
+                GameManager.ins.update -= TickArtifact;
+                GameManager.ins.update += TickArtifact;
+            }
             if (value is { isPassive: true } && !passiveEffectInsed && passiveEffect)
             {
                 passiveEffectInsed = passiveEffect.Clone(Place);
@@ -127,10 +132,6 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
             ClearCooldown();
             return;
         }
-        var fight = GameManager.ins;
-        // No character owns the artifact's slot, so the button lets its time pass.
-        if (whoSkill == SkillType.Artifact && fight && !fight.NotInBattle && !fight.gameIsOver && !fight.holdGame)
-            slot.UpdateCd(null);
         if (slot.isPassive && passiveEffectInsed)
             passiveEffectInsed.Active = slot.isActive;
 
@@ -146,10 +147,19 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
                 goSkillLight.Active = true;
             }
             ClearCooldown();
-            if (whoSkill == SkillType.Artifact && fight && fight.AutoUseSkill)
-                ReleaseSkill();
         }
         _enable = !isDied && mCDTime <= 0 && !IsLocked;
+    }
+
+    /// <summary>No character owns the artifact's slot, so the button lets its time pass, with the steps of the fight and also while a menu hides it.</summary>
+    void TickArtifact()
+    {
+        var fight = GameManager.ins;
+        if (whoSkill != SkillType.Artifact || _SkillSlot is not { } slot || fight.NotInBattle || fight.gameIsOver || fight.holdGame)
+            return;
+        slot.UpdateCd(null);
+        if (slot.currentCD <= 0 && fight.AutoUseSkill)
+            ReleaseSkill();
     }
 
     void ShowCooldown()

@@ -21,8 +21,7 @@ public partial class GameModeCampaign : MarchMode
     /// <summary>Lets the heroes go on when they have rejoiced over the last wave.</summary>
     DelayedCall? goingOn;
 
-    double resumeTime;
-    bool autoResume;
+    Routine? resuming;
 
     /// <summary>Null unless a campaign fight is running.</summary>
     public static GameModeCampaign? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeCampaign : null;
@@ -145,8 +144,6 @@ public partial class GameModeCampaign : MarchMode
 
     public override void OnFrame()
     {
-        if (autoResume && Time.RealNow >= resumeTime)
-            ResumeGame();
         if (State == CampaignGameState.Search && !isHold)
             CheckFindPath();
         if (State == CampaignGameState.Search)
@@ -221,8 +218,7 @@ public partial class GameModeCampaign : MarchMode
             enemy.Appear(i, gameManager.IsShow);
             isBoss |= enemy.enemyDef is { BossType: BossType.Elite, AppearMode: not AppearMode.AppearWithSmoke };
             enemy.characterAi.Active = enemy.characterAttack.Active = false;
-            var isShown = isBoss && gameManager.IsShow && !Client.Campaign.IsVipAutoFightBoss;
-            yield return Wait.Seconds(isShown ? ShowArrival(enemy, isAlone: true) : .2f);
+            yield return Wait.Seconds(isBoss && !Client.Campaign.IsVipAutoFightBoss ? ShowArrival(enemy, isAlone: true) : .2f);
         }
         if (FightFraming.IsPresenting)
             ShowHeroes();
@@ -293,7 +289,7 @@ public partial class GameModeCampaign : MarchMode
     void Celebrate(float patience)
     {
         const float cheering = .4f, pause = .1f;
-        if (HighLightCamera.IsTaken && patience > 0)
+        if (patience > 0 && GetAliveHero().Exists(static hero => hero.characterState.IsCurrentState(CharacterFSM.State.Skill)))
         {
             goingOn = gameManager.CallLater(() => Celebrate(patience - pause), pause);
             return;
@@ -330,16 +326,22 @@ public partial class GameModeCampaign : MarchMode
 
     public override void ResumeGame()
     {
-        autoResume = false;
+        gameManager.StopRoutine(resuming);
         base.ResumeGame();
     }
 
     /// <param name="time">Real seconds after which the fight resumes.</param>
     public void PauseGameAutoResume(float time)
     {
-        autoResume = true;
-        resumeTime = Time.RealNow + time;
+        gameManager.StopRoutine(resuming);
+        resuming = StartRoutine(ResumeAfter(time));
         PauseGame();
+    }
+
+    IEnumerator ResumeAfter(float time)
+    {
+        yield return Wait.RealSeconds(time);
+        ResumeGame();
     }
 
     public override void HoldGame()

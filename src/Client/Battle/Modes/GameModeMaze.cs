@@ -68,7 +68,7 @@ public class GameModeMaze : WaveMode
         InitHero();
         SpawnEnemy();
         var boss = WaveEnemies.Find(enemy => enemy.enemyDef!.BossType == BossType.Elite);
-        if (boss && isBoss && gameManager.IsShow)
+        if (boss && isBoss)
             StartRoutine(Meet(boss));
     }
 

@@ -170,10 +170,11 @@ public class GameModeTrial : MarchMode
         for (var i = 0; i < wave.Count; i++)
         {
             var isGreat = wave[i].enemyDef!.BossType != BossType.Normal && Greatness == 1;
-            if (isGreat && gameManager.IsShow)
+            if (isGreat)
             {
                 wave[i].ActiveSelf(); // In the slow time, the light of a sudden appearance would stay before him.
-                StartRoutine(Behold(wave[i]));
+                if (gameManager.IsShow)
+                    wave[i].characterRenderer.StartRoutine(Behold(wave[i]));
             }
             else
                 wave[i].Appear(i, gameManager.IsShow);

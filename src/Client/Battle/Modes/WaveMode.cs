@@ -66,6 +66,8 @@ public abstract class WaveMode : GameModeBase
     protected static float ShowArrival(Enemy boss, bool isAlone)
     {
         var seconds = isAlone ? 1.6f : 1.1f;
+        if (!GameManager.ins.IsShow)
+            return seconds;
         if (isAlone && Party.Heroes(alive: true).Count == 1)
             FightFraming.Present(boss, seconds, withOthers: true); // Without him the court would be empty.
         else if (isAlone)

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>A potion that pops out of the ground, rests a moment, flies to its hero and heals him.</summary>
+[EvenSteps]
 public class PotionHp : Component
 {
     public enum PotionState { Drop, Stay, Collect, Finish }

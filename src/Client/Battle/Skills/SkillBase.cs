@@ -7,6 +7,7 @@ namespace Game;
 /// A live skill, which is a pooled copy of its template. Targeting components pass characters to <see cref="Affect"/>, which passes
 /// those that are hit to the components registered at the same index. The skill's collider must be on the same object.
 /// </summary>
+[EvenSteps]
 public class SkillBase : Component
 {
     /// <summary>The height of a fighter's middle above its feet.</summary>
@@ -93,6 +94,7 @@ public class SkillBase : Component
 
     bool isOut;
     double start;
+    SteppedPlace? way;
     Vector3 beside;
 
     /// <summary>Raised before the spawned skill is placed.</summary>
@@ -114,8 +116,11 @@ public class SkillBase : Component
 
     protected override void OnCreated() => LayerManager.SetLayerRecursion(Object, LayerManager.ins.skill);
 
+    protected override void OnDisabled() => way?.Leave();
+
     protected override void OnEnabled()
     {
+        way = SteppedPlace.Join(Place);
         isOut = effective = true;
         start = Time.Now;
         missStateDic.Clear();
@@ -225,7 +230,10 @@ public class SkillBase : Component
     /// <summary>
     /// The way from the place of the skill to where its user or target is seen. The blows of demons fall where the ground was marked before.
     /// </summary>
-    Vector3 SeenAside
+    Vector3 SeenAside => skillSpawnInfo.pos == SkillSpawnType.MountPoint && skillInfo.skillMountPoint is var start && start && IsOfBody(start, out _)
+        ? start.Position - Place.Position + SeenBeside : SeenBeside;
+
+    Vector3 SeenBeside
     {
         get
         {
@@ -262,7 +270,7 @@ public class SkillBase : Component
             case SkillSpawnType.User when skillInfo.user:
                 return skillInfo.user.transform.HigherPosition(BodyHeight);
             case SkillSpawnType.MountPoint when skillInfo.skillMountPoint:
-                return skillInfo.skillMountPoint.Position;
+                return StartAt(skillInfo.skillMountPoint);
             case SkillSpawnType.BuildIn:
                 return skillInfo.position;
             case SkillSpawnType.Target when IsPresent(skillInfo.target):
@@ -274,6 +282,17 @@ public class SkillBase : Component
                 break;
         }
         return Vector3.Zero;
+    }
+
+    /// <summary>Where a use begins that starts at a mount point. Whom it reaches doesn't depend on where and in which pose its user is seen.</summary>
+    internal static Vector3 StartAt(Place point) =>
+        !IsOfBody(point, out var fighter) ? point.Position
+        : point == fighter.characterSkill.mountPointsDic[MountPointType.Foot] ? fighter.transform.Position : fighter.transform.HigherPosition(BodyHeight);
+
+    static bool IsOfBody(Place point, [NotNullWhen(true)] out Character? fighter)
+    {
+        fighter = point.Object.GetAbove<Character>(hidden: true);
+        return fighter && point != fighter!.transform;
     }
 
     static bool IsPresent([NotNullWhen(true)] CharacterCom? target) => target && target.characterHealth.isAlive;

@@ -6,6 +6,7 @@ namespace Game;
 /// A component of a skill. It subscribes to the skill when it is created and never unsubscribes, so its handlers serve every use of the
 /// pooled copy.
 /// </summary>
+[EvenSteps]
 public abstract class SkillBaseAssist : Component
 {
     static readonly List<Particles> painted = [];

@@ -104,7 +104,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
             gameManager.HoldGame();
         if (gameManager.NotInBattle && SidesHaveMet())
             gameManager.NotInBattle = false;
-        if (Time.Frame % FramesPerGauge != 0)
+        if (Time.Step % FramesPerGauge != 0)
             return;
         uiInterface?.SetHpLeftMe(HeroesLeft);
         uiInterface?.SetHpLeftEnemy(EnemiesLeft);

@@ -4,6 +4,7 @@ namespace Game;
 /// Lets the world boss take his next form in one great moment: light gathers round his outline, and out of it he breaks larger and in other colours. His face
 /// and all that he wears stay seen.
 /// </summary>
+[EvenSteps(false)]
 public class ChangeOfForm : CharacterCom
 {
     /// <summary>Seconds in which the light leaves him when he has changed.</summary>

@@ -85,7 +85,7 @@ public class FakeWorldBossPlayer : IEggsGetter
     void AwaitHero()
     {
         Screen?.UpdateWaitingTime(SecondsLeft);
-        _cdTimer -= Time.RealDelta;
+        _cdTimer -= Time.Delta;
         if (_cdTimer <= 0)
             TrySpawnNextTeam(false);
     }
@@ -93,7 +93,7 @@ public class FakeWorldBossPlayer : IEggsGetter
     void AwaitTeam()
     {
         Screen?.UpdateTeamWaitingTime(SecondsLeft);
-        _cdTimer -= Time.RealDelta;
+        _cdTimer -= Time.Delta;
         if (!IsMine && _cdTimer > 0)
             _cdTimer -= RandomStream.Rules.Range(0, _cdTimer / 5);
         if (_cdTimer > 0)

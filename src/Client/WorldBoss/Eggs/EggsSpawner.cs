@@ -3,6 +3,7 @@ using System.Collections;
 namespace Game;
 
 /// <summary>Drops eggs at random intervals until the fight is over.</summary>
+[EvenSteps]
 public class EggsSpawner : Component
 {
     static EggsSpawner? ins;

@@ -116,7 +116,7 @@ public class HeroSkillTests : SkillTest
             [(900, 0, 0, 0, 0), (700, 3, 0, 0, 1), (400, 2, 60, 0, 2), (100, 1, 0, .3f, 3), (400, 2, 60, 0, 2), (600, 3, 0, 0, 1), (900, 3, 0, 0, 1)])
         {
             hero.HP = life;
-            Frames();
+            Frames(2);
             var buffs = hero.characterBuff;
             Assert.Equal((fires, immunity, shown), (skill.Object.GetAllBelow<Place>().Count - 1, buffs.buffImmunity.value, icon));
             Assert.Equal(critical, buffs.buffCritical.value, .0001f);

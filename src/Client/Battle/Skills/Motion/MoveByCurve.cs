@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Moves its object along curves, relative to its position when the component was enabled.</summary>
+[EvenSteps]
 public class MoveByCurve : Component
 {
     public Curve? offsetX, offsetY, offsetZ;

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Moves its object at a constant speed and never moves it back.</summary>
+[EvenSteps]
 public class MoveDontResetPosition : Component
 {
     /// <summary>Units per second along the local axes.</summary>

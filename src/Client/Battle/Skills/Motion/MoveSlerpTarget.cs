@@ -17,21 +17,23 @@ public class MoveSlerpTarget : SkillBaseAssist
     Vector3 from;
     float arc;
 
-    protected override void OnCreated() => skillBase.doSkillSpawned += () =>
+    protected override void OnCreated()
+    {
+        Object.Add<ShownFlight>().Flight = this;
+        skillBase.doSkillSpawned += Begin;
+    }
+
+    void Begin()
     {
         flight.Start(skillBase, Place.Position, MountPoint);
         from = skillBase.SeenAt;
         arc = skillBase.skillInfo.target is var target && target && target.characterRenderer.IsGiant ? user.characterRenderer.RiseOverComrades(from, flight.Aim!.Value) : 0;
         Show();
-    };
-
-    protected override void OnFrame()
-    {
-        flight.Move(Place, time, Place.Forward, moveForwardMulti);
-        Show();
     }
 
-    void Show()
+    protected override void OnFrame() => flight.Move(Place, time, Place.Forward, moveForwardMulti);
+
+    internal void Show()
     {
         var share = Maths.Clamp01(skillBase.Age / time);
         var shown = skillBase.flight;

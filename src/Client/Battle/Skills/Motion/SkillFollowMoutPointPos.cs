@@ -10,7 +10,7 @@ public class SkillFollowMoutPointPos : SkillBaseAssist
         var point = skillBase.skillInfo.skillMountPoint;
         if (!point)
             return;
-        Place.Position = point.Position;
+        Place.Position = SkillBase.StartAt(point);
         if (FollowRotation)
             Place.Rotation = point.Rotation;
         skillBase.StayBeside();
