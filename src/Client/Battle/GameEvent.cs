@@ -15,6 +15,15 @@ public class GameEvent : Singleton<GameEvent>
     [AllowNull] public Action<CharacterKind, CharacterCom, CharacterCom?> OnCharacterDead = delegate { };
     [AllowNull] public Action<CharacterCom, SkillUseInfo, CharacterSkillSlot> OnSkillPrepare = delegate { };
 
+    /// <summary>Receives who begins a swing at whom, its clip and the seconds until the blow falls.</summary>
+    internal Action<CharacterCom, CharacterCom, AnimationClip, float> OnSwing = delegate { };
+
+    /// <summary>Receives who has missed whom.</summary>
+    internal Action<CharacterCom, CharacterCom> OnMiss = delegate { };
+
+    /// <summary>Tells whether the player has won.</summary>
+    internal Action<bool> OnEnd = delegate { };
+
     /// <summary>The reported damage is the life actually lost.</summary>
     [AllowNull] public OnCharacterHurt onCharacterHurt = delegate { };
 }

@@ -221,6 +221,12 @@ public partial class Figure : ModelRenderer
     /// <param name="turning">For how long heads turn to the viewer, if this is another time. 0 turns them at once.</param>
     public void Apply(float seconds = 0, float? turning = null)
     {
+        if (acting is null)
+            ShowFrame(seconds, turning ?? seconds);
+    }
+
+    void ShowFrame(float seconds, float turning)
+    {
         if (Calm > 0 && Stance is { } stance)
         {
             (calm ??= new(Skeleton.Figure)).Sample(stance, swung);
@@ -231,7 +237,7 @@ public partial class Figure : ModelRenderer
         performs = Maths.MoveTowards(performs, isPerforming ? 1 : 0, Time.RealDelta / Performing);
         if (performs > 0)
             Pose.Blend(feat, performs);
-        ShowFace(turning ?? seconds);
+        ShowFace(turning);
         if (Held > 0 && leansTo is null && performs == 0)
         {
             Held -= Time.RealDelta;
@@ -245,7 +251,7 @@ public partial class Figure : ModelRenderer
         }
         else
         {
-            ShowPose(seconds, turning ?? seconds);
+            ShowPose(seconds, turning);
             if (performs == 0)
             {
                 shown.Angles[0].X += leansTo ?? 0;

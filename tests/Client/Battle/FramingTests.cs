@@ -236,72 +236,6 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void Duellists_change_their_sides_and_are_never_both_still()
-    {
-        var view = Watch(48);
-        view.Position = new(0, 12, -11);
-        view.Object.Add<Crowd>();
-        var ring = view.Object.Add<DuelRing>();
-        GameManager.ins.IsShow = true;
-        GameManager.ins.NotInBattle = false;
-        CharacterCom ours = Champion(CharacterUnion.Union_2, new(.5f, 0)), theirs = Champion(CharacterUnion.Union_4, new(-.5f, 0));
-        foreach (var fighter in new[] { ours, theirs })
-        {
-            fighter.characterAi.Active = fighter.characterAttack.Active = false;
-            fighter.characterControl.agent.Radius = 0;
-        }
-        Seconds(2);
-        List<Vector3> ways = [];
-        List<float> turns = [];
-        for (var i = 0; i < 40; i++)
-        {
-            Seconds(.25f);
-            ways.Add(theirs.characterRenderer.Standing - ours.characterRenderer.Standing);
-            turns.Add(ring.CourtTurn);
-        }
-        Assert.All(ways, static way => Assert.InRange(way.Length, .7f, 4.5f));
-        Assert.All(ways.Zip(ways.Skip(1)), static pair => Assert.True((pair.Second - pair.First).Length > .05f, $"{pair}"));
-        Assert.True(ways.Exists(static way => way.X > 1) && ways.Exists(static way => way.X < -1), string.Join(" ", ways));
-        Assert.True(turns.Max() - turns.Min() > 20, string.Join(" ", turns));
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Two_who_fight_alone_stay_whole_on_their_court_while_one_has_the_stage(int casting)
-    {
-        var view = Watch(25);
-        var framing = view.Object.Add<FightFraming>();
-        (framing.Nearest, framing.Bottom, framing.Top) = (.3f, .2f, .82f);
-        var ring = view.Object.Add<DuelRing>();
-        var crowd = view.Object.Add<Crowd>();
-        crowd.Returning = 9;
-        var light = Stage(view);
-        CharacterHealth[] all = [Champion(CharacterUnion.Union_2, new(-.5f, 0, -1)), Champion(CharacterUnion.Union_4, new(.5f, 0, .2f))];
-        foreach (var fighter in all)
-            fighter.characterAi.Active = fighter.characterAttack.Active = false;
-        QarnCamera.Instance.SetTarget(all[0].characterState, false);
-        Seconds(2);
-        Cast(all[casting]);
-        light.HighLight(all[casting]);
-        Seconds(.4f);
-        // A blow or a dash takes one of them to the other.
-        all[1 - casting].characterRenderer.Aside = all[casting].characterRenderer.Standing - all[1 - casting].transform.Position;
-        Seconds(.3f);
-        for (var i = 0; i < 20; i++)
-        {
-            Seconds(.1f);
-            Assert.All(all, fighter =>
-            {
-                var body = fighter.characterRenderer;
-                Assert.Equal(0, Camera.Main!.Excess(body.Standing, ring.HalfWidthOf(1) * body.Stature * body.Growth), .1f);
-                Assert.InRange(body.Standing.X, -3, 3);
-            });
-        }
-        light.StopHighLight();
-    }
-
-    [Fact]
     public void Two_who_are_shown_on_the_wrong_sides_of_each_other_change_places()
     {
         Watch(37).Object.Add<Crowd>();
@@ -333,24 +267,6 @@ public class FramingTests : BattleTest
         Assert.False(((Figure)victim.characterRenderer.MainRenderer!).ThrowsShadow);
 
         float Opacity() => victim.characterRenderer._normalMat[0].GetFloat("_AlphaValue");
-    }
-
-    [Fact]
-    public void Who_takes_the_place_of_the_fallen_comes_down_there_whole()
-    {
-        const float falling = .3f, step = .6f; // There he waits for his next blow.
-        Watch(34);
-        CharacterHealth fallen = Champion(CharacterUnion.Union_2, default), next = Champion(CharacterUnion.Union_2, default, 1);
-        var head = next.characterSkill.mountPointsDic[MountPointType.Head];
-        Frames();
-        var place = head.Position;
-        fallen.Suicide();
-        next.characterRenderer.LeapIn(falling);
-        Seconds(falling + .1f);
-        Assert.InRange(head.Position.Y, place.Y + .5f, place.Y + 5);
-        Assert.True(Camera.Main!.WorldToViewport(head.Position).Y < HUDSpace.Ceiling && Camera.Main!.Excess(head.Position, .5f) == 0);
-        Seconds(.4f);
-        Assert.InRange(Vector3.Distance(head.Position, place), 0, step);
     }
 
     [Fact]

@@ -255,24 +255,4 @@ public class ScreenEffectTests : BattleTest
         light.StopHighLight();
         Assert.Equal(1, Brightness(caster));
     }
-
-    [Fact]
-    public void Who_falls_while_another_has_the_stage_is_seen_and_stays_on_the_layer_of_the_dead()
-    {
-        var stage = new SceneObject("stage", OnCamera<QarnLuminance>().Place) { Active = false };
-        var light = stage.Add<HighLightCamera>();
-        light._thisCamera = stage.Add<Camera>();
-        stage.Active = true;
-        Frames();
-        CharacterHealth caster = Fighter(CharacterUnion.Union_2), fallen = Fighter(CharacterUnion.Union_4);
-        var body = fallen.characterRenderer.MainRenderer!.Object;
-
-        light.HighLight(caster);
-        HighLightCamera.LightStruck(fallen, caster);
-        LayerManager.SetLayerRecursion(fallen.Object, LayerManager.ins.dead);
-        HighLightCamera.LightFallen(fallen, new("mark"));
-        Assert.Equal(LayerManager.GetLayerIndex(LayerManager.ins.bystander), body.Layer);
-        light.StopHighLight();
-        Assert.Equal(12, body.Layer);
-    }
 }

@@ -32,139 +32,58 @@ public sealed class GloryFightTests : SignedInTest
         }
     }
 
-    [Fact]
-    public void Whoever_falls_a_moment_before_the_last_of_the_others_stays_on_his_feet_and_his_whole_team_comes_to_him()
-    {
-        var (duels, team) = Begin();
-        for (var waiting = team - 1; waiting > 0; waiting--)
-        {
-            Hero.HeroList[0]!.characterHealth.Suicide();
-            Frames(10);
-        }
-        CharacterHealth last = Hero.HeroList[0]!.characterHealth, foe = duels.enemies[0].characterHealth;
-        Slay(foe, last);
-        Frames(3);
-        Slay(last, foe);
-        Assert.Same(foe.c.info, Assert.Single(CharacterManager.Fighters).c.info);
-
-        Until(() => FightFraming.ShowsWinners, 1 / 60f);
-        for (var end = Time.RealNow + 1.6f; Time.RealNow < end;) // First the view is near to whoever has decided the fight.
-            GameLoop.RunFrame(1 / 60f);
-        var winners = CharacterManager.Fighters.ToList();
-        var all = Client.Game.MapInfo!.LevelData!.EnemyGroups[0].Enemys.Select(enemy => enemy.HeroInfo!.Data.ID);
-        Assert.Equal(all.Order(), winners.Select(winner => winner.c.info!.Data.ID).Order());
-        Assert.All(winners, winner => Assert.False(winner.characterRenderer.Enters));
-        Assert.All(winners, winner => Assert.Equal(0, Camera.Main!.Excess(winner.characterRenderer.Standing, .5f)));
-    }
-
-    [Fact]
-    public void Whom_somebody_fells_who_has_fallen_himself_stands_until_one_has_seen_the_blow_fly_there()
-    {
-        var (duels, _) = Begin();
-        CharacterHealth fallen = Hero.HeroList[0]!.characterHealth, foe = duels.enemies[0].characterHealth;
-        Slay(fallen, foe);
-        Frames(3);
-        Slay(foe, fallen);
-        GameLoop.RunFrame(1 / 60f);
-        Assert.True(foe.characterRenderer.StandsOn);
-        for (var end = Time.RealNow + BlowWave.Flight * 1.2f; Time.RealNow < end;)
-            GameLoop.RunFrame(1 / 60f);
-        Assert.False(foe.characterRenderer.StandsOn);
-    }
-
-    static void Slay(CharacterHealth fighter, CharacterHealth murderer) => fighter.CauseDamage(2 * fighter.HP, false, murderer, true, null, true);
-
-    /// <summary>A high picture shows the newcomer whole from the beginning, as he comes down within it.</summary>
+    /// <summary>Each newcomer, every blow and the last picture leave both sides in view.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_victor_stays_in_the_picture_while_the_next_duellist_leaps_in(bool television)
+    public void All_who_fight_and_all_who_have_won_stay_in_the_picture(bool television)
     {
-        const float whole = .3f;
+        const float halfHead = .3f, arriving = .5f;
         App.Television = television;
-        var (duels, _) = Begin();
-        var victor = duels.enemies[0].characterRenderer;
-        victor.characterHealth.isNeverHurt = true;
-        Hero.HeroList[0]!.characterHealth.Suicide();
-        GameLoop.RunFrame(1 / 60f);
-        var next = Hero.CurrentAliveLeader!.characterRenderer;
-        Assert.Equal(television, Camera.Main!.Excess(next.Standing, whole) != 0);
-        for (var end = Time.RealNow + 2; Time.RealNow < end; GameLoop.RunFrame(1 / 60f))
-            Assert.Equal(0, Camera.Main!.Excess(victor.Standing, whole));
-        Assert.Equal(0, Camera.Main!.Excess(next.Standing, whole));
+        var (_, team) = Begin();
+        double seen = Time.RealNow, last = seen + 90;
+        while (!GameManager.ins.gameIsOver && Time.RealNow < last)
+        {
+            var shown = CharacterManager.Fighters.Where(fighter => !fighter.characterRenderer.IsUnseen).ToList();
+            seen = shown.Count < 2 ? Time.RealNow : seen; // Somebody comes, or performs alone.
+            if (Time.RealNow > seen + arriving)
+                Assert.All(shown, static fighter => Assert.Equal(0, Camera.Main!.Excess(fighter.characterRenderer.Standing, halfHead), .15f));
+            GameLoop.RunFrame(1 / 60f);
+        }
+        var winners = Hero.CurrentAliveLeader ? team : Client.Game.MapInfo!.LevelData!.EnemyGroups[0].Enemys.Length;
+        Until(() => CharacterManager.Fighters.Count(fighter => !fighter.characterRenderer.IsUnseen) == winners, 1 / 60f);
+        Frames(120); // One sees first who has decided the fight, and then all.
+        Assert.All(CharacterManager.Fighters, static fighter => Assert.Equal(0, Camera.Main!.Excess(fighter.characterRenderer.Standing, halfHead)));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void No_blow_or_leap_carries_a_duellist_before_his_foe(bool television)
+    [Fact]
+    public void The_viewer_means_the_point_of_the_ground_that_he_sees()
     {
-        const float head = .9f;
+        Begin();
+        Frames(120);
+        var (stage, ours) = (FightShow.Ins.Stage, Hero.CurrentAliveLeader!);
+        Assert.InRange(Vector3.Distance(stage.Ours[0].Position, stage.ToMark(ours.transform.Position)), 0, .01f);
+        Assert.InRange(Vector3.Distance(ours.transform.Position, stage.ToSpot(stage.Ours[0].Position)), 0, .01f);
+    }
+
+    static List<string>? first;
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void A_duel_goes_the_same_on_any_screen_and_under_a_menu(bool television, bool isShown)
+    {
         App.Television = television;
-        var (duels, _) = Begin();
-        CharacterRenderer ours = Hero.HeroList[0]!.characterRenderer, theirs = duels.enemies[0].characterRenderer;
-        for (var end = Time.RealNow + 12; Time.RealNow < end; GameLoop.RunFrame(1 / 60f))
-        {
-            foreach (var life in (CharacterHealth[])[ours.characterHealth, theirs.characterHealth])
-                life.HP = life.HPMax;
-            var between = ((Figure)theirs.MainRenderer!).UnderHead - ((Figure)ours.MainRenderer!).UnderHead;
-            var seen = new Vector2(Vector3.Dot(between, Camera.Main!.Place.Right), Vector3.Dot(between, Camera.Main.Place.Up));
-            Assert.True(seen.Length > head, $"{seen}");
-        }
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Nobody_hangs_in_the_air_when_a_duel_ends_while_he_leaps(bool givesUp)
-    {
-        var (duels, team) = Begin();
-        for (var waiting = team - 1; waiting > 0; waiting--)
-        {
-            Hero.HeroList[0]!.characterHealth.Suicide();
-            Frames(10);
-        }
-        CharacterRenderer ours = Hero.HeroList[0]!.characterRenderer, theirs = duels.enemies[0].characterRenderer;
-        ours.characterHealth.isNeverHurt = theirs.characterHealth.isNeverHurt = true;
-        Until(() => (givesUp ? theirs : ours).Dashed.Y > .4f, 1 / 60f);
-        ours.characterHealth.isNeverHurt = false;
-        if (givesUp)
-            GameManager.ins.GameFail();
-        else
-            Slay(ours.characterHealth, theirs.characterHealth);
-        Frames(3);
-        Assert.All([ours, theirs], static body => Assert.Equal(0, body.Aside.Y + body.Dashed.Y));
-        Assert.All([ours, theirs], static body => Assert.False(((Figure)body.MainRenderer!).IsInAir));
-    }
-
-    [Fact]
-    public void Whoever_leaps_over_the_other_soon_stands_on_his_own_side_again()
-    {
-        var (duels, _) = Begin();
-        CharacterRenderer ours = Hero.HeroList[0]!.characterRenderer, theirs = duels.enemies[0].characterRenderer;
-        var (away, longest) = (0f, 0f);
-        for (var end = Time.RealNow + 14; Time.RealNow < end; GameLoop.RunFrame(1 / 60f))
-        {
-            foreach (var life in (CharacterHealth[])[ours.characterHealth, theirs.characterHealth])
-                life.HP = life.HPMax;
-            away = Vector3.Dot(theirs.Standing - ours.Standing, Camera.Main!.Place.Right) < 0 ? away + 1 / 60f : 0;
-            longest = Math.Max(longest, away);
-        }
-        Assert.InRange(longest, .1f, .7f);
-    }
-
-    [Fact]
-    public void Duellists_for_whom_the_picture_is_too_narrow_stay_on_their_court()
-    {
-        const float large = 2, near = 1;
-        var (duels, _) = Begin();
-        CharacterRenderer ours = Hero.HeroList[0]!.characterRenderer, theirs = duels.enemies[0].characterRenderer;
-        ours.characterHealth.isNeverHurt = theirs.characterHealth.isNeverHurt = true;
-        for (var end = Time.RealNow + 6; Time.RealNow < end; GameLoop.RunFrame(1 / 60f))
-        {
-            ours.Growth = theirs.Growth = large;
-            Assert.InRange((ours.Aside + theirs.Aside).X / 2, -near, near);
-        }
+        Begin();
+        GameManager.ins.ShowGame(isShown);
+        List<string> story = [];
+        GameEvent.Ins.onCharacterHurt += (striker, target, damage, _, _, _) =>
+            story.Add($"{Time.SinceScene:f2} {striker.Object.Name} takes {damage:f0} from {target.Object.Name} at {target.transform.Position}");
+        for (var end = Time.RealNow + 40; Time.RealNow < end && !GameManager.ins.gameIsOver;)
+            GameLoop.RunFrame(1 / 60f);
+        Assert.InRange(story.Count, 50, int.MaxValue);
+        Assert.Equal(first ??= story, story);
     }
 
     (GameModeGlory Duels, int Team) Begin()

@@ -10,7 +10,7 @@ public partial class CharacterRenderer
     (CharacterRenderer Target, double At)? thrown;
 
     /// <summary>Whether he strikes only from his place.</summary>
-    bool StrikesAside => LeadingBlow.Applies && GameModeGlory.Ins is null && !IsGiant && characterState.IsCurrentState(CharacterFSM.State.Attack);
+    bool StrikesAside => LeadingBlow.Applies && !IsGiant && characterState.IsCurrentState(CharacterFSM.State.Attack);
 
     /// <summary>
     /// Whether none of his lesser shots is seen: instead of them he throws something, and those of a great demon would fly about as nobody's, because one only looks

@@ -3,15 +3,11 @@ namespace Game;
 /// <summary>How a fighter strikes.</summary>
 public partial class CharacterRenderer
 {
-    /// <summary>The ways in which duellists strike in turn. The first is that of their clips.</summary>
-    static readonly string?[] strikes = [null, "plunge", "sweep"];
-    static int strike;
-
     /// <summary>Whether his present blow is one of the great ones.</summary>
     bool strikesHard;
 
-    /// <summary>Whether a blow of his may stand out. Nothing moves a giant, guests leave it to the team, and who still leaps onto the court is first seen landing.</summary>
-    bool MayLead => !IsGiant && !IsGuest && !LeapsFromSide;
+    /// <summary>Whether a blow of his may stand out. Nothing moves a giant, and guests leave it to the team.</summary>
+    bool MayLead => !IsGiant && !IsGuest;
 
     bool MayBeStruck => !Enters && Object.Get<BossGestures>() is not { Acts: true };
 
@@ -45,7 +41,7 @@ public partial class CharacterRenderer
     {
         if (!MayLead || !target.MayBeStruck || LeadingBlow.Raise(this, target, untilBlow) is not { } blow)
             return;
-        blow.IsNear = GameModeGlory.Ins is { } || StepsOut(blow, untilBlow);
+        blow.IsNear = StepsOut(blow, untilBlow);
         ((Figure)MainRenderer!).Strike(BlowFor(swing), untilBlow);
     }
 
@@ -57,15 +53,14 @@ public partial class CharacterRenderer
     /// <inheritdoc cref="Dashes.Start"/>
     static bool StepsOut(Exchange blow, float seconds) => Crowd is var crowd && crowd && crowd!.Dash(blow, seconds);
 
-    /// <inheritdoc cref="Crowd.HasWays"/>
-    internal static bool HasWays => !(Crowd is var crowd && crowd) || crowd!.HasWays;
-
     static Crowd? Crowd => Camera.Main is var camera && camera ? camera!.Object.Get<Crowd>() : null;
 
     /// <summary>Shows his blow, which falls now, if it is the one that stands out.</summary>
     internal void Lead(CharacterRenderer target)
     {
         const float inAir = 32, lunge = 9, rest = .4f;
+        if (FightShow.instance is { })
+            return;
         if (!LeadingBlow.Applies && !Shoots && Time.Now >= shownAt + rest)
         {
             shownAt = Time.Now;
@@ -81,10 +76,7 @@ public partial class CharacterRenderer
         suffers = false;
         strikesHard = !target.IsGiant;
         figure.Hold(LeapsTo is { } ? Exchange.Hangs : Exchange.Stays, LeapsTo is { } ? inAir : lunge);
-        if (GameModeGlory.Ins is { } && !OwnBlow && strikes[strike++ % strikes.Length] is { } way)
-            figure.Act(way, Exchange.Stays);
-        else
-            figure.StrikeNow(Exchange.Stays);
+        figure.StrikeNow(Exchange.Stays);
         if (Shoots)
             blow.Throw(0); // Its hit tells when it lands.
         else if (blow.IsNear)
@@ -155,7 +147,8 @@ public partial class CharacterRenderer
     /// <returns>Whether its number is written then.</returns>
     internal bool ShowsLater(CharacterRenderer target, float damage, bool isCritical)
     {
-        const float inDuel = 1; // There one sees each skill.
+        if (FightShow.instance is { })
+            return true;
         if (damage >= target.characterHealth.HP)
             return false;
         if (LeadingBlow.Of(this) is { Light: { } light, HasLanded: false } blow && blow.Striker == this && blow.Struck == target)
@@ -164,7 +157,7 @@ public partial class CharacterRenderer
             return true;
         }
         var isHeavy = characterState.IsCurrentState(CharacterFSM.State.Skill)
-            && HitScale.InHits(target.characterHealth, damage) >= (GameModeGlory.Ins is null ? HitScale.Notable : inDuel);
+            && HitScale.InHits(target.characterHealth, damage) >= HitScale.Notable;
         return (isHeavy || LeadingBlow.AmongTeams && LeadingBlow.AreFree(this, target))
             && target.Object.Get<BossGestures>() is not { Acts: true } && MayLead && LeadingBlow.Defer(this, target, damage, isCritical);
     }
@@ -295,33 +288,13 @@ public partial class CharacterRenderer
     }
 
     /// <summary>
-    /// Lets one see which blow has felled a duellist, be it a light one. What is still on its way to him, outlives who has sent it, or comes from
-    /// somebody who still leaps in, is first seen to land.
-    /// </summary>
-    void ShowFelling(CharacterRenderer fallen)
-    {
-        if (fallen == this || GameManager.ins.gameIsOver || !GameManager.ins.IsShow)
-            return;
-        if (HighLightCamera.Shows(fallen))
-            HighLightCamera.ins.StopHighLight(); // His skill ends with him.
-        if ((!characterHealth.isAlive || LeapsFromSide) && Object.ActiveInTree)
-        {
-            var blow = LeadingBlow.New(this, fallen);
-            LeadingBlow.Begin(blow);
-            Hurl(blow);
-        }
-        fallen.StandsFor = LeadingBlow.Of(fallen) is { HasLanded: false, Light: { } } flying && flying.Striker == this ? flying.UntilBlow : 0;
-        fallen.StandsOn = fallen.StandsFor > 0;
-    }
-
-    /// <summary>
-    /// Lets whoever has felled one of a wave or a duellist stand out, however he has done it. Most of them strike from afar and all at once. Between two teams nobody
+    /// Lets whoever has felled one of a wave stand out, however he has done it. Most of them strike from afar and all at once. Between two teams nobody
     /// draws the eyes from those who meet there.
     /// </summary>
     void LeadToFallen(CharacterRenderer fallen)
     {
         const float lean = 12, stays = .7f; // The fallen is soon gone.
-        if (GameModeGlory.Ins is { } ? fallen.StandsOn || GameManager.ins.gameIsOver : !MeetsWave && (!LeadingBlow.AmongTeams || LeadingBlow.IsSeen))
+        if (!MeetsWave && (!LeadingBlow.AmongTeams || LeadingBlow.IsSeen))
             return;
         if (!characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
             return;
@@ -329,20 +302,7 @@ public partial class CharacterRenderer
         figure.StrikeNow(stays);
         figure.Hold(stays, lean);
         castsUntil = Time.RealNow + stays;
-        ShowLanding(fallen, isThrown: GameModeGlory.Ins is null && (Shoots || LeadingBlow.AmongTeams));
-    }
-
-    /// <summary>Who has felled a duellist is proud in his own way, until the next one comes.</summary>
-    internal void Triumph()
-    {
-        const float struck = .5f, lasting = .7f;
-        CallLater(() =>
-        {
-            if (!characterHealth.isAlive || HighLightCamera.IsTaken || GameManager.ins.IsEnding || MainRenderer is not Figure figure)
-                return;
-            figure.Halt(characterState.animator.ClipIn("show")!, lasting);
-            Feel("joy", lasting);
-        }, struck);
+        ShowLanding(fallen, isThrown: Shoots || LeadingBlow.AmongTeams);
     }
 
     static bool MeetsWave => Crowd is var crowd && crowd && crowd!.MeetsWave;
@@ -353,7 +313,7 @@ public partial class CharacterRenderer
         // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps.
         const float step = .3f, arm = .74f, farthest = 10;
         strikesHard = false;
-        if (MainRenderer is not Figure figure)
+        if (MainRenderer is not Figure figure || FightShow.instance is { })
             return;
         var far = target.WayFrom(this).Length - arm * (Stature + target.Stature * target.Breadth);
         figure.Stride = Math.Clamp(far / (step * Stature), 0, LeadingBlow.Applies ? 1 : farthest * Math.Min(1, Stature / target.Stature));

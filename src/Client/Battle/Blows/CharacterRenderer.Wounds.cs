@@ -48,11 +48,7 @@ public partial class CharacterRenderer
             striker.Land(shot, isThrown: true);
         var weight = characterHealth.HitWeight;
         if (!striker.IsSeenStriking(this))
-        {
-            if (GameModeGlory.Ins is { })
-                Answer(striker, weight);
             return;
-        }
         Blink(weight);
         if (LeadingBlow.Joins(striker, this))
             striker.Weigh(this, damage, critical);
@@ -92,17 +88,16 @@ public partial class CharacterRenderer
     void Answer(CharacterRenderer striker, float weight)
     {
         const float rest = .7f, firmly = .4f, way = .25f, staggers = .35f;
-        var isDuel = GameModeGlory.Ins is { };
-        if (IsGiant || Time.Now - answeredAt < rest || MainRenderer is not Figure figure || !figure || isDuel && (IsInPain || !striker.characterState.IsCurrentState(CharacterFSM.State.Attack))
+        if (IsGiant || Time.Now - answeredAt < rest || MainRenderer is not Figure figure || !figure
             || LeadingBlow.Shows(this) || HighLightCamera.IsTaken || GameManager.ins.IsEnding || Enters || striker.Enters || characterState.IsCurrentState(CharacterFSM.State.Stun))
             return;
         answeredAt = Time.Now;
         var away = WayFrom(striker).Normalized;
         Shove(away * way);
-        if (!isDuel && (weight >= staggers || !IsReady || IsInPain))
+        if (weight >= staggers || !IsReady || IsInPain)
             Stagger(away);
         else
-            figure.Act(isDuel || figure.Look!.Hold is "blade" or "pole" or "heavy" ? "parry" : "evade", firmly);
+            figure.Act(figure.Look!.Hold is "blade" or "pole" or "heavy" ? "parry" : "evade", firmly);
     }
 
     /// <summary>Both hold their weapons against each other for some real seconds, and sparks fly where these meet.</summary>
@@ -150,7 +145,7 @@ public partial class CharacterRenderer
     internal void HopAside(CharacterRenderer attacker)
     {
         const float far = 1.3f, seconds = .55f, smiles = .9f;
-        if (!attacker.IsSeenStriking(this))
+        if (!attacker.IsSeenStriking(this) || FightShow.instance is { })
             return;
         if (LeadingBlow.Of(this) is { HasLanded: true } blow && blow.Striker == attacker)
         {
@@ -229,6 +224,13 @@ public partial class CharacterRenderer
             return false;
         burst = (Time.Now + seconds, force);
         return true;
+    }
+
+    /// <summary>Lets him flash in a blow that meets him.</summary>
+    internal void ShowStruck(float weight)
+    {
+        Blink(weight);
+        Glint();
     }
 
     /// <summary>Light flashes on and round his whole body while a blow stops him.</summary>

@@ -13,9 +13,6 @@ static class LeadingBlow
     /// <summary>The same where they meet on open ground. The next ones rush there when the last ones leave it.</summary>
     const float ApartInMiddle = Exchange.Stays + Dash.Rushing + .2f;
 
-    /// <summary>For how many real seconds after an exchange duellists eye each other and cross their weapons.</summary>
-    const float InDuel = .8f;
-
     /// <summary>For how long whoever has been in an exchange takes no part in another one. He is back at his place then, and one sees all fight.</summary>
     const float Elsewhere = Dash.Returning;
 
@@ -37,10 +34,8 @@ static class LeadingBlow
     /// <summary>The heaviest hit of a skill that waits to be seen.</summary>
     static DueHit due;
 
-    static bool IsDuel => GameModeGlory.Ins is { };
-
     /// <summary>Whether two teams fight. Then the leading blows are all that is bright, except for great skills.</summary>
-    public static bool AmongTeams => ArenaSpawn.Ins && !IsDuel && Boss.bossList.Count == 0; // In the maze a great demon may stand in the other team's place.
+    public static bool AmongTeams => ArenaSpawn.Ins && Boss.bossList.Count == 0; // In the maze a great demon may stand in the other team's place.
 
     /// <summary>Whether this is a fight in which only few blows at a time shine.</summary>
     public static bool Applies => Client.Game.Mode != GameMode.Tutorial;
@@ -102,11 +97,11 @@ static class LeadingBlow
     }
 
     /// <summary>Whether another pair may set off now.</summary>
-    static bool IsFree => !HighLightCamera.IsTaken && (IsDuel ? shown is not [.., var last] || Time.RealNow >= last.EndsAt + InDuel : Lasting < Pairs);
+    static bool IsFree => !HighLightCamera.IsTaken && Lasting < Pairs;
 
     static bool HasJustFought(CharacterRenderer body)
     {
-        if (!IsDuel && !body.IsGiant)
+        if (!body.IsGiant)
             foreach (var blow in shown)
                 if (blow.Has(body) && Time.RealNow < blow.EndsAt + Elsewhere)
                     return true;
@@ -128,7 +123,7 @@ static class LeadingBlow
 
     /// <summary>Whether two may set off now for a blow that falls after so many real seconds.</summary>
     static bool MayMeet(CharacterRenderer by, CharacterRenderer on, float untilBlow) =>
-        IsFree && !Collides(on, untilBlow) && (on.IsGiant || !Shows(on)) && CharacterRenderer.HasWays;
+        IsFree && !Collides(on, untilBlow) && (on.IsGiant || !Shows(on));
 
     /// <summary>Lets somebody raise his weapon for the next blow, if it is his turn. A great skill is seen without other blows.</summary>
     /// <param name="untilBlow">The real seconds until it falls.</param>

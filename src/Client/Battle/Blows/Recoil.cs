@@ -19,9 +19,6 @@ sealed class Recoil(Figure figure)
     /// </summary>
     const float Flying = .8f, High = .3f, InAir = .45f, Crouching = .07f, Rising = .22f;
 
-    /// <summary>The share of the way at which a duellist stays until the blow is over, because the weapon of his foe still points to where he stood.</summary>
-    const float AtBay = .6f;
-
     /// <summary>Who is struck after another reels in another way.</summary>
     static int reeling;
 
@@ -84,7 +81,7 @@ sealed class Recoil(Figure figure)
         figure.Risen = flies ? High * MathF.Pow(blow.Length, 3) * (1 - MathF.Pow(2 * inAir - 1, 4)) : Maths.MoveTowards(figure.Risen, 0, Time.RealDelta / Crouching);
         var slides = blow.Length >= Flying && !flies && Time.RealNow < staysUntil;
         figure.Catching = Maths.MoveTowards(figure.Catching, slides ? 1 : 0, Time.RealDelta / (slides ? Crouching : Rising));
-        var (wanted, pace) = slides ? (GameModeGlory.Ins is null ? Vector3.Zero : blow * AtBay, Sliding) : left > 0 || Time.RealNow < staysUntil ? (blow, Throwing) : (Vector3.Zero, Returning);
+        var (wanted, pace) = slides ? (Vector3.Zero, Sliding) : left > 0 || Time.RealNow < staysUntil ? (blow, Throwing) : (Vector3.Zero, Returning);
         var now = Maths.Blend(figure.Blow, wanted, 1 - MathF.Exp(-pace * (isOver ? Time.RealDelta : Time.Delta)));
         figure.Blow = left > 0 || now.Length > Least ? now : Vector3.Zero;
     }

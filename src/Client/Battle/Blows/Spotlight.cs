@@ -22,8 +22,6 @@ static class Spotlight
     /// <param name="seconds">Without time, all are at once as bright and as large as usual.</param>
     public static void Follow(float others, float seconds = float.PositiveInfinity)
     {
-        if (GameModeGlory.Ins is { }) // Duellists need none.
-            return;
         var isLit = others < 1 && LeadingBlow.IsSeen && !GameManager.ins.IsEnding;
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)

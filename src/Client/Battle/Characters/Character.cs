@@ -52,9 +52,12 @@ public class Character : Component
         characterState.union = characterAttack.allyUnion = side;
         characterAttack.enemyUnion = ~side;
         characterHealth.dropAfterDeath = true;
-        characterHealth.doHurt += (_, damage, murderer, critical, args) => characterRenderer.HurtBlink(damage, murderer, critical, args);
-        var blows = new BlowSound();
-        characterHealth.doHurt += (_, _, _, _, _) => blows.Play(characterHealth.HitWeight);
+        if (FightShow.instance is null)
+        {
+            characterHealth.doHurt += (_, damage, murderer, critical, args) => characterRenderer.HurtBlink(damage, murderer, critical, args);
+            var blows = new BlowSound();
+            characterHealth.doHurt += (_, _, _, _, _) => blows.Play(characterHealth.HitWeight);
+        }
         characterRenderer.JoinFight(isHero);
         if (isHero)
             characterHealth.enemySelectedTrigger.Object.Active = false;

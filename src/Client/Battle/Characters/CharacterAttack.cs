@@ -267,7 +267,7 @@ public class CharacterAttack : CharacterCom
             return;
         _shiftTimer += Time.Delta;
         var body = characterRenderer.BodyScale;
-        if (!body)
+        if (!body || FightShow.instance is { })
             return;
         var position = body.LocalPosition;
         position.Z = characterRenderer.OriginBodyPos.Z - characterRenderer.HurtAnimCurve.At(_shiftTimer / _attackTime);
@@ -330,6 +330,9 @@ public class CharacterAttack : CharacterCom
         Animator.Speed = _animationSpeed;
         CurrentSlot.Prepare(null);
         DoAttack?.Invoke();
+        var swing = Animator.ClipIn(CharacterState.Attacks[nowAttackCounter]);
+        if (swing && swing!.Events is [var blow, ..])
+            GameEvent.Ins.OnSwing(this, attackTarget, swing, blow.Time / _animationSpeed);
     }
 
     /// <summary>Attack clips call this at the moment of the hit.</summary>

@@ -275,7 +275,7 @@ public class CharacterHealth : CharacterCom
     {
         if (startDrop && !LiesOn)
             dropTimer += Time.Delta;
-        if (startDrop || FadesAhead > 0)
+        if (FightShow.instance is null && (startDrop || FadesAhead > 0))
             characterRenderer.Fade(1 - (dropTimer + FadesAhead - Rest) / Fading);
         if (dropTimer >= Rest + Fading)
             c.Object.Active = false;

@@ -5,22 +5,8 @@ public partial class CharacterRenderer
 {
     Entrance? entrance;
 
-    /// <summary>
-    /// Shows him leaping onto the court from his side of a wide picture, or from above in a high one. He fights already, and lands when who has just fallen
-    /// there is gone.
-    /// </summary>
-    /// <param name="unseen">For how many seconds he isn't seen yet.</param>
-    internal void LeapIn(float unseen)
-    {
-        const float seconds = .45f;
-        Enter(unseen + seconds, height: .8f, unseen: unseen);
-    }
-
     /// <summary>Whether he fights already, but can't be seen.</summary>
-    internal bool IsUnseen => entrance is { IsSeen: false };
-
-    /// <summary>Whether he comes from beyond the picture or from above, and hasn't landed yet.</summary>
-    internal bool LeapsFromSide => entrance is { IsOver: false, IsFromSide: true };
+    internal bool IsUnseen => Shown && !Shown!.Object.Active;
 
     /// <summary>Whether he is still on his way to where he fights.</summary>
     internal bool Enters => entrance is { IsOver: false };
@@ -39,11 +25,11 @@ public partial class CharacterRenderer
     /// <summary>Shows him leaping up from where he stands.</summary>
     internal void LeapUp(float seconds, float height) => Enter(seconds, height, isOnSpot: true);
 
-    void Enter(float duration, float height, bool isOnSpot = false, float unseen = 0)
+    void Enter(float duration, float height, bool isOnSpot = false)
     {
-        if (!BodyScale || Enters)
+        if (!BodyScale || Enters || FightShow.instance is { })
             return;
-        entrance = new(characterHealth, BodyScale, Mark, duration, height, isOnSpot, unseen);
+        entrance = new(characterHealth, BodyScale, Mark, duration, height, isOnSpot);
         entrance.Advance(0);
     }
 }

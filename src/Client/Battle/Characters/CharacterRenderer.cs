@@ -90,17 +90,11 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>The ground under his body, also while he lunges or flies back.</summary>
     internal Vector3 Standing => MainRenderer is Figure figure ? figure.Standing : transform.Position + Aside;
 
-    /// <summary>The same, or where he will land while he still leaps onto the court.</summary>
-    internal Vector3 Lands => LeapsFromSide ? transform.Position + Aside + Dashed : Standing;
-
     /// <summary>Whether others leave room for him where he is seen. A newcomer has none yet.</summary>
     internal bool HasRoom { get; set; }
 
     /// <summary>Whether he has been felled, but isn't seen falling yet.</summary>
     internal bool StandsOn { get; set; }
-
-    /// <summary>For how many real seconds a duellist does, until what has felled him is seen to land.</summary>
-    internal float StandsFor { get; private set; }
 
     /// <summary>With whom he exchanges the blow that all watch. Both look at each other, whomever else they strike.</summary>
     internal CharacterRenderer? Rival => LeadingBlow.Of(this) is { } blow ? blow.Striker == this ? blow.Struck : blow.Striker : null;
@@ -226,6 +220,8 @@ public partial class CharacterRenderer : CharacterCom
             EndBlink();
         if (!double.IsInfinity(glintEnd))
             FollowGlint();
+        if (FightShow.instance is { })
+            return;
         if (FallsLast)
             ShowLastFall();
         recoil?.Advance();
@@ -254,7 +250,7 @@ public partial class CharacterRenderer : CharacterCom
         // Whom a blow throws back, points his weapon at nobody. It would stick in the striker.
         var reels = figure.Blow != Vector3.Zero && !LeadingBlow.IsLedBy(this);
         figure.Victim = target && !IsGiant && !reels ? target!.MainRenderer as Figure : null;
-        KeepWeaponFrom(figure, reels || GameModeGlory.Ins is { } ? null : target); // Duellists stand so near that it would cross the other all the time.
+        KeepWeaponFrom(figure, reels ? null : target);
         figure.Side = marches ? Facing.SideOfMarch : null;
         // Between two sides only a great skill is worth more than the blow in which he stands.
         if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil && (HighLightCamera.Shows(this) || !LeadingBlow.AmongTeams && !MeetsWave))
@@ -267,7 +263,7 @@ public partial class CharacterRenderer : CharacterCom
             figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack || IsReady && characterAttack.RestsAfterCombo ? 1 : figure.Watches && thrown is null ? OnGuard : 0, Time.Delta / Composing);
         var fight = Facing.FightBeside(this);
         (figure.Waits, figure.Fight) = (IsReady, Strikes ? null : fight);
-        figure.Openness = fight.HasValue ? 1 : LeadingBlow.Shows(this) && GameModeGlory.Ins is null ? InBlow : null;
+        figure.Openness = fight.HasValue ? 1 : LeadingBlow.Shows(this) ? InBlow : null;
         if (figure.Strikes && !LeadingBlow.IsStruckBy(this))
             figure.EndAct(); // He has lost his turn.
         Wince(figure);
@@ -289,8 +285,8 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>In how many seconds he takes up his stance again after a blow.</summary>
     const float Composing = .2f;
 
-    /// <summary>Whether he leaves the picture to a great skill, whatever he does meanwhile. A duellist never holds back.</summary>
-    bool StandsBack => HighLightCamera.IsTaken && GameModeGlory.Ins is null && characterHealth.isAlive && !GameManager.ins.IsEnding && !HighLightCamera.Shows(this)
+    /// <summary>Whether he leaves the picture to a great skill, whatever he does meanwhile.</summary>
+    bool StandsBack => HighLightCamera.IsTaken && characterHealth.isAlive && !GameManager.ins.IsEnding && !HighLightCamera.Shows(this)
         && !LeadingBlow.Shows(this) && Time.RealNow >= castsUntil;
 
     /// <summary>Whether a blow or a skill that all watch has taken him from his place.</summary>
@@ -321,12 +317,13 @@ public partial class CharacterRenderer : CharacterCom
             if (Mark is var mark && mark)
                 mark.Active = false;
             DropSide();
-            if (GameModeGlory.Ins is { })
-                murderer.characterRenderer.ShowFelling(this);
+            if (FightShow.instance is { })
+                return;
             murderer.characterRenderer.LeadToFallen(this);
             StopForGood(murderer.characterRenderer);
         };
         characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
+        FightShow.instance?.Join(this);
     }
 
     /// <summary>Until when he stands with his whole body stretched into the skill that he has just cast.</summary>

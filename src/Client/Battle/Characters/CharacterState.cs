@@ -223,7 +223,8 @@ public class CharacterState : CharacterCom
             if (!IsThing)
             {
                 characterRenderer.SetAsNormal(1);
-                Object.Add<DeathAnimation>().Character = characterControl;
+                if (FightShow.instance is null)
+                    Object.Add<DeathAnimation>().Character = characterControl;
             }
         }
         characterVoice.PlayVoice(CharacterVoiceType.die01, true);

@@ -102,7 +102,7 @@ public class DeathAnimation : Component
         if (!Character)
             return;
         waits = GameManager.ins.IsEnding ? 0 : LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow ? Finale.Flight
-            : Math.Max(Character.characterRenderer.StandsFor, HighLightCamera.UntilLanding(Character.characterRenderer));
+            : HighLightCamera.UntilLanding(Character.characterRenderer);
         Character.characterRenderer.StandsOn = waits > 0;
         if (waits > 0)
             Character.characterState.animator.Speed = 0;

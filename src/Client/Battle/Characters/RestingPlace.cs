@@ -49,7 +49,7 @@ static class RestingPlace
         foreach (var fighter in CharacterManager.Fighters)
         {
             var looks = fighter.characterRenderer;
-            cost += Covered(Seen(looks.Lands + new Vector3(0, (standing.Y / 2 - Ring) * looks.Size), standing * looks.Size, camera), body) * Living;
+            cost += Covered(Seen(looks.Standing + new Vector3(0, (standing.Y / 2 - Ring) * looks.Size), standing * looks.Size, camera), body) * Living;
         }
         foreach (var other in DeathAnimation.All)
             if (!other.Character!.characterHealth.HasFaded)

@@ -241,6 +241,14 @@ public class DisplayHUD : Component
         tally.Show(heavy && isSeen ? heavy! : template, target, Text(sign * (long)tally.Sum), size, after: isOfStage && LeadingBlow.Applies ? Finale.Flight : 0);
     }
 
+    /// <summary>Writes what a blow has taken from him until now.</summary>
+    internal void Tell(Wound wound)
+    {
+        SceneObject? template = IsMyHero() ? Templates.lessAllyHPHUDPrefab : wound.IsCritical ? Templates.lessHPCriticalHUD_Prefab : Templates.heavyHUDPrefab;
+        if (template && HUDText.IsLayerShown && wound.Damage >= 1)
+            loss.Show(template, target, Text(-(long)wound.Damage), SizeOf(HitScale.InHits(characterHealth, wound.Damage)), after: 0);
+    }
+
     internal const int Small = 48;
     const int Minor = 40;
 

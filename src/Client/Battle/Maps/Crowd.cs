@@ -73,10 +73,8 @@ public class Crowd : Component
         return null;
     }
 
-    /// <summary>
-    /// Whether nobody is to stand behind the controls at the picture's sides. Duellists stand far apart, and a high picture has its controls above and below.
-    /// </summary>
-    internal bool ClearsSides => App.Television && HasPlaces && formation is not DuelRing;
+    /// <summary>Whether nobody is to stand behind the controls at the picture's sides. A high picture has its controls above and below.</summary>
+    internal bool ClearsSides => App.Television && HasPlaces;
 
     bool HasPlaces => formation && formation!.Active;
 
@@ -96,10 +94,7 @@ public class Crowd : Component
     }
 
     /// <inheritdoc cref="Dashes.Start"/>
-    internal bool Dash(Exchange blow, float seconds) => formation is not DuelRing && dashes.Start(blow, seconds);
-
-    /// <summary>Whether two can go to each other now.</summary>
-    internal bool HasWays => formation is not DuelRing { IsCrossing: true };
+    internal bool Dash(Exchange blow, float seconds) => dashes.Start(blow, seconds);
 
     protected override void OnLateFrame()
     {
@@ -119,7 +114,7 @@ public class Crowd : Component
         else
         {
             dashes.Take(real);
-            if (HasPlaces && formation is not DuelRing)
+            if (HasPlaces)
                 sidesteps.Take(members, camera, real);
         }
         foreach (var member in members)
@@ -146,7 +141,7 @@ public class Crowd : Component
         else if (HasPlaces)
         {
             var moved = MarchMode.Court ? GoToCourt(all) : default;
-            if (formation is not (BossCourt or DuelRing))
+            if (formation is not BossCourt)
                 stagePlaces.Take(all, camera);
             formation!.Halt(all, moved);
         }
@@ -258,7 +253,7 @@ public class Crowd : Component
     /// <summary>
     /// Only who strikes or is struck in the blow that all watch leaps, and not far, so that one sees at every moment where each stands. Others hop. A great
     /// skill hurls its victims higher, so that no comrade hides them. Who has the stage leaps less, because he has grown and would rise behind the controls
-    /// above. Between two teams and in duels nobody rises there, however a blow throws him up.
+    /// above. Between two teams nobody rises there, however a blow throws him up.
     /// </summary>
     void StayLow(CharacterRenderer body, float seconds)
     {
@@ -268,7 +263,7 @@ public class Crowd : Component
         var isOnStage = HighLightCamera.Shows(body);
         figure.Leaping = Maths.Blend(figure.Leaping, isOnStage ? onStage : 1, 1 - MathF.Exp(-seconds / lag));
         var isEnding = GameManager.ins.IsEnding; // Who rejoices has the whole picture.
-        var room = isEnding || TeamsMeet || formation is DuelRing
+        var room = isEnding || TeamsMeet
             ? camera.HeightBelow(isEnding ? edge : HUDSpace.TextCeiling, body.Standing) / (body.Stature * body.Growth) - body.Crown : float.PositiveInfinity;
         if (body.characterHealth.isAlive && !isEnding && LeadingBlow.Applies && !HighLightCamera.Hurls(body))
             room = isOnStage || LeadingBlow.Shows(body) || Time.Now < body.RejoicesUntil
@@ -277,23 +272,17 @@ public class Crowd : Component
     }
 
     /// <summary>
-    /// Neither a blow nor his own swing carries anybody behind a control or over the picture's edge. Two who fight alone leave room between their heads,
-    /// where one sees their weapons meet, and who strikes or steps about at his place among others comes before nobody's face.
+    /// Neither a blow nor his own swing carries anybody behind a control or over the picture's edge. Who strikes or steps about at his place among others comes before
+    /// nobody's face.
     /// </summary>
     void StayInSight(in CrowdMember member)
     {
-        const float weapons = .4f, face = .95f, high = .8f;
+        const float face = .95f, high = .8f;
         var body = member.Body;
         if (body.MainRenderer is not Figure figure || body.IsGiant)
             return;
         var (left, free) = RoomBeside(body, figure.Place.Position);
-        if (formation is DuelRing && body.Opponent is var foe && foe)
-        {
-            var way = Vector3.Dot(foe!.WayFrom(body), right);
-            var room = (MathF.Abs(way) - HalfHead(body) - HalfHead(foe) - weapons) / 2;
-            (left, free) = way > 0 ? (left, Math.Min(free, room)) : (Math.Min(left, room), free);
-        }
-        else if (!body.IsSeenApart)
+        if (!body.IsSeenApart)
             foreach (var other in members)
             {
                 var way = other.At - member.At;

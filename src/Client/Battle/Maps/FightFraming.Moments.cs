@@ -47,7 +47,7 @@ public partial class FightFraming
         Moment.LastBlow => Alone.Pitch * (Blow is var blow && blow ? blow!.View.Pitch : 1),
         Moment.Presentation => Alone.Pitch,
         Moment.Winners => App.Television && GiantBehind ? PitchToGiant : ToWinners.Pitch,
-        _ => FightPitch - (acts ? acts!.Lowered : 0) - (duel ? duel!.Lowered : 0),
+        _ => FightPitch - (acts ? acts!.Lowered : 0),
     };
 
     float FightPitch => Pitch > 0 ? Pitch : ownPitch;
@@ -56,8 +56,8 @@ public partial class FightFraming
     /// <summary>Turns the camera to this moment's pitch and finds its picture.</summary>
     Shot Compose(Moment before, bool isCut)
     {
-        // All are given places in the picture that a great skill finds. Only in a duel the view makes room for whom it lets grow.
-        if (moment == Moment.GreatSkill && before != Moment.March && !duel && shot.Distance > 0)
+        // All are given places in the picture that a great skill finds.
+        if (moment == Moment.GreatSkill && before != Moment.March && shot.Distance > 0)
             return before == moment ? shot : shot + away;
         ownPitch = Place.Angles.X;
         var ground = ownPosition + Place.Forward * (ownPosition.Y / -Place.Forward.Y);
@@ -106,7 +106,7 @@ public partial class FightFraming
                 if (enemy.AwaitsHeroes)
                     Include(picture, enemy.characterRenderer);
         }
-        if (IsFighting && (duel || crowd && crowd!.MeetsWave)) // Those who are left would draw the view from whoever still lies there, and from what he leaves.
+        if (IsFighting && crowd && crowd!.MeetsWave) // Those who are left would draw the view from whoever still lies there, and from what he leaves.
             foreach (var beaten in DeathAnimation.All)
                 if (!beaten.Character!.characterHealth.HasFaded)
                     picture.Include(beaten.Bed, RestingPlace.Lying.X * beaten.Size / 2);
@@ -154,11 +154,9 @@ public partial class FightFraming
             picture.IncludeTip(place + new Vector3(0, (giant.Crown + leap) * giant.SteadyStature), HornsCeiling);
             return;
         }
-        var beside = App.Television ? 0 : .3f; // Blows throw him there, and the view doesn't have to follow.
-        var growth = duel ? HighLightCamera.GrowthSoon(body) : IsFighting ? 1 : body.Growth; // Who leads comes nearer in the open middle, where there is room.
+        var growth = IsFighting ? 1 : body.Growth; // Who leads comes nearer in the open middle, where there is room.
         var size = body.Size * growth;
-        var halfWidth = duel && IsFighting ? (duel!.HalfWidthOf(growth) + Crowd.Wider(body)) * size + beside
-            : Math.Max(Radius, body.IsGiant ? body.HalfWidth : 0) * size;
+        var halfWidth = Math.Max(Radius, body.IsGiant ? body.HalfWidth : 0) * size;
         var tall = Math.Max(Height * size, body.Crown * body.Stature * growth);
         var room = tall + (moment == Moment.LastBlow ? 0 : Headroom);
         picture.Include(place, halfWidth, room, Radius * size / 2);

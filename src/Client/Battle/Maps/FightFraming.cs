@@ -44,7 +44,6 @@ public partial class FightFraming : Singleton<FightFraming>
     Field? land;
     BossActs? acts;
     Crowd? crowd;
-    DuelRing? duel;
 
     /// <summary>Who is shown from near, whether all others stay in the picture, and until when in real seconds.</summary>
     CharacterCom? subject;
@@ -75,7 +74,7 @@ public partial class FightFraming : Singleton<FightFraming>
         cam = Object.Get<Camera>()!;
     }
 
-    protected override void OnStarted() => (acts, crowd, duel, land) = (Object.Get<BossActs>(), Object.Get<Crowd>(), Object.Get<DuelRing>(), Scenes.Find<Field>());
+    protected override void OnStarted() => (acts, crowd, land) = (Object.Get<BossActs>(), Object.Get<Crowd>(), Scenes.Find<Field>());
 
     /// <summary>Shows one fighter from near for some real seconds, or as near as the others who live leave it.</summary>
     public static void CloseIn(CharacterCom fighter, float seconds, bool keepsOthers = false)
@@ -155,7 +154,7 @@ public partial class FightFraming : Singleton<FightFraming>
         Place.Angles = Place.Angles with { Y = Place.Angles.Y + (acts ? acts!.Round : 0) + round };
         Show(wasFraming, step);
         Place.Angles = Place.Angles with { X = shot.Pitch + away.Pitch, Z = Blow is var blow && blow ? blow!.View.Tilt : 0 };
-        Place.Position = shot.Focus + away.Focus - Place.Forward * ((shot.Distance + away.Distance) * (duel && IsFighting ? duel!.Distance : 1));
+        Place.Position = shot.Focus + away.Focus - Place.Forward * (shot.Distance + away.Distance);
         shownPosition = Place.Position;
     }
 

@@ -55,15 +55,9 @@ public class Formation : Component
     /// <summary>How far all places have been moved onto the court.</summary>
     Vector2 moved;
 
-    /// <summary>Whether there is such ground. Two who fight alone need none.</summary>
-    private protected virtual bool HasLane => true;
-
     readonly BossArc arc;
     private protected Crowd Crowd { get; private set; } = null!;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
-
-    /// <summary>Degrees by which the court has turned under the fighters.</summary>
-    internal virtual float CourtTurn => 0;
 
     public Formation() => arc = new(ours);
 
@@ -91,7 +85,7 @@ public class Formation : Component
         else
         {
             var middle = BeforeScenery((own + (far ?? own)) / 2);
-            if (HasLane && !GameManager.ins.NotInBattle && far is { })
+            if (!GameManager.ins.NotInBattle && far is { })
             {
                 var wanted = Crowd.InWorld(middle);
                 meeting = met is { } was ? Maths.MoveTowards(was, wanted, Following * Time.Delta) : wanted;
@@ -101,8 +95,7 @@ public class Formation : Component
             theirs.Form(all, middle, Foes, Rows, marches);
             own = middle;
         }
-        if (HasLane)
-            Crowd.LayInColumns(all, own);
+        Crowd.LayInColumns(all, own);
     }
 
     /// <summary>Who waits stands where he will fight, so that the heroes come up before him and not into the wave's midst.</summary>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Lets the land of a duel glide under the fight, so that the court and its benches frame it wherever it has moved, and turn under two teams. It is
+/// Lets the land glide under the fight of two teams, so that the court and its benches frame it wherever it has moved. It is
 /// only shown there: fighters walk on the same ground as before.
 /// </summary>
 public class GlidingCourt : Component
@@ -21,8 +21,6 @@ public class GlidingCourt : Component
     {
         if (!GameManager.ins || GameManager.ins.gameIsOver || MiddleOfFight() is not { } middle)
             return;
-        if (Camera.Main is var camera && camera && camera.Object.Get<Formation>() is { } formation)
-            Place.Angles = new(0, formation.CourtTurn, 0);
         var wanted = middle + Place.Rotation * (start - ArenaSpawn.Ins!.battleArea.Position);
         var behind = isPlaced ? Maths.Smooth(Place.Position, wanted, ref speed, Lag) - wanted : Vector3.Zero;
         Place.Position = wanted + behind * Math.Min(1, Farthest / Math.Max(behind.Length, Farthest));

@@ -63,25 +63,25 @@ public class HighLightCamera : Component
     public static bool IsTaken => ins && ins.highLighting;
 
     /// <summary>Who has the stage, until it begins to go.</summary>
-    public static CharacterCom? Leader => IsTaken && !ins.isLeaving ? OnStage : null;
+    public static CharacterCom? Leader => FightShow.instance is { } show ? show.Caster : IsTaken && !ins.isLeaving ? OnStage : null;
 
     /// <summary>The same until his light has gone.</summary>
     internal static CharacterCom? OnStage => IsTaken && ins._currentCharacter is var caster && caster ? caster : null;
 
     /// <summary>Whether the blow of the one who has the stage is still to fall.</summary>
-    internal static bool AwaitsBlow => Leader && (Time.Now < ins.startedAt + ShortestWait || ins.HasReachedNobody);
+    internal static bool AwaitsBlow => FightShow.instance is { } show ? show.AwaitsBlow : Leader && (Time.Now < ins.startedAt + ShortestWait || ins.HasReachedNobody);
 
     /// <summary>Whether his skill has reached nobody yet, but still may.</summary>
     bool HasReachedNobody => Time.Now < Math.Min(arrival.StartedAt, startedAt + LongestWait);
 
     /// <summary>Whether the controls have gone with the light of the land.</summary>
-    public static bool HidesControls => AwaitsBlow && ins.isWhollyDark;
+    public static bool HidesControls => FightShow.instance is { } show ? show.IsAlone : AwaitsBlow && ins.isWhollyDark;
 
     /// <summary>Whether its caster is filmed alone, from near.</summary>
-    internal static bool IsNear => ins && ins.near is { IsAlone: true };
+    internal static bool IsNear => FightShow.instance is { } show ? show.IsAlone : ins && ins.near is { IsAlone: true };
 
     /// <summary>The colour of the skill that has the stage.</summary>
-    public static Color Glow => ins && ins.scenery is { } scenery ? scenery.Glow : Color.White;
+    public static Color Glow => FightShow.instance is { } show ? show.Glow : ins && ins.scenery is { } scenery ? scenery.Glow : Color.White;
 
     protected override void OnCreated() => ins = this;
 
@@ -180,15 +180,6 @@ public class HighLightCamera : Component
         ins.arrival.Reach(reached.characterRenderer, user!.characterRenderer, ins.scenery?.Ending, Glow);
         ins.light.Add(reached);
         return true;
-    }
-
-    /// <summary>Lights somebody who falls while another has the stage, and the mark of his fall.</summary>
-    internal static void LightFallen(CharacterCom fallen, SceneObject mark)
-    {
-        if (!IsTaken || Shows(fallen))
-            return;
-        ins.light.Add(fallen.characterRenderer.MainRenderer!.Object, isOthers: true);
-        ins.light.Add(mark, isOthers: true);
     }
 
     public void HighLight(CharacterCom character)

@@ -17,6 +17,9 @@ public class TeamActs : Component
     Gloom[] lights = [];
     float shown;
 
+    /// <summary>The light of the act.</summary>
+    internal Gloom? Light { get; private set; }
+
     /// <summary>The act that is on, from 0 to 2. None ever comes back, also if a team is healed.</summary>
     internal int Act { get; private set; }
 
@@ -43,7 +46,9 @@ public class TeamActs : Component
         shown = Maths.MoveTowards(shown, isWon ? 0 : Act, step / (isWon ? Clearing : Turning));
         var share = Maths.Step(0, 1, shown <= 1 ? shown : shown - 1);
         var none = lights[0] with { Low = lights[0].Low.WithAlpha(0) };
-        land.Gloom = shown <= 1 ? Gloom.Between(none, lights[0], share) : Gloom.Between(lights[0], lights[1], share);
+        Light = shown <= 1 ? Gloom.Between(none, lights[0], share) : Gloom.Between(lights[0], lights[1], share);
+        if (FightShow.instance is null)
+            land.Gloom = Light.Value;
     }
 
     /// <summary>The share of its life that the worse team has lost. The fallen are no longer among the others.</summary>

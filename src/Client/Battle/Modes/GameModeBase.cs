@@ -302,7 +302,7 @@ public class GameModeBase
     }
 
     /// <summary>Those of the winning side who live, be they heroes or demons.</summary>
-    static IEnumerable<CharacterCom> Winners(bool isWon) => CharacterManager.allCharacters.Values.SelectMany(side => side).Where(fighter =>
+    private protected static IEnumerable<CharacterCom> Winners(bool isWon) => CharacterManager.allCharacters.Values.SelectMany(side => side).Where(fighter =>
         fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.Object.Tag == LayerManager.ins.playerTag == isWon);
 
     /// <param name="c">The fighter whose death decided the fight, or null.</param>

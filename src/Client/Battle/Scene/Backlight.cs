@@ -28,7 +28,10 @@ public class Backlight : Component
 
     protected override void OnFrame() => Shine(Particles.Opacity * Particles.Opacity); // It is gone before the last of the effect is taken away.
 
-    protected override void OnLateFrame()
+    protected override void OnLateFrame() => FillPicture();
+
+    /// <summary>Stands where the camera looks now.</summary>
+    internal void FillPicture()
     {
         const float room = 3, broad = .85f;
         if (!(Camera.Main is var camera && camera))

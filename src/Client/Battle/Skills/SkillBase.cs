@@ -140,6 +140,8 @@ public class SkillBase : Component
         if (skill.flight)
             skill.ShowFlight(skillObject.flight!.Place.LocalScale);
         HighLightCamera.Light(skill.Object, skillInfo.user);
+        if (FightShow.instance is { } show && show.Leads(skillInfo.user))
+            SkillBaseAssist.BringForward(skill.Object);
         skill.doSkillSpawned?.Invoke();
         return skill;
     }
@@ -153,7 +155,8 @@ public class SkillBase : Component
         var leads = skillInfo.target && LeadingBlow.Joins(skillInfo.user, skillInfo.target) || skillInfo.user && skillInfo.user.Object.Get<BossGestures>() is { Lands: true };
         flight!.Active = leads || !hitInAura || !(skillInfo.user && skillInfo.user.characterRenderer.HidesShots);
         flight.Place.LocalScale = scale * (leads ? leading * BlowSize : glances ? harmless : LeadingBlow.Applies ? lesser * BlowSize : BlowSize);
-        SkillBaseAssist.BringForward(flight, isSolid: leads); // One sees that everybody strikes.
+        if (FightShow.instance is null)
+            SkillBaseAssist.BringForward(flight, isSolid: leads); // One sees that everybody strikes.
         if (!skillInfo.user || skillInfo.user.characterRenderer.MainRenderer is not Figure { Look: var look } figure || !look)
             return;
         var color = figure.Strokes ?? (hitInAura ? look.Strokes : null);
@@ -237,6 +240,8 @@ public class SkillBase : Component
     {
         get
         {
+            if (FightShow.instance is { } show)
+                return skillSpawnInfo.pos == SkillSpawnType.MountPoint ? default : show.Stage.ToMark(Place.Position) - Place.Position;
             var at = skillInfo.skillMountPoint is var point && point ? point.Object.Get<CharacterCom>() : null;
             if (skillInfo.user && skillInfo.user.Object.Get<Enemy>())
                 return runeInfo is { ShowPreWarn: true, runeType: not SkillRuneType.None } ? RunePreWarnBase.WayToSeen(runeInfo.runeType, skillInfo.user)
@@ -343,6 +348,7 @@ public class SkillBase : Component
             else if (health.hud && user.characterRenderer.IsSeenStriking(character.characterRenderer))
                 health.hud.ShowMiss();
             character.characterRenderer.HopAside(user.characterRenderer);
+            GameEvent.Ins.OnMiss(user, character);
         }
         return hit;
     }

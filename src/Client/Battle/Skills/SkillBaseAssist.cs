@@ -68,10 +68,8 @@ public abstract class SkillBaseAssist : Component
 
     /// <summary>
     /// Whether one sees that a hit hurts him. Nothing bursts on all others, whose faces stay calm: it would outshine the blow that one is to see.
-    /// The fall of a duellist has a burst of its own.
     /// </summary>
-    bool IsSeenHurt(CharacterCom c) => (GameModeGlory.Ins is null || c.characterHealth.isAlive)
-        && (!LeadingBlow.Applies || HighLightCamera.Shows(skillBase.skillInfo.user) || LeadingBlow.Joins(skillBase.skillInfo.user, c)
+    bool IsSeenHurt(CharacterCom c) => FightShow.instance is { } show ? skillBase.skillInfo.user is var by && by && show.Shows(by!, c) : (!LeadingBlow.Applies || HighLightCamera.Shows(skillBase.skillInfo.user) || LeadingBlow.Joins(skillBase.skillInfo.user, c)
             || c.characterState.IsCurrentState(CharacterFSM.State.Stun) || c.characterRenderer.IsInPain && skillBase.skillInfo.user is var user && user && user!.characterRenderer.IsGiant);
 
     /// <summary>Shows the skill's hit effect, if it has one. After the last blow, it would stay before the winners in the slow time.</summary>

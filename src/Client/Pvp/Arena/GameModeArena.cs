@@ -17,28 +17,11 @@ public class GameModeArena : GameModePvp<ArenaEnemy>
     internal override float StageRest => IsInMine ? 2.4f : base.StageRest;
     internal override float StageDark => IsInMine ? .6f : base.StageDark;
 
-    public override void OnWake()
-    {
-        base.OnWake();
-        var camera = GameModeArenaCamera.Ins;
-        Enable(camera);
-        if (!camera || Client.Arena.ArenaData is not { } arena)
-            return;
-        camera.OffsetPos = arena.CamPosOffset;
-        camera.CameraAngle = arena.CamRotOffset;
-    }
-
     protected override void SpawnTeams()
     {
         SpawnHeroes(Hero.HeroList.Count);
         enemies = ArenaEnemy.SpawnArenEnemy(ArenaSpawn.Ins.enemySpawn, EnemyDefs, checkHP: false);
         SpawnRadicalBuff(GameMode.Arena);
-    }
-
-    protected override void Watch(Hero? hero, bool islerp)
-    {
-        if (GameModeArenaCamera.Ins)
-            GameModeArenaCamera.Ins.Follow(hero, islerp);
     }
 
     protected override void OnHeroDead(CharacterCom com, CharacterCom? murderer) => PassControl(com);

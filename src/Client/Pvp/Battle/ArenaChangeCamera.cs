@@ -10,9 +10,8 @@ public sealed class ArenaChangeCamera : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        const float seconds = 2;
         CharacterCom? fighter = isEnemy ? Game.ArenaEnemy.arenaEnemies[heroIndex] : ArenaPlayPage.HeroAt(heroIndex);
         if (fighter && fighter.characterHealth.isAlive && !GameManager.ins.gameIsOver)
-            FightFraming.CloseIn(fighter, seconds);
+            FightShow.Ins.Look(fighter);
     }
 }

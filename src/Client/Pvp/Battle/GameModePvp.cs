@@ -6,12 +6,8 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 {
     const float RunSpeed = 7;
 
-    /// <summary>Game seconds of the slower time at a fall. They last not quite half a second.</summary>
-    const float FallTime = .13f;
     const int FramesPerGauge = 10;
     protected const int AllStars = 3;
-
-    static readonly Curve fallCurve = Curve.Linear(0, .12f, 1, .6f);
 
     public IArenaUI? uiInterface;
     public List<T> enemies = [];
@@ -37,9 +33,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     protected abstract void OnEnemyDead(T enemy, CharacterCom? murderer);
 
-    /// <summary>Points the mode's camera at a hero, if the scene has that camera.</summary>
-    protected abstract void Watch(Hero? hero, bool islerp);
-
     /// <summary>All have their great skills ready within two seconds, so that a longer rest would let only one of them be seen.</summary>
     internal override float StageRest => 1.4f;
 
@@ -49,16 +42,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
     internal override bool IsGreatMoment(CharacterSkillSlot skill) => base.IsGreatMoment(skill) || skill.index >= LeastOnStage;
 
     public override void OnWake() => uiInterface = gameUIInterface as IArenaUI;
-
-    /// <summary>Switches the scene's camera on, and with it the close-ups of great skills.</summary>
-    protected static void Enable(Component? camera)
-    {
-        if (!camera)
-            return;
-        camera.Active = true;
-        if (HighLightCamera.ins)
-            HighLightCamera.ins.Enable = HighLightCamera.ins.enableEnemyEffect = true;
-    }
 
     public override void OnModeStart()
     {
@@ -74,7 +57,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         PlayerController.instance?.Active = false;
         herosHpTotal = CalcHpTotal(Hero.HeroList);
         enemiesHpTotal = CalcHpTotal(enemies);
-        Watch(Hero.CurrentAliveLeader, false);
         // The screen is older than the scene, so the manager has not heard that it is shown.
         gameManager.ShowGame(true);
         if (!gameManager.gameStarted)
@@ -128,31 +110,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
             OnHeroDead(c, murderer);
         else if (c is T enemy)
             OnEnemyDead(enemy, murderer);
-        if (!gameManager.gameIsOver)
-        {
-            if (!HighLightCamera.AwaitsBlow)
-                TimeScaleTween.StartAnimation(fallCurve, FallTime);
-            gameManager.CallLater(() => MarkFall(c), 0); // Only then is it known whether he still stands.
-        }
-        Watch(Hero.CurrentAliveLeader, true);
-    }
-
-    /// <summary>Marks where somebody has fallen, as soon as the skill that has slain him is seen to strike him.</summary>
-    void MarkFall(CharacterCom fallen)
-    {
-        const float soon = .05f;
-        if (fallen && fallen.characterRenderer.StandsOn)
-        {
-            gameManager.CallLater(() => MarkFall(fallen), soon);
-            return;
-        }
-        SceneObject? light = GameObjectManager.Ins.HeroFallEffect;
-        if (!light || !fallen)
-            return;
-        var mark = Pool.SpawnEffect(light, fallen.characterSkill.mountPointsDic[MountPointType.Body].Position);
-        if (mark.Get<SkillFollowTargetMountPointPos>() is { } follower)
-            (follower.Target, follower.MpType) = (fallen, MountPointType.Body);
-        HighLightCamera.LightFallen(fallen, mark);
     }
 
     /// <summary>Hands the lead from a fallen leader to the next living hero and returns him. The fight is lost when nobody lives.</summary>
@@ -167,29 +124,12 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         return next;
     }
 
-    /// <summary>Both teams run onto the court, and the view closes in on them. They face each other for a moment before the fight begins.</summary>
+    /// <summary>All have come onto the court before the fight begins.</summary>
     public override void OnLoadFinish()
     {
-        const float arrival = .45f, start = .7f, farther = 1.2f, staring = 1.5f;
-        FightFraming.StepBack(farther);
-        Run(true);
-        foreach (var fighter in Fighters)
-        {
-            fighter.characterRenderer.RunIn(arrival);
-            fighter.characterRenderer.HasRoom = false; // They would glide to their places before the viewer.
-            fighter.characterRenderer.Feel("stern", staring);
-        }
-        gameManager.CallLater(() => Run(false), arrival);
+        const float start = .7f;
         gameManager.CallLater(gameManager.OnStartGame, start);
-
-        static void Run(bool runs)
-        {
-            foreach (var fighter in Fighters)
-                fighter.characterState.animator.Set("run", runs);
-        }
     }
-
-    static IEnumerable<CharacterCom> Fighters => CharacterManager.allCharacters.Values.SelectMany(static side => side);
 
     public override void OnStartGame()
     {
@@ -203,8 +143,25 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     public override void ResumeGame() => Time.Scale = gameManager.TimeScale;
 
-    public override void GameWin(CharacterCom? c) => PlayEnding(isWon: true);
-    public override void GameFail() => PlayEnding(isWon: false);
+    public override void GameWin(CharacterCom? c) => End(isWon: true);
+    public override void GameFail() => End(isWon: false);
+
+    /// <summary>The whole team comes to those who have won for it.</summary>
+    void End(bool isWon)
+    {
+        const float soon = .3f;
+        gameManager.HideNumbers();
+        GameEvent.Ins.OnEnd(isWon);
+        var winners = Winners(isWon).ToList();
+        foreach (var winner in winners)
+            winner.characterHealth.isNeverHurt = true; // The fallen have left poison and arrows.
+        gameManager.CallLater(() =>
+        {
+            foreach (var hero in TeamOf(isWon))
+                if (winners is [var first, ..] && !winners.Exists(winner => winner.c.info == hero))
+                    Return(hero, isWon, first.transform.Position, first.transform.Forward);
+        }, soon);
+    }
 
     public override void GameWinDelay() => Client.Game.GameWin(AllStars, true, null);
 

@@ -7,12 +7,6 @@ public class GameModeConquest : GameModePvp<ArenaEnemy>
 
     protected override float TimeLimit => Client.Game.TimeLimit;
 
-    public override void OnWake()
-    {
-        base.OnWake();
-        Enable(GameModeConquestCamera.Ins);
-    }
-
     protected override void SpawnTeams()
     {
         SpawnHeroes(Hero.HeroList.Count);
@@ -29,12 +23,6 @@ public class GameModeConquest : GameModePvp<ArenaEnemy>
     }
 
     static void Wound(CharacterCom fighter, float life) => fighter.characterHealth.SetHPSafe(life * fighter.characterHealth.HPMax);
-
-    protected override void Watch(Hero? hero, bool islerp)
-    {
-        if (GameModeConquestCamera.Ins)
-            GameModeConquestCamera.Ins.Follow(hero, islerp);
-    }
 
     protected override void OnHeroDead(CharacterCom com, CharacterCom? murderer)
     {

@@ -11,8 +11,8 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
 
     (Character? Victor, int Wins) streak;
 
-    /// <summary>Who has fallen last on each side, and who has come for him.</summary>
-    (CharacterCom Fallen, CharacterCom Next)? ourRelief, theirRelief;
+    /// <summary>Who has fallen last on each side.</summary>
+    CharacterCom? ourFallen, theirFallen;
 
     public static GameModeGlory? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeGlory : null;
 
@@ -34,19 +34,13 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
 
     /// <summary>Whether one still sees somebody of a side who has fallen.</summary>
     internal bool ShowsFallen(bool isOurs) =>
-        (isOurs ? ourRelief : theirRelief) is var (fallen, _) && fallen && fallen.Object.ActiveInTree && !fallen.characterHealth.HasFaded;
+        (isOurs ? ourFallen : theirFallen) is var fallen && fallen && fallen.Object.ActiveInTree && !fallen.characterHealth.HasFaded;
 
     protected override float TimeLimit => Client.Glory.TimeLimit;
 
     /// <summary>Two have few great skills, and each of them is worth seeing.</summary>
     internal override float StageRest => 1;
     protected override int LeastOnStage => 2;
-
-    public override void OnWake()
-    {
-        base.OnWake();
-        Enable(GameModeConquestCamera.Ins);
-    }
 
     protected override void SpawnTeams()
     {
@@ -63,12 +57,6 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
     /// <summary>Whoever still waits for his duel has all his life, and each counts the same.</summary>
     static float OfTeam(float duellist, int fallen, int all) => fallen < all ? (all - fallen - 1 + Math.Min(duellist, 1)) / all : 0;
 
-    protected override void Watch(Hero? hero, bool islerp)
-    {
-        if (GameModeConquestCamera.Ins)
-            GameModeConquestCamera.Ins.Follow(hero, islerp);
-    }
-
     protected override void OnHeroDead(CharacterCom com, CharacterCom? murderer)
     {
         if (Team.Heros.OfType<HeroInfo>().ElementAtOrDefault(++currentHeroIndex) is not { } next)
@@ -76,8 +64,8 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         else if (!gameManager.gameIsOver)
         {
             var hero = Party.Spawn(next, ArenaSpawn.Ins.playerSpawn, ((Hero)com).index);
-            ourRelief = (com, hero);
-            Relieve(com, hero, enemies.FirstOrDefault());
+            ourFallen = com;
+            Relieve(hero, enemies.FirstOrDefault());
             herosHpTotal = hero.characterHealth.HP;
         }
     }
@@ -96,66 +84,21 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         var spawn = ArenaSpawn.Ins.enemySpawn;
         var next = GloryEnemy.CreateGloryEnemy(spawn.Position, spawn.Rotation, EnemyDefs[currentEnemyIndex]);
         next.index = enemy.index;
-        theirRelief = (enemy, next);
-        Relieve(enemy, next, Hero.CurrentAliveLeader);
+        theirFallen = enemy;
+        Relieve(next, Hero.CurrentAliveLeader);
         enemies.Add(next);
         enemiesHpTotal = next.characterHealth.HP;
     }
 
-    /// <summary>The next fighter leaps to where the fallen has stood, and the victor's bar counts whom he has beaten.</summary>
-    void Relieve(CharacterCom fallen, CharacterCom next, CharacterCom? victor)
+    /// <summary>The next fighter comes, and the victor's bar counts whom he has beaten.</summary>
+    void Relieve(CharacterCom next, CharacterCom? victor)
     {
-        const float falling = .9f; // All see who falls, and then who comes.
-        fallen.characterRenderer.StayWhereSeen();
-        next.characterRenderer.Aside = fallen.transform.Position + fallen.characterRenderer.Aside - next.transform.Position; // The fallen leaves that spot free.
-        next.characterRenderer.LeapIn(unseen: falling);
         Introduce(next);
         if (!victor || !victor.characterHealth.isAlive || !victor.characterHealth.hud)
             return;
         var wins = victor.c == streak.Victor ? streak.Wins + 1 : 1;
         streak = (victor.c, wins);
         victor.characterHealth.hud.SetKillCount(wins);
-        victor.characterRenderer.Triumph();
-    }
-
-    public override void GameWin(CharacterCom? c)
-    {
-        var striker = LetStand(ourRelief);
-        base.GameWin(c);
-        if (striker)
-            striker.Feel("stern", gameManager.rejoicingDelay);
-    }
-
-    public override void GameFail()
-    {
-        var striker = LetStand(theirRelief);
-        base.GameFail();
-        if (striker)
-            striker.Feel("stern", gameManager.rejoicingDelay);
-    }
-
-    /// <summary>
-    /// Whoever has fallen a moment before the last of the others stays on his feet, since it is his blow that ends the fight. Nobody has seen yet who
-    /// comes for him.
-    /// </summary>
-    static CharacterRenderer? LetStand((CharacterCom Fallen, CharacterCom Next)? relief)
-    {
-        if (relief is not var (fallen, next) || !fallen || !next.characterRenderer.IsUnseen)
-            return null;
-        var (body, foe) = (fallen.characterRenderer, CharacterManager.Ins.Slain);
-        var striker = Return(fallen.c.info!, body.IsOurs, fallen.transform.Position, foe ? foe.characterRenderer.WayFrom(body) : fallen.transform.Forward);
-        (striker.Aside, striker.HasRoom) = (body.Aside, true);
-        striker.Greet();
-        striker.Tire();
-        fallen.Object.Active = next.Object.Active = false;
-        return striker;
-    }
-
-    /// <summary>They come nearer to the middle of the court.</summary>
-    protected override Vector3 MiddleOf(IReadOnlyList<CharacterCom> winners)
-    {
-        const float inwards = .8f;
-        return Maths.Blend(base.MiddleOf(winners), ArenaSpawn.Ins.battleArea.Position, inwards);
     }
 
     static void Introduce(CharacterCom? fighter)

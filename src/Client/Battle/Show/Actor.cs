@@ -1,0 +1,117 @@
+namespace Game;
+
+/// <summary>A fighter as one sees him. Nobody else writes where he is seen and what his figure does.</summary>
+sealed class Actor(CharacterRenderer body, Stage stage)
+{
+    /// <summary>How far he sways round his mark while he waits, and how fast.</summary>
+    const float Sway = .09f, Swaying = 1.7f;
+
+    readonly List<Movement> movements = [];
+    readonly Figure figure = (Figure)body.MainRenderer!;
+    readonly Animator clips = body.characterState.animator;
+    float age = RandomStream.Looks.Value * 10, alpha = 1;
+    Place? meeting;
+    Vector3 last;
+    float pastViewer;
+
+    public CharacterRenderer Body => body;
+    public Look Look => figure.Look!;
+
+    public bool IsOurs => body.IsOurs;
+    public bool IsAlive => body.characterHealth.isAlive;
+
+    /// <summary>Where he stands if no beat takes him from there. Who has no mark isn't seen.</summary>
+    public Place? Mark { get; set; }
+
+    public bool IsSeen => Mark;
+
+    /// <summary>Where he stands now, on the stage.</summary>
+    public Vector3 Home => Standing is var place && place ? place!.LocalPosition : default;
+
+    Place? Standing => meeting ? meeting : Mark;
+
+    /// <summary>Whether he stands where all look in an exchange.</summary>
+    public bool IsInMiddle => meeting == stage.MeetingOf(IsOurs);
+
+    /// <inheritdoc cref="Stage.Room"/>
+    public float Room => stage.Room;
+
+    /// <summary>How far from him his weapon meets somebody.</summary>
+    public float Reach => body.Reach;
+
+    public AnimationClip ClipOf(string state) => clips.ClipIn(state)!;
+
+    /// <summary>His own manner to strike instead of a swing that all have, and what he performs before a great skill, if his look names them.</summary>
+    public AnimationClip BlowFor(AnimationClip swing) => AnimationClip.For(Look, "blow") is var own && own ? own! : swing;
+    public AnimationClip? Feat => Look.Text("feat") is { } name ? AnimationClip.Find("feat", name) : null;
+
+    /// <summary>A direction on the stage, in the world.</summary>
+    public Vector3 InWorld(Vector3 way) => stage.Place.DirectionToWorld(way);
+
+    /// <summary>How far he has to turn from his foe to look at the viewer.</summary>
+    public float TurnToViewer => -pastViewer;
+
+    public void Play(Movement movement) => movements.Add(movement);
+
+    /// <summary>Leaves all that he does, because he does something else now.</summary>
+    public void Stop()
+    {
+        movements.Clear();
+        movements.Add(new Settle(last - Home));
+    }
+
+    /// <summary>Goes where a beat needs him, or back to his mark.</summary>
+    public void Go(Place? meeting)
+    {
+        this.meeting = meeting;
+        Stop();
+    }
+
+    /// <summary>Is at another mark at once, because the view cuts there.</summary>
+    public void Appear(Place? mark)
+    {
+        (Mark, meeting) = (mark, null);
+        movements.Clear();
+    }
+
+    public void Show(Actor? foe, bool isHidden, float seconds)
+    {
+        age += seconds;
+        movements.RemoveAll(static movement => movement.IsOver);
+        if (foe is { } && foe != this)
+            Face(foe.Home - Home, seconds);
+        var seen = Waiting(foe);
+        foreach (var movement in movements)
+            seen = movement.Add(this, seen);
+        last = seen.At;
+        Write(seen, IsSeen && !isHidden, seconds);
+    }
+
+    /// <summary>Turns to somebody, but never his back to the viewer.</summary>
+    void Face(Vector3 way, float seconds)
+    {
+        const float farthest = 100, turning = 900, ahead = .3f;
+        var right = MathF.Abs(way.X) > ahead ? way.X : -Home.X;
+        var wanted = Math.Min(180 - MathF.Abs(MathF.Atan2(way.X, way.Z)) / Maths.ToRadians, farthest) * (right < 0 ? 1 : -1);
+        pastViewer = Maths.MoveTowards(pastViewer, wanted, pastViewer == 0 ? 180 : turning * seconds);
+    }
+
+    public void Light(float wanted, float step) => figure.Brightness = Maths.MoveTowards(figure.Brightness, wanted, step);
+
+    Appearance Waiting(Actor? foe) => new(Home + new Vector3(MathF.Sin(age * Swaying), 0, MathF.Cos(age * Swaying * .7f)) * Sway, new(ClipOf("stand"), age)
+    {
+        Waits = true, Watched = foe?.Body.Face, Target = foe?.figure,
+    });
+
+    void Write(in Appearance seen, bool isShown, float seconds)
+    {
+        body.Aside = stage.Place.ToWorld(seen.At) - body.transform.Position;
+        body.Turn = stage.Place.Angles.Y + 180 + pastViewer + seen.Turned - body.transform.Angles.Y;
+        body.Shown!.Object.Active = isShown;
+        body.Growth = Maths.MoveTowards(body.Growth, Standing is var place && place ? place!.LocalScale.X : 1, seconds);
+        body.characterHealth.LiesOn = seen.Alpha > 0;
+        if (alpha != seen.Alpha)
+            body.Fade(alpha = seen.Alpha);
+        figure.Apply(seen.Acting, seconds);
+    }
+}

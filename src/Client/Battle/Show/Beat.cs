@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>What all watch at a moment. None is the pause between two of them.</summary>
+public enum BeatKind { None, Arrival, Exchange, Clash, GreatSkill, Fall, LastBlow, Victory, Portrait }
+
+/// <summary>Who somebody is in a beat.</summary>
+public enum Role { None, Striker, Target }
+
+/// <summary>
+/// A moment of the fight that all watch. The <see cref="Director"/> decides it once. Actors, view, light, numbers and sound read it, and none of them asks anything
+/// else.
+/// </summary>
+sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, float lasts)
+{
+    /// <summary>For how many seconds all whom it concerns stand still in the blow.</summary>
+    public const float Stop = .13f;
+
+    /// <summary>How long it may be overdue. Then it has missed.</summary>
+    const float Late = .35f;
+
+    /// <summary>For how long one then sees that it has.</summary>
+    const float Missed = .15f;
+
+    /// <summary>How long before the blow one already looks to where it will land. What a great skill brings comes from far.</summary>
+    float Coming => kind == BeatKind.GreatSkill ? Finale.Flight : .14f;
+
+    readonly double began = Time.Now;
+    readonly List<Wound> wounds = [];
+    float landedAt = float.PositiveInfinity;
+    BeatKind? greater;
+
+    /// <summary>What it is. Only when its blow has landed one sees that it has killed.</summary>
+    public BeatKind Kind => HasLanded ? greater ?? kind : kind;
+
+    /// <summary>Whether a greater one takes its place at once. Whoever is to fall in it would stand there for good.</summary>
+    public bool GivesWay => greater is null && kind is BeatKind.Exchange or BeatKind.Clash or BeatKind.Portrait;
+
+    public Actor Striker => striker;
+    public Actor Target => target;
+
+    /// <summary>The seconds since it began, those until the blow should land, and those since it has.</summary>
+    public float Age => (float)(Time.Now - began);
+    public float UntilBlow => untilBlow - Age;
+    public float SinceBlow => Age - landedAt;
+
+    public bool HasLanded => SinceBlow >= 0;
+    public bool IsComing => HasLanded || UntilBlow < Coming;
+    public bool HasMissed => !HasLanded && UntilBlow < -Late;
+    public bool IsOver => HasLanded ? SinceBlow > lasts : UntilBlow < -Late - Missed;
+
+    /// <summary>The great skill that it shows.</summary>
+    public CharacterSkillSlot? Skill { get; init; }
+
+    /// <summary>What its blow does to each whom it meets. A great skill may meet all.</summary>
+    public IReadOnlyList<Wound> Wounds => wounds;
+
+    public bool Has(Actor actor) => actor == striker || actor == target || WoundOf(actor) is { };
+
+    /// <summary>Whoever of a side is in it.</summary>
+    public Actor Of(bool isOurs) => striker.IsOurs == isOurs ? striker : target;
+
+    public Wound? WoundOf(Actor actor) => wounds.Find(wound => wound.Of == actor);
+
+    /// <summary>Adds a hit to its blow. Rules may strike before it is time: the beat waits, not the hit.</summary>
+    public Wound Take(Actor on, float damage, float weight, bool isCritical)
+    {
+        if (kind == BeatKind.GreatSkill && wounds.Count == 0) // What it brings is still to come.
+            untilBlow = Math.Max(untilBlow, Age + Coming);
+        if (WoundOf(on) is not { } wound)
+            wounds.Add(wound = new(on));
+        wound.Add(damage, weight, isCritical);
+        return wound;
+    }
+
+    /// <summary>Whether somebody strikes others in it.</summary>
+    public bool IsBlow => kind is BeatKind.Exchange or BeatKind.GreatSkill or BeatKind.Fall;
+
+    /// <summary>Whether its blow has to land now. It waits for a hit.</summary>
+    public bool IsDue => !HasLanded && UntilBlow <= 0 && (!IsBlow || wounds.Count > 0 || greater is { });
+
+    public void Land() => landedAt = Age;
+
+    /// <summary>Its blow kills, or even decides the fight, and what follows is watched for longer.</summary>
+    public void Become(BeatKind greater, float seconds) => (this.greater, lasts) = (greater, seconds);
+}

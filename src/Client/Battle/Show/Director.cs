@@ -1,0 +1,276 @@
+namespace Game;
+
+/// <summary>
+/// Hears what happens in a fight and makes it into beats, one after the other. What comes while another beat is watched happens all the same, but only the life
+/// bars tell of it.
+/// </summary>
+sealed class Director(Stage stage)
+{
+    /// <summary>
+    /// The seconds between two beats, in which all wait, feint and sway, and after which two who stand before each other cross their weapons if no blow comes.
+    /// </summary>
+    const float Pause = .12f, Idle = .4f;
+
+    /// <summary>For how many seconds a beat is watched after its blow.</summary>
+    const float Exchanged = .6f, Crossing = .45f, GreatSkill = .8f, Felled = .95f, Arrival = .7f, LastBlow = .75f, Portrait = 1.6f;
+
+    /// <summary>For how many seconds one first sees whoever has decided the fight.</summary>
+    const float Honoured = .5f;
+
+    /// <summary>The seconds until one sees a blow that nobody has seen coming, and those for which a great skill is performed at least.</summary>
+    const float Soon = .18f, Performing = 1;
+
+    /// <summary>How many may wait to be seen falling. More than these fall at once, each at his mark.</summary>
+    const int MostFalling = 2;
+
+    readonly List<Actor> cast = [];
+    readonly Queue<(Actor Striker, Actor Fallen)> falling = [];
+    (Wound Wound, Actor Striker, float Worth)? next;
+    Beat? last;
+    double greatAt = double.NegativeInfinity;
+    float pause;
+    bool? isWon;
+
+    /// <summary>What is watched now.</summary>
+    public Beat? Now { get; private set; }
+
+    /// <summary>Raised when the blow of a beat lands, and at each hit that follows.</summary>
+    public Action<Beat>? Landed;
+    public Action<Wound>? Counted;
+
+    /// <summary>All who can be seen.</summary>
+    public IReadOnlyList<Actor> Cast => cast;
+
+    IEnumerable<Actor> Fighters => cast.Where(static actor => actor.IsSeen && actor.IsAlive);
+
+    Actor? ActorOf(CharacterCom fighter) => cast.Find(actor => actor.Body.c == fighter.c);
+
+    /// <summary>At whom somebody looks: whoever of the other side is in the beat, or was in the last one.</summary>
+    public Actor? Watched(Actor by) => (Now ?? last)?.Of(!by.IsOurs);
+
+    public void Join(CharacterRenderer body) => cast.Add(new(body, stage));
+
+    public void Advance(float seconds)
+    {
+        stage.Match(Fighters);
+        LetFall();
+        if (Now is { IsDue: true } due)
+        {
+            due.Land();
+            Landed?.Invoke(due);
+        }
+        if (Now is { IsOver: false } or { Kind: BeatKind.Victory })
+            return;
+        pause = Now is null ? pause + seconds : 0;
+        End();
+        cast.RemoveAll(static actor => !actor.Body || !actor.Body.Object.Active);
+        if (isWon is { } won)
+            ShowWinners(won);
+        else if (LetArrive())
+            return;
+        else if (pause >= Pause && next is { })
+            Meet();
+        else if (pause > Idle && stage.Approach == 0 && Fresh(isOurs: true) is { } our && Fresh(isOurs: false) is { } their)
+            Begin(new(BeatKind.Clash, our, their, Soon, Crossing), static beat => new Clash(beat), static beat => new Clash(beat));
+    }
+
+    Actor? Fresh(bool isOurs) => Fighters.Where(actor => actor.IsOurs == isOurs).MinBy(actor => last?.Has(actor));
+
+    void End()
+    {
+        if (Now is not { } over)
+            return;
+        (last, Now) = (over, null);
+        foreach (var actor in (Actor[])[over.Striker, over.Target])
+            if (actor.IsAlive)
+                actor.Go(null);
+    }
+
+    /// <summary>
+    /// Whoever comes leaps onto a mark of his side that nobody holds. The first ones of all do that together, and others when one has seen somebody fall.
+    /// </summary>
+    bool LetArrive()
+    {
+        var newcomers = cast.Where(actor => actor.IsAlive && TakeMark(actor)).ToList();
+        if (newcomers is not [var first, ..] || Fighters.FirstOrDefault(actor => actor.IsOurs != first.IsOurs) is not { } foe)
+            return false;
+        Now = new(BeatKind.Arrival, first, foe, 0, Arrival);
+        foreach (var actor in newcomers)
+            actor.Play(new LeapIn(Now));
+        return true;
+    }
+
+    /// <returns>Whether he had none yet.</returns>
+    bool TakeMark(Actor actor)
+    {
+        if (actor.IsSeen)
+            return false;
+        actor.Mark = (actor.IsOurs ? stage.Ours : stage.Theirs).Find(mark => !Fighters.Any(other => other.Mark == mark));
+        return actor.IsSeen;
+    }
+
+    void Begin(Beat beat, Func<Beat, Movement> ofStriker, Func<Beat, Movement> ofTarget)
+    {
+        End();
+        Now = beat;
+        beat.Striker.Go(beat.Skill is null ? stage.MeetingOf(beat.Striker.IsOurs) : stage.Casting);
+        beat.Target.Go(beat.Skill is null ? stage.MeetingOf(beat.Target.IsOurs) : null);
+        beat.Striker.Play(ofStriker(beat));
+        beat.Target.Play(ofTarget(beat));
+    }
+
+    /// <summary>Where two fight at their marks, one sees a swing from its beginning.</summary>
+    public void OnSwing(CharacterCom by, CharacterCom on, AnimationClip swing, float seconds)
+    {
+        if (stage.Approach == 0 && Now is null && pause >= Pause && ActorOf(by) is { IsSeen: true } striker && ActorOf(on) is { IsSeen: true, IsAlive: true } target)
+            Exchange(striker, target, swing, seconds);
+    }
+
+    void Exchange(Actor striker, Actor target, AnimationClip swing, float seconds) =>
+        Begin(new(BeatKind.Exchange, striker, target, seconds, Exchanged), beat => new Strike(beat, striker.BlowFor(swing)), static beat => new Struck(beat));
+
+    /// <summary>
+    /// Where two have to come together first, they do so for a hit that has already fallen: the heaviest one since the last beat, if possible of others.
+    /// </summary>
+    void Meet()
+    {
+        if (next is not var (wound, striker, _))
+            return;
+        next = null;
+        if (!striker.IsAlive || !wound.Of.IsAlive)
+            return;
+        Exchange(striker, wound.Of, striker.ClipOf("attack0"), stage.Approach);
+        Now!.Take(wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
+    }
+
+    /// <summary>Keeps a hit that nobody sees for the next beat, if it is worth more than the one kept before.</summary>
+    void Note(Actor striker, Actor target, float damage, float weight, bool isCritical)
+    {
+        var worth = weight + ((Now ?? last) is { } seen && (seen.Has(striker) || seen.Has(target)) ? 0 : 1);
+        if (stage.Approach == 0 || !striker.IsSeen || !target.IsSeen || striker.IsOurs == target.IsOurs || next is { } other && other.Worth >= worth)
+            return;
+        var wound = new Wound(target);
+        wound.Add(damage, weight, isCritical);
+        next = (wound, striker, worth);
+    }
+
+    public void OnSkill(CharacterCom by, CharacterSkillSlot skill)
+    {
+        if (!skill.animation || ActorOf(by) is not { IsSeen: true } caster)
+            return;
+        var aimed = by.characterAttack.attackTarget;
+        if ((aimed && ActorOf(aimed!) is { IsSeen: true, IsAlive: true } foe && foe.IsOurs != caster.IsOurs ? foe : Fresh(!caster.IsOurs)) is not { } target)
+            return;
+        if (!skill.IsStrongest && skill.skillObject!.affectUnionType == AffectUnionType.Enemy)
+            OnSwing(by, target.Body, skill.animation, skill.TriggerTime);
+        else if (skill.IsStrongest && (Now is null or { GivesWay: true }) && Time.Now >= greatAt + stage.SkillRest)
+        {
+            greatAt = Time.Now;
+            Begin(new(BeatKind.GreatSkill, caster, target, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill },
+                beat => new Cast(beat, skill.animation), static beat => new Struck(beat));
+            if (caster.Feat is var feat && feat)
+                caster.Play(new Perform(Now!, feat!));
+        }
+    }
+
+    public void OnMiss(CharacterCom by, CharacterCom on)
+    {
+        if (Now is not { HasLanded: false, Wounds: [] } beat || beat.Striker != ActorOf(by) || beat.Target != ActorOf(on))
+            return;
+        beat.Target.Stop();
+        beat.Target.Play(new Evade());
+    }
+
+    public void OnHit(CharacterCom by, CharacterCom on, float damage, bool isCritical)
+    {
+        if (ActorOf(by) is not { } striker || ActorOf(on) is not { } target)
+            return;
+        if (Now is not { } beat || !Strikes(beat, by, target))
+        {
+            Note(striker, target, damage, on.characterHealth.HitWeight, isCritical);
+            return;
+        }
+        if (!beat.Has(target))
+            target.Play(new Struck(beat));
+        var wound = beat.Take(target, damage, on.characterHealth.HitWeight, isCritical);
+        if (beat.HasLanded)
+            Counted?.Invoke(wound);
+    }
+
+    /// <summary>Whether somebody is struck in a beat. Only a great skill strikes others than its target.</summary>
+    static bool Strikes(Beat beat, CharacterCom by, Actor target) =>
+        beat.IsBlow && beat.Striker.Body.c == by.c && (target == beat.Target || beat.Skill is { } && target.IsSeen && target.IsOurs != beat.Striker.IsOurs);
+
+    /// <summary>Whether one sees a hit, and not only the life bar that tells of it.</summary>
+    public bool Shows(CharacterCom by, CharacterCom on) => Now is { } beat && ActorOf(on) is { } target && Strikes(beat, by, target);
+
+    /// <summary>What kills may outlive who has cast it.</summary>
+    public void OnFall(CharacterCom by, CharacterCom fallen)
+    {
+        if (ActorOf(fallen) is { } target && (ActorOf(by) is { } slayer && slayer.IsOurs != target.IsOurs ? slayer : Fresh(!target.IsOurs)) is { } striker)
+            falling.Enqueue((striker, target));
+    }
+
+    /// <summary>Whoever is felled in a beat falls in it. Another waits until one can see it, and whoever decides the fight by that falls in the middle.</summary>
+    void LetFall()
+    {
+        while (falling.TryPeek(out var next))
+        {
+            var (striker, fallen) = next;
+            var decides = isWon is { } && falling.Count == 1;
+            if (Now is { HasLanded: false } now && Strikes(now, striker.Body, fallen) && (!decides || fallen.IsInMiddle))
+                Fell(fallen, now, decides);
+            else if (!decides && (isWon is { } || falling.Count > MostFalling))
+                FellBeside(striker, fallen);
+            else if (Now is { IsOver: false, GivesWay: false })
+                return;
+            else
+            {
+                TakeMark(striker); // Rules let him fight before one has seen him come.
+                TakeMark(fallen);
+                Begin(new(BeatKind.Fall, striker, fallen, Math.Max(Soon, stage.Approach), Felled),
+                    beat => new Strike(beat, striker.ClipOf("attack0")), static beat => new Struck(beat));
+                Fell(fallen, Now!, decides);
+            }
+            falling.Dequeue();
+        }
+    }
+
+    static void Fell(Actor fallen, Beat beat, bool decides)
+    {
+        beat.Become(decides ? BeatKind.LastBlow : BeatKind.Fall, decides ? LastBlow : Felled);
+        fallen.Stop();
+        fallen.Play(new Fall(beat, fallen.ClipOf("death")));
+    }
+
+    static void FellBeside(Actor striker, Actor fallen)
+    {
+        var beat = new Beat(BeatKind.Fall, striker, fallen, 0, 0);
+        beat.Land();
+        Fell(fallen, beat, decides: false);
+    }
+
+    public void OnEnd(bool isWon) => this.isWon = isWon;
+
+    /// <summary>Shows somebody from near because the player wants to see him, if nothing greater is watched.</summary>
+    public void Look(CharacterCom fighter)
+    {
+        if (ActorOf(fighter) is not { IsSeen: true } actor || Fresh(!actor.IsOurs) is not { } foe || Now is { GivesWay: false })
+            return;
+        End();
+        Now = new(BeatKind.Portrait, actor, foe, 0, Portrait);
+    }
+
+    void ShowWinners(bool isWon)
+    {
+        var place = 0;
+        var victor = last?.Of(isWon) is { IsAlive: true } striker ? striker : Fresh(isWon);
+        foreach (var actor in cast.OrderBy(actor => actor == victor ? 0 : 1))
+        {
+            actor.Appear(actor.IsOurs == isWon && actor.IsAlive && place < stage.Winners.Count ? stage.Winners[place++] : null);
+            actor.Play(new Rejoice(actor.ClipOf("show")));
+        }
+        if (victor is { })
+            Now = new(BeatKind.Victory, victor, victor, Honoured, 0);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>A blow takes whom it fells off his feet. He comes to lie on his mark, and fades before somebody else needs it.</summary>
+sealed class Fall(Beat beat, AnimationClip dying) : Movement
+{
+    /// <summary>How high he flies, how far his feet slide ahead for a height of 1, the seconds until he lies, and the pace of his clip.</summary>
+    const float High = .7f, Ahead = .95f, Lands = .5f, Pace = 1.2f;
+
+    /// <summary>The seconds after which he begins to fade, and has.</summary>
+    const float Lies = .85f, Faded = 1.3f;
+
+    public override bool IsOver => false;
+
+    public override Appearance Add(Actor actor, Appearance seen)
+    {
+        if (!beat.HasLanded)
+            return seen;
+        var since = Math.Max(0, beat.SinceBlow - Beat.Stop);
+        var share = Maths.Clamp01(since / Lands);
+        var ahead = (beat.Striker.Home - seen.At).Normalized * (Ahead * actor.Body.Stature);
+        return seen with
+        {
+            At = seen.At + ahead * (1 - (1 - share) * (1 - share)) + Vector3.Up * (High * Arc(share)),
+            Acting = new(dying, since * Pace) { Fade = .05f, Falls = true, Face = "fallen" },
+            Alpha = Maths.Step(Faded, Lies, since),
+        };
+    }
+}

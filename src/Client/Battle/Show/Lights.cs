@@ -1,0 +1,103 @@
+namespace Game;
+
+/// <summary>
+/// Lights each beat: the land darkens round whoever performs a great skill, before whom its sign opens, and it vanishes behind the blow that decides the fight.
+/// All who aren't in a beat stand in a cool shade. Nobody else darkens a fight.
+/// </summary>
+sealed class Lights
+{
+    /// <summary>What is left of the land beside a great skill, and the seconds in which it darkens and brightens.</summary>
+    static readonly Gloom dark = new(new(.2f, .14f, .34f, .9f), new(.06f, .05f, .16f), new(.42f, .4f, .58f));
+    const float Turning = .2f;
+
+    /// <summary>How bright those are who are in a beat, and all others.</summary>
+    const float Lit = 1.1f, Shaded = .78f;
+
+    static readonly SceneObject? strike = UResources.Load<SceneObject>("effect/last-strike"), triumph = UResources.Load<SceneObject>("effect/triumph");
+
+    /// <summary>The colour of the great skill that is shown.</summary>
+    public Color Glow => scenery?.Glow ?? Color.White;
+
+    readonly Field land = Scenes.Find<Field>()!;
+    readonly TeamActs? acts = Scenes.Find<TeamActs>();
+    StageScenery? scenery;
+    (Beat?, BeatKind?) lit;
+    readonly Camera camera;
+    float share;
+
+    /// <summary>What comes down on the target.</summary>
+    SharedEnding? ending;
+
+    public Lights(Camera camera, Stage stage)
+    {
+        this.camera = camera;
+        camera.Drawing += _ => Particles.Crowd = lit.Item2 is BeatKind.LastBlow or BeatKind.Victory ? 0 : stage.Beside;
+        camera.Drawn += _ => Particles.Crowd = 1;
+    }
+
+    public void Show(Beat? beat, IReadOnlyList<Actor> cast, float seconds)
+    {
+        foreach (var actor in cast)
+            actor.Light(beat is null or { Kind: BeatKind.Arrival or BeatKind.Victory } ? 1 : beat.Has(actor) ? Lit : Shaded, seconds / Turning);
+        if (lit != (beat, beat?.Kind))
+        {
+            scenery?.End();
+            (scenery, ending) = (null, null);
+            lit = (beat, beat?.Kind);
+            if (beat is { Kind: BeatKind.LastBlow })
+                ShowLastBlow(beat);
+            else if (beat is { Kind: BeatKind.Victory })
+                Honour(beat.Striker);
+            else if (beat?.Skill?.skillObject is var skill && skill && (skill!.stage ? skill.stage : skill.usualStage) is var template && template)
+                scenery = new(template!, beat!.Striker.Body, skill.stage ? null : beat.Striker.Look.Aura);
+        }
+        share = Maths.MoveTowards(share, beat is { Kind: BeatKind.GreatSkill } ? 1 : 0, seconds / Turning);
+        land.Gloom = Gloom.Between((acts ? acts!.Light : null) ?? dark with { Low = dark.Low.WithAlpha(0) }, dark, share);
+        scenery?.Advance(camera, beat!.HasLanded ? beat.Target.Body.Standing : null);
+        if (ending is null && scenery?.Ending is var thing && thing && beat is { IsComing: true, HasLanded: false, Wounds.Count: > 0 })
+            ending = BringDown(thing!.Object, beat);
+        ending?.Aim(); // It is as large as the picture has room for, and the view still goes back.
+    }
+
+    /// <summary>Lets the great thing in which a skill ends come down on all whom it meets, so that it strikes with the blow.</summary>
+    SharedEnding BringDown(SceneObject template, Beat beat)
+    {
+        var thing = Pool.SpawnEffect(template, beat.Target.Body.Standing).Get<Finale>()!;
+        (thing.From, thing.Glow) = (beat.Striker.Body.Standing, Glow);
+        thing.Show(beat.Striker.Look);
+        SkillBaseAssist.BringForward(thing.Object);
+        var shared = new SharedEnding(thing, Time.Now + Finale.Flight);
+        foreach (var wound in beat.Wounds)
+            shared.Add(wound.Of.Body);
+        return shared;
+    }
+
+    /// <summary>Lets all behind both vanish in the colour and the shape of the blow that has decided the fight.</summary>
+    static void ShowLastBlow(Beat beat)
+    {
+        const float lean = 24;
+        if (!strike)
+            return;
+        var (striker, target) = (beat.Striker.Body, beat.Target.Body);
+        var (light, color) = (Pool.SpawnEffect(strike!, striker.Standing), beat.Striker.Look.Strokes);
+        var back = light.Get<Backlight>()!;
+        back.Behind = (striker.Standing + target.Standing) / 2;
+        back.Tint(color);
+        back.FillPicture();
+        SkillBaseAssist.Paint(light, color);
+        SkillBaseAssist.BringForward(light);
+        var shape = light.GetAllBelow<Particles>().Find(static part => part.Object.Name == "shape")!;
+        (shape.Sprite, shape.StartTurn) = (Sprite.Find(beat.Striker.Look.Finish), striker.IsOurs ? lean : -lean);
+    }
+
+    /// <summary>Lets light and petals fall on whoever has decided the fight.</summary>
+    void Honour(Actor victor)
+    {
+        if (!triumph)
+            return;
+        var light = Pool.SpawnEffect(triumph!, victor.Body.Standing, Quaternion.Looking(-camera.Place.Forward with { Y = 0 }));
+        light.Get<SkillFollowTargetMountPointPos>()!.Target = victor.Body;
+        SkillBaseAssist.BringForward(light);
+        light.GetAllBelow<Particles>().Find(static part => part.Object.Name == "petals")!.StartColor = land.Petals;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Game;
+
+/// <summary>
+/// Where all are seen, and from where. Rules know only their spots on the ground, and the viewer sees only their marks; the stage alone knows both.
+/// Its right is the right of the picture, so that whoever moves a fighter never asks for the camera.
+/// </summary>
+public class Stage : Component
+{
+    /// <summary>Where each side stands, and where the winners come together, the one who has decided the fight first.</summary>
+    public List<Place> Ours = [], Theirs = [], Winners = [];
+
+    /// <summary>
+    /// Where two meet to exchange blows, and where a great skill is cast. Without such ground all stay at their marks. The scale of a mark tells how large one is
+    /// seen there.
+    /// </summary>
+    public Place? OurMeeting, TheirMeeting, Casting;
+
+    /// <summary>For how many seconds they are on their way there.</summary>
+    public float Approach;
+
+    /// <summary>The seconds from one great skill to the next. Those between them happen beside.</summary>
+    public float SkillRest;
+
+    /// <summary>What is left of all effects that belong to no beat.</summary>
+    public float Beside = 1;
+
+    /// <summary>How far behind their marks the picture still shows them, so that blows throw them no farther.</summary>
+    public float Room = .4f;
+
+    /// <summary>The shot for each kind of beat, and for the pauses between them.</summary>
+    public List<CameraShot> Shots = [];
+
+    /// <summary>Degrees a second by which it turns on the court, which the viewer sees pass by behind all, and how far it turns to each side.</summary>
+    public float Turning = 5, Farthest = 30;
+
+    /// <summary>The spots of all whom one sees, and their marks.</summary>
+    readonly List<(Vector3 Spot, Vector3 Mark)> matches = [];
+    float age;
+
+    /// <summary>Where the viewer sees what happens at a point of the ground: whatever is near a fighter for the rules is also near him in the picture.</summary>
+    public Vector3 ToMark(Vector3 at) => at + Way(at, static match => match.Spot);
+
+    /// <summary>Which point of the ground the viewer means.</summary>
+    public Vector3 ToSpot(Vector3 seen) => seen - Way(seen, static match => match.Mark);
+
+    internal Place? MeetingOf(bool isOurs) => isOurs ? OurMeeting : TheirMeeting;
+
+    /// <summary>The shot for a beat, or for what follows its blow if that has one of its own. The first one shows what has none.</summary>
+    internal CameraShot ShotFor(Beat? beat)
+    {
+        var (kind, isAfter) = (beat?.Kind ?? BeatKind.None, beat is { IsComing: true });
+        return Shots.MaxBy(shot => shot.For != kind ? shot.For == BeatKind.None ? 1 : 0 : shot.AfterBlow == isAfter ? 3 : 2)!;
+    }
+
+    internal void Turn(float seconds)
+    {
+        age += seconds;
+        Place.LocalAngles = new(0, Farthest * MathF.Sin(age * Turning / Farthest), 0);
+    }
+
+    internal void Match(IEnumerable<Actor> seen)
+    {
+        matches.Clear();
+        foreach (var actor in seen)
+            matches.Add((actor.Body.transform.Position, Place.ToWorld(actor.Home)));
+    }
+
+    /// <summary>The way from spots to marks at a point, the more like that of a fighter the nearer he is.</summary>
+    Vector3 Way(Vector3 at, Func<(Vector3 Spot, Vector3 Mark), Vector3> from)
+    {
+        const float least = .0001f;
+        var (way, all) = (Vector3.Zero, least);
+        foreach (var match in matches)
+        {
+            var share = 1 / (((from(match) - at) with { Y = 0 }).LengthSquared + least);
+            (way, all) = (way + (match.Mark - match.Spot) * share, all + share);
+        }
+        return (way / all) with { Y = 0 };
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>The striker draws back, rushes to the target until his weapon meets him, stands still in the blow, and steps back to his mark.</summary>
+sealed class Strike(Beat beat, AnimationClip swing) : Movement
+{
+    /// <summary>How far he draws back, and the seconds before the blow in which he rushes there.</summary>
+    const float Back = .3f, Rushing = .15f;
+
+    /// <summary>The seconds for which he stays before the target after the blow, and in which he then steps back.</summary>
+    const float Stays = .22f, Returning = .3f;
+
+    /// <summary>How near he comes at most. From there one still sees both faces.</summary>
+    const float Nearest = 1.6f;
+
+    public override bool IsOver => beat.HasMissed || beat.SinceBlow > Beat.Stop + Stays + Returning;
+
+    public override Appearance Add(Actor actor, Appearance seen)
+    {
+        var way = beat.Target.Home - seen.At;
+        var (ahead, since) = (way.Normalized, beat.SinceBlow - Beat.Stop);
+        var (there, left) = (ahead * Math.Max(0, way.Length - Math.Max(actor.Reach, Nearest)), Math.Max(0, beat.UntilBlow));
+        var at = beat.HasLanded ? there * Maths.Step(Stays + Returning, Stays, since)
+            : there * Maths.Step(Rushing, 0, left) - ahead * (Back * Maths.Step(0, Rushing, Age) * Maths.Step(0, Rushing, left));
+        return seen with
+        {
+            At = seen.At + at,
+            Acting = seen.Acting with
+            {
+                Clip = swing, Time = swing.Events[0].Time + (beat.HasLanded ? Math.Max(0, since) : -left), Fade = .06f, Waits = false, Face = "fierce",
+            },
+        };
+    }
+}

@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>Takes the camera to the shot of each beat. Nobody else moves it.</summary>
+sealed class View(Camera camera, Stage stage)
+{
+    /// <summary>What the camera looks at on the stage, from how far, and its angles.</summary>
+    readonly record struct Pose(Vector3 Focus, float Distance, Vector3 Angles)
+    {
+        public static Pose Blend(in Pose from, in Pose to, float share) =>
+            new(Maths.Blend(from.Focus, to.Focus, share), Maths.Blend(from.Distance, to.Distance, share), Maths.Blend(from.Angles, to.Angles, share));
+    }
+
+    CameraShot? shot;
+    Beat? beat;
+    Actor? followed;
+    Pose from, now;
+    float age;
+
+    /// <summary>Whether it shows only those who are in the beat, or the one whom it follows.</summary>
+    public bool IsAlone => shot && shot!.IsAlone;
+
+    public bool Hides(Actor actor) => IsAlone && beat is { } && (followed is { } ? followed != actor : !beat.Has(actor));
+
+    public void Show(Beat? beat, float seconds)
+    {
+        var next = stage.ShotFor(beat);
+        this.beat = beat;
+        followed = next.Of switch { Role.Striker => beat?.Striker, Role.Target => beat?.Target, _ => null };
+        if (next != shot)
+            (from, age) = (shot ? now : PoseOf(next, followed), 0);
+        shot = next;
+        age += seconds;
+        now = Pose.Blend(from, PoseOf(next, followed), next.Lag > 0 ? Maths.Step(0, next.Lag, age) : 1);
+        var rotation = Quaternion.FromAngles(now.Angles + new Vector3(0, stage.Place.Angles.Y, 0));
+        camera.Place.Rotation = rotation;
+        camera.Place.Position = stage.Place.ToWorld(now.Focus) - rotation * Vector3.Forward * now.Distance;
+    }
+
+    Pose PoseOf(CameraShot shot, Actor? actor)
+    {
+        var side = actor?.Home.X > 0 ? -1 : 1; // Whoever stands at the right is seen from the other side.
+        var wide = shot.Wide - shot.Closer * Math.Min(age, 1);
+        var focus = shot.Place.LocalPosition;
+        if (actor is { })
+            focus = actor.Home + Vector3.Scale(focus, new(side, 1, 1)) * actor.Body.Stature;
+        return new(focus, wide * App.Height / App.Width / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians)),
+            new(shot.Pitch, side * (shot.Round + shot.Drift * age), side * shot.Roll));
+    }
+}

@@ -1,0 +1,45 @@
+namespace Engine;
+
+/// <summary>All that somebody shows in one frame. What isn't named here, he doesn't do.</summary>
+/// <param name="Time">The moment of the clip that is seen.</param>
+public readonly record struct Acting(AnimationClip Clip, float Time)
+{
+    /// <summary>The seconds in which he goes over to this clip from the one before.</summary>
+    public float Fade { get; init; } = .1f;
+
+    /// <summary>Whether he is ready for a blow, but in none. He feints, beckons and shifts his weight.</summary>
+    public bool Waits { get; init; }
+
+    /// <summary>Whether he performs for a viewer who sees him from near.</summary>
+    public bool Performs { get; init; }
+
+    /// <summary>Whether his feet have nothing to stand on, and whether he falls like a log.</summary>
+    public bool IsInAir { get; init; }
+
+    /// <inheritdoc cref="IsInAir"/>
+    public bool Falls { get; init; }
+
+    /// <summary>The direction in the world in which a blow bends him, and as length how far. 1 is far.</summary>
+    public Vector3 Bent { get; init; }
+
+    /// <summary>Which of several ways he reels in.</summary>
+    public int Reeling { get; init; }
+
+    /// <summary>How far a blow that meets him now squashes him, and how far he crouches where he lands, from 0 to 1.</summary>
+    public float Crushed { get; init; }
+
+    /// <inheritdoc cref="Crushed"/>
+    public float Crouches { get; init; }
+
+    /// <summary>How weary he is, from 0 to 1.</summary>
+    public float Weariness { get; init; }
+
+    /// <summary>The expression of his face.</summary>
+    public string Face { get; init; } = "ready";
+
+    /// <summary>Whose face he looks at, and at whom his weapon points.</summary>
+    public Place? Watched { get; init; }
+
+    /// <inheritdoc cref="Watched"/>
+    public Figure? Target { get; init; }
+}
