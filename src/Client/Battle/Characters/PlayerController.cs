@@ -47,10 +47,11 @@ public class PlayerController : Singleton<PlayerController>
         {
             if (!hero || !hero.isControled)
                 continue;
-            if (!hero.characterControl.CanMove(point))
+            var place = SeenGround.ToPlace(point, hero);
+            if (!hero.characterControl.CanMove(place))
                 return;
             hero.characterAttack.StopAttack();
-            hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, point);
+            hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, place);
             if (hero.characterSkill.skillUseInfo.runToSkillPos)
                 hero.characterSkill.CancelSkill();
         }

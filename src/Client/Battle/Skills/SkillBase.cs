@@ -240,19 +240,17 @@ public class SkillBase : Component
     {
         get
         {
-            if (FightShow.instance is { } show)
-                return skillSpawnInfo.pos == SkillSpawnType.MountPoint ? default : show.Stage.ToMark(Place.Position) - Place.Position;
             var at = skillInfo.skillMountPoint is var point && point ? point.Object.Get<CharacterCom>() : null;
-            if (skillInfo.user && skillInfo.user.Object.Get<Enemy>())
-                return runeInfo is { ShowPreWarn: true, runeType: not SkillRuneType.None } ? RunePreWarnBase.WayToSeen(runeInfo.runeType, skillInfo.user)
-                    : skillSpawnInfo.pos == SkillSpawnType.MountPoint && at ? at.characterRenderer.Aside : default;
+            var isEnemy = skillInfo.user && skillInfo.user.Object.Get<Enemy>();
             var whose = skillSpawnInfo.pos switch
             {
-                SkillSpawnType.User => skillInfo.user,
+                _ when isEnemy && runeInfo is { ShowPreWarn: true, runeType: not SkillRuneType.None } => RunePreWarnBase.WhomItConcerns(runeInfo.runeType, skillInfo.user!),
                 SkillSpawnType.MountPoint => at,
+                _ when isEnemy => null,
+                SkillSpawnType.User => skillInfo.user,
                 _ => skillInfo.target,
             };
-            return whose ? whose.characterRenderer.Aside : default;
+            return SeenGround.ToSeen(Place.Position, whose) - Place.Position;
         }
     }
 

@@ -71,19 +71,17 @@ public abstract class RuneBase : Component
 
     CharacterCom? aimedAt;
 
-    /// <summary>
-    /// The place for the rules of what the player sees at a point. Fighters are shown aside of their places, and whoever points at one means him.
-    /// </summary>
+    /// <summary>The place at which the player points. Beside a fighter he means that one.</summary>
     protected Vector3 PlaceOf(Vector3 seen)
     {
-        var nearest = 3f;
+        var nearest = float.PositiveInfinity;
         aimedAt = null;
         foreach (var (side, fighters) in CharacterManager.allCharacters)
             if (CharacterUtility.IsEnemy(hero!, side))
                 foreach (var fighter in fighters)
                     if (fighter.characterHealth.isAlive && Vector3.Distance(fighter.characterRenderer.Standing, seen) is var distance && distance < nearest)
                         (aimedAt, nearest) = (fighter, distance);
-        return aimedAt ? seen - (aimedAt.characterRenderer.Standing - aimedAt.transform.Position) with { Y = 0 } : seen;
+        return SeenGround.ToPlace(seen, aimedAt ? aimedAt : hero!);
     }
 
     protected static Ray PointerRay => QarnCamera.Instance.Cam.ScreenRay(Input.Pointer);

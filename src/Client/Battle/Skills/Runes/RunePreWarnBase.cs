@@ -54,16 +54,16 @@ public class RunePreWarnBase : Component
     {
         _timer += Time.Delta;
         if (_user)
-            Place.Position = _area + WayToSeen(_type, _user);
+            Place.Position = SeenGround.ToSeen(_area, WhomItConcerns(_type, _user));
         var passed = _time > 0 ? Math.Min(_timer / _time, 1) : 1;
         white.LocalScale = _targetSize * passed;
         if (passed >= 1)
             Hide();
     }
 
-    /// <summary>The way from an area to where it is seen: round whom it is meant for, or before its user.</summary>
-    internal static Vector3 WayToSeen(SkillRuneType type, CharacterCom user) =>
-        (type == SkillRuneType.Circle && user.characterAttack.attackTarget is var target && target ? target! : user).characterRenderer.Aside;
+    /// <summary>An area is seen round whom it is meant for, or before its user.</summary>
+    internal static CharacterCom WhomItConcerns(SkillRuneType type, CharacterCom user) =>
+        type == SkillRuneType.Circle && user.characterAttack.attackTarget is var target && target ? target! : user;
 
     /// <summary>Whether it still warns of this fighter's skill. It may have ended since and warn of another's.</summary>
     internal bool IsOf(CharacterCom user) => this && Object.Active && _user && _user.c == user.c;
