@@ -31,7 +31,7 @@ public abstract class BattleTest : ClientTest
     }
 
     /// <summary>Creates a hero or enemy that can fight.</summary>
-    protected static CharacterHealth Champion(CharacterUnion side, Vector3 at, int slot = 0)
+    internal static CharacterHealth Champion(CharacterUnion side, Vector3 at, int slot = 0)
     {
         var model = Resources.Load<SceneObject>("hero/jianke")!.Clone(at, Quaternion.Identity);
         CharacterCom kind = side == CharacterUnion.Union_2 ? Hero.SetPrefabToHero(model, slot) : Game.ArenaEnemy.SetPrefabToArenaEnemy(model);

@@ -24,6 +24,7 @@ sealed class Actor(CharacterRenderer body, Stage stage)
     public Place? Mark { get; set; }
 
     public bool IsSeen => Mark;
+    public bool Fights => IsSeen && IsAlive;
 
     /// <summary>Where he stands now, on the stage.</summary>
     public Vector3 Home => Standing is var place && place ? place!.LocalPosition : default;

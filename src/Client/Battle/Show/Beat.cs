@@ -32,8 +32,10 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>What it is. Only when its blow has landed one sees that it has killed.</summary>
     public BeatKind Kind => HasLanded ? greater ?? kind : kind;
 
-    /// <summary>Whether a greater one takes its place at once. Whoever is to fall in it would stand there for good.</summary>
-    public bool GivesWay => greater is null && kind is BeatKind.Exchange or BeatKind.Clash or BeatKind.Portrait;
+    /// <summary>How much it matters that one sees it. One that matters more takes its place at once, but whoever is to fall in it would stand there for good.</summary>
+    public int Priority => PriorityOf(greater ?? kind);
+
+    public static int PriorityOf(BeatKind kind) => kind switch { BeatKind.Exchange or BeatKind.Clash => 0, BeatKind.Portrait => 1, _ => 3 };
 
     public Actor Striker => striker;
     public Actor Target => target;
@@ -52,14 +54,20 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public CharacterSkillSlot? Skill { get; init; }
 
     /// <summary>What its blow does to each whom it meets. A great skill may meet all.</summary>
-    public IReadOnlyList<Wound> Wounds => wounds;
+    public List<Wound> Wounds => wounds;
 
     public bool Has(Actor actor) => actor == striker || actor == target || WoundOf(actor) is { };
 
     /// <summary>Whoever of a side is in it.</summary>
     public Actor Of(bool isOurs) => striker.IsOurs == isOurs ? striker : target;
 
-    public Wound? WoundOf(Actor actor) => wounds.Find(wound => wound.Of == actor);
+    public Wound? WoundOf(Actor actor)
+    {
+        foreach (var wound in wounds)
+            if (wound.Of == actor)
+                return wound;
+        return null;
+    }
 
     /// <summary>Adds a hit to its blow. Rules may strike before it is time: the beat waits, not the hit.</summary>
     public Wound Take(Actor on, float damage, float weight, bool isCritical)
@@ -74,6 +82,10 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
 
     /// <summary>Whether somebody strikes others in it.</summary>
     public bool IsBlow => kind is BeatKind.Exchange or BeatKind.GreatSkill or BeatKind.Fall;
+
+    /// <summary>Whether a blow of somebody strikes another in it. Only a great skill strikes others than its target.</summary>
+    public bool Strikes(CharacterCom by, Actor on) =>
+        IsBlow && striker.Body.c == by.c && (on == target || Skill is { } && on.IsSeen && on.IsOurs != striker.IsOurs);
 
     /// <summary>Whether its blow has to land now. It waits for a hit.</summary>
     public bool IsDue => !HasLanded && UntilBlow <= 0 && (!IsBlow || wounds.Count > 0 || greater is { });

@@ -4,7 +4,7 @@ namespace Game;
 /// Hears what happens in a fight and makes it into beats, one after the other. What comes while another beat is watched happens all the same, but only the life
 /// bars tell of it.
 /// </summary>
-sealed class Director(Stage stage)
+sealed class Director
 {
     /// <summary>
     /// The seconds between two beats, in which all wait, feint and sway, and after which two who stand before each other cross their weapons if no blow comes.
@@ -12,7 +12,7 @@ sealed class Director(Stage stage)
     const float Pause = .12f, Idle = .4f;
 
     /// <summary>For how many seconds a beat is watched after its blow.</summary>
-    const float Exchanged = .6f, Crossing = .45f, GreatSkill = .8f, Felled = .95f, Arrival = .7f, LastBlow = .75f, Portrait = 1.6f;
+    const float Exchanged = .6f, Crossing = .45f, GreatSkill = .8f, Arrival = .7f, Portrait = 1.6f;
 
     /// <summary>For how many seconds one first sees whoever has decided the fight.</summary>
     const float Honoured = .5f;
@@ -20,16 +20,16 @@ sealed class Director(Stage stage)
     /// <summary>The seconds until one sees a blow that nobody has seen coming, and those for which a great skill is performed at least.</summary>
     const float Soon = .18f, Performing = 1;
 
-    /// <summary>How many may wait to be seen falling. More than these fall at once, each at his mark.</summary>
-    const int MostFalling = 2;
-
-    readonly List<Actor> cast = [];
-    readonly Queue<(Actor Striker, Actor Fallen)> falling = [];
+    readonly Stage stage;
+    readonly List<Actor> cast = [], newcomers = [];
+    readonly Falls falls;
     (Wound Wound, Actor Striker, float Worth)? next;
     Beat? last;
     double greatAt = double.NegativeInfinity;
     float pause;
     bool? isWon;
+
+    public Director(Stage stage) => (this.stage, falls) = (stage, new(this));
 
     /// <summary>What is watched now.</summary>
     public Beat? Now { get; private set; }
@@ -39,11 +39,15 @@ sealed class Director(Stage stage)
     public Action<Wound>? Counted;
 
     /// <summary>All who can be seen.</summary>
-    public IReadOnlyList<Actor> Cast => cast;
+    public List<Actor> Cast => cast;
 
-    IEnumerable<Actor> Fighters => cast.Where(static actor => actor.IsSeen && actor.IsAlive);
-
-    Actor? ActorOf(CharacterCom fighter) => cast.Find(actor => actor.Body.c == fighter.c);
+    Actor? ActorOf(CharacterCom fighter)
+    {
+        foreach (var actor in cast)
+            if (ReferenceEquals(actor.Body.c, fighter.c))
+                return actor;
+        return null;
+    }
 
     /// <summary>At whom somebody looks: whoever of the other side is in the beat, or was in the last one.</summary>
     public Actor? Watched(Actor by) => (Now ?? last)?.Of(!by.IsOurs);
@@ -52,8 +56,8 @@ sealed class Director(Stage stage)
 
     public void Advance(float seconds)
     {
-        stage.Match(Fighters);
-        LetFall();
+        stage.Match(cast);
+        falls.Advance(isWon is { });
         if (Now is { IsDue: true } due)
         {
             due.Land();
@@ -74,7 +78,18 @@ sealed class Director(Stage stage)
             Begin(new(BeatKind.Clash, our, their, Soon, Crossing), static beat => new Clash(beat), static beat => new Clash(beat));
     }
 
-    Actor? Fresh(bool isOurs) => Fighters.Where(actor => actor.IsOurs == isOurs).MinBy(actor => last?.Has(actor));
+    /// <summary>Somebody of a side who fights, if possible one whom one hasn't just watched.</summary>
+    Actor? Fresh(bool isOurs)
+    {
+        Actor? watched = null;
+        foreach (var actor in cast)
+            if (actor.Fights && actor.IsOurs == isOurs)
+                if (last?.Has(actor) != true)
+                    return actor;
+                else
+                    watched ??= actor;
+        return watched;
+    }
 
     void End()
     {
@@ -91,8 +106,11 @@ sealed class Director(Stage stage)
     /// </summary>
     bool LetArrive()
     {
-        var newcomers = cast.Where(actor => actor.IsAlive && TakeMark(actor)).ToList();
-        if (newcomers is not [var first, ..] || Fighters.FirstOrDefault(actor => actor.IsOurs != first.IsOurs) is not { } foe)
+        newcomers.Clear();
+        foreach (var actor in cast)
+            if (actor.IsAlive && TakeMark(actor))
+                newcomers.Add(actor);
+        if (newcomers is not [var first, ..] || Fresh(!first.IsOurs) is not { } foe)
             return false;
         Now = new(BeatKind.Arrival, first, foe, 0, Arrival);
         foreach (var actor in newcomers)
@@ -105,11 +123,24 @@ sealed class Director(Stage stage)
     {
         if (actor.IsSeen)
             return false;
-        actor.Mark = (actor.IsOurs ? stage.Ours : stage.Theirs).Find(mark => !Fighters.Any(other => other.Mark == mark));
-        return actor.IsSeen;
+        foreach (var mark in actor.IsOurs ? stage.Ours : stage.Theirs)
+            if (IsFree(mark))
+            {
+                actor.Mark = mark;
+                return true;
+            }
+        return false;
     }
 
-    void Begin(Beat beat, Func<Beat, Movement> ofStriker, Func<Beat, Movement> ofTarget)
+    bool IsFree(Place mark)
+    {
+        foreach (var actor in cast)
+            if (actor.Fights && actor.Mark == mark)
+                return false;
+        return true;
+    }
+
+    Beat Begin(Beat beat, Func<Beat, Movement> ofStriker, Func<Beat, Movement> ofTarget)
     {
         End();
         Now = beat;
@@ -117,6 +148,7 @@ sealed class Director(Stage stage)
         beat.Target.Go(beat.Skill is null ? stage.MeetingOf(beat.Target.IsOurs) : null);
         beat.Striker.Play(ofStriker(beat));
         beat.Target.Play(ofTarget(beat));
+        return beat;
     }
 
     /// <summary>Where two fight at their marks, one sees a swing from its beginning.</summary>
@@ -163,7 +195,7 @@ sealed class Director(Stage stage)
             return;
         if (!skill.IsStrongest && skill.skillObject!.affectUnionType == AffectUnionType.Enemy)
             OnSwing(by, target.Body, skill.animation, skill.TriggerTime);
-        else if (skill.IsStrongest && (Now is null or { GivesWay: true }) && Time.Now >= greatAt + stage.SkillRest)
+        else if (skill.IsStrongest && Allows(BeatKind.GreatSkill) && Time.Now >= greatAt + stage.SkillRest)
         {
             greatAt = Time.Now;
             Begin(new(BeatKind.GreatSkill, caster, target, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill },
@@ -185,7 +217,7 @@ sealed class Director(Stage stage)
     {
         if (ActorOf(by) is not { } striker || ActorOf(on) is not { } target)
             return;
-        if (Now is not { } beat || !Strikes(beat, by, target))
+        if (Now is not { } beat || !beat.Strikes(by, target))
         {
             Note(striker, target, damage, on.characterHealth.HitWeight, isCritical);
             return;
@@ -197,57 +229,25 @@ sealed class Director(Stage stage)
             Counted?.Invoke(wound);
     }
 
-    /// <summary>Whether somebody is struck in a beat. Only a great skill strikes others than its target.</summary>
-    static bool Strikes(Beat beat, CharacterCom by, Actor target) =>
-        beat.IsBlow && beat.Striker.Body.c == by.c && (target == beat.Target || beat.Skill is { } && target.IsSeen && target.IsOurs != beat.Striker.IsOurs);
-
     /// <summary>Whether one sees a hit, and not only the life bar that tells of it.</summary>
-    public bool Shows(CharacterCom by, CharacterCom on) => Now is { } beat && ActorOf(on) is { } target && Strikes(beat, by, target);
+    public bool Shows(CharacterCom by, CharacterCom on) => Now is { } beat && ActorOf(on) is { } target && beat.Strikes(by, target);
 
     /// <summary>What kills may outlive who has cast it.</summary>
     public void OnFall(CharacterCom by, CharacterCom fallen)
     {
         if (ActorOf(fallen) is { } target && (ActorOf(by) is { } slayer && slayer.IsOurs != target.IsOurs ? slayer : Fresh(!target.IsOurs)) is { } striker)
-            falling.Enqueue((striker, target));
+            falls.Add(striker, target);
     }
 
-    /// <summary>Whoever is felled in a beat falls in it. Another waits until one can see it, and whoever decides the fight by that falls in the middle.</summary>
-    void LetFall()
-    {
-        while (falling.TryPeek(out var next))
-        {
-            var (striker, fallen) = next;
-            var decides = isWon is { } && falling.Count == 1;
-            if (Now is { HasLanded: false } now && Strikes(now, striker.Body, fallen) && (!decides || fallen.IsInMiddle))
-                Fell(fallen, now, decides);
-            else if (!decides && (isWon is { } || falling.Count > MostFalling))
-                FellBeside(striker, fallen);
-            else if (Now is { IsOver: false, GivesWay: false })
-                return;
-            else
-            {
-                TakeMark(striker); // Rules let him fight before one has seen him come.
-                TakeMark(fallen);
-                Begin(new(BeatKind.Fall, striker, fallen, Math.Max(Soon, stage.Approach), Felled),
-                    beat => new Strike(beat, striker.ClipOf("attack0")), static beat => new Struck(beat));
-                Fell(fallen, Now!, decides);
-            }
-            falling.Dequeue();
-        }
-    }
+    /// <summary>Whether a beat of this kind may begin, whatever is watched now.</summary>
+    public bool Allows(BeatKind kind) => Now is not { IsOver: false } now || now.Priority < Beat.PriorityOf(kind);
 
-    static void Fell(Actor fallen, Beat beat, bool decides)
+    /// <summary>Begins the beat in which somebody is slain.</summary>
+    public Beat Slay(Actor striker, Actor fallen)
     {
-        beat.Become(decides ? BeatKind.LastBlow : BeatKind.Fall, decides ? LastBlow : Felled);
-        fallen.Stop();
-        fallen.Play(new Fall(beat, fallen.ClipOf("death")));
-    }
-
-    static void FellBeside(Actor striker, Actor fallen)
-    {
-        var beat = new Beat(BeatKind.Fall, striker, fallen, 0, 0);
-        beat.Land();
-        Fell(fallen, beat, decides: false);
+        TakeMark(striker); // Rules let him fight before one has seen him come.
+        TakeMark(fallen);
+        return Begin(new(BeatKind.Fall, striker, fallen, Math.Max(Soon, stage.Approach), 0), beat => new Strike(beat, striker.ClipOf("attack0")), static beat => new Struck(beat));
     }
 
     public void OnEnd(bool isWon) => this.isWon = isWon;
@@ -255,7 +255,7 @@ sealed class Director(Stage stage)
     /// <summary>Shows somebody from near because the player wants to see him, if nothing greater is watched.</summary>
     public void Look(CharacterCom fighter)
     {
-        if (ActorOf(fighter) is not { IsSeen: true } actor || Fresh(!actor.IsOurs) is not { } foe || Now is { GivesWay: false })
+        if (ActorOf(fighter) is not { IsSeen: true } actor || Fresh(!actor.IsOurs) is not { } foe || Now is { Kind: not BeatKind.Portrait } && !Allows(BeatKind.Portrait))
             return;
         End();
         Now = new(BeatKind.Portrait, actor, foe, 0, Portrait);

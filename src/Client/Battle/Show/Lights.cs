@@ -35,7 +35,7 @@ sealed class Lights
         camera.Drawn += _ => Particles.Crowd = 1;
     }
 
-    public void Show(Beat? beat, IReadOnlyList<Actor> cast, float seconds)
+    public void Show(Beat? beat, List<Actor> cast, float seconds)
     {
         foreach (var actor in cast)
             actor.Light(beat is null or { Kind: BeatKind.Arrival or BeatKind.Victory } ? 1 : beat.Has(actor) ? Lit : Shaded, seconds / Turning);

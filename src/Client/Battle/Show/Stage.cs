@@ -49,7 +49,11 @@ public class Stage : Component
     internal CameraShot ShotFor(Beat? beat)
     {
         var (kind, isAfter) = (beat?.Kind ?? BeatKind.None, beat is { IsComing: true });
-        return Shots.MaxBy(shot => shot.For != kind ? shot.For == BeatKind.None ? 1 : 0 : shot.AfterBlow == isAfter ? 3 : 2)!;
+        var (best, fit) = (Shots[0], -1);
+        foreach (var shot in Shots)
+            if ((shot.For != kind ? shot.For == BeatKind.None ? 1 : 0 : shot.AfterBlow == isAfter ? 3 : 2) is var next && next > fit)
+                (best, fit) = (shot, next);
+        return best;
     }
 
     internal void Turn(float seconds)
@@ -58,11 +62,12 @@ public class Stage : Component
         Place.LocalAngles = new(0, Farthest * MathF.Sin(age * Turning / Farthest), 0);
     }
 
-    internal void Match(IEnumerable<Actor> seen)
+    internal void Match(List<Actor> cast)
     {
         matches.Clear();
-        foreach (var actor in seen)
-            matches.Add((actor.Body.transform.Position, Place.ToWorld(actor.Home)));
+        foreach (var actor in cast)
+            if (actor.Fights)
+                matches.Add((actor.Body.transform.Position, Place.ToWorld(actor.Home)));
     }
 
     /// <summary>The way from spots to marks at a point, the more like that of a fighter the nearer he is.</summary>

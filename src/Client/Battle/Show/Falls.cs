@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>
+/// Lets those fall whom the rules have slain. Whoever is felled in a beat falls in it, be they many. Another stands until he has a beat of his own, and whoever decides
+/// the fight by that falls in the middle.
+/// </summary>
+sealed class Falls(Director director)
+{
+    /// <summary>How many may wait to be seen falling. More than these fall at once, each at his mark.</summary>
+    const int Most = 2;
+
+    /// <summary>For how many seconds one watches what follows the blow.</summary>
+    const float Felled = .95f, LastBlow = .75f;
+
+    readonly Queue<(Actor Striker, Actor Fallen)> waiting = [];
+
+    public void Add(Actor striker, Actor fallen) => waiting.Enqueue((striker, fallen));
+
+    /// <param name="isDecided">Whether the fight is over for the rules, so that the last one who waits decides it for the viewer.</param>
+    public void Advance(bool isDecided)
+    {
+        while (waiting.TryPeek(out var next))
+        {
+            var (striker, fallen) = next;
+            var decides = isDecided && waiting.Count == 1;
+            if (director.Now is { HasLanded: false } now && now.Strikes(striker.Body, fallen) && (!decides || fallen.IsInMiddle))
+                Fell(fallen, now, decides);
+            else if (!decides && (isDecided || waiting.Count > Most))
+                FellBeside(striker, fallen);
+            else if (director.Allows(BeatKind.Fall))
+                Fell(fallen, director.Slay(striker, fallen), decides);
+            else
+                return;
+            waiting.Dequeue();
+        }
+    }
+
+    static void Fell(Actor fallen, Beat beat, bool decides)
+    {
+        beat.Become(decides ? BeatKind.LastBlow : BeatKind.Fall, decides ? LastBlow : Felled);
+        fallen.Stop();
+        fallen.Play(new Fall(beat, fallen.ClipOf("death")));
+    }
+
+    static void FellBeside(Actor striker, Actor fallen)
+    {
+        var beat = new Beat(BeatKind.Fall, striker, fallen, 0, 0);
+        beat.Land();
+        Fell(fallen, beat, decides: false);
+    }
+}

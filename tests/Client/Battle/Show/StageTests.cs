@@ -1,0 +1,37 @@
+using Game;
+using GameClient;
+
+namespace Tests.Battle;
+
+public sealed class StageTests : ClientTest
+{
+    [Theory]
+    [InlineData("battle/teams", 5, false)]
+    [InlineData("battle/teams", 5, true)]
+    [InlineData("battle/teams", 8, false)]
+    [InlineData("battle/teams", 8, true)]
+    public void No_head_hides_another_and_all_are_in_the_picture(string court, int foes, bool television)
+    {
+        App.Television = television;
+        GameClient.Client.Game.Mode = GameMode.Campaign;
+        Resources.Load<SceneObject>(court)!.Clone();
+        GameManager.ins.gameModeBase = new() { gameManager = GameManager.ins };
+        Frames();
+        for (var i = 0; i < 5 + foes; i++)
+        {
+            var fighter = BattleTest.Champion(i < 5 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 5 - 2, 0, i / 5 - 1), i % 5);
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        }
+        Seconds(3);
+        var all = SeenFighter.All.ToArray();
+        Assert.Equal(5 + foes, all.Length);
+        var picture = new Rect(-App.Width / 2f, -App.Height * .32f, App.Width, App.Height * .68f);
+        foreach (var one in all)
+        {
+            Assert.True(picture.Contains(one.Eyes.Center) && one.Head.Top < picture.Top, $"{one.Fighter.Object.Name} leaves the picture at {one.Head}");
+            foreach (var other in all)
+                if (one != other)
+                    Assert.True(one.Eyes.Common(other.Head) == 0, $"{other.Head} lies on {one.Eyes}");
+        }
+    }
+}
