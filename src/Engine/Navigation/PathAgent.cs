@@ -116,7 +116,7 @@ public sealed partial class PathAgent : Component
     {
         Navigation.Switch(this, on);
         if (on)
-            shown = SteppedPlace.Join(Place);
+            (shown ??= new(Place)).Join();
         else
             shown!.Leave();
         if (on || Object.ActiveInTree)

@@ -4,28 +4,23 @@ namespace Engine;
 /// A place that changes in even steps of game time. Between two of them it is seen on the way from one to the other, and before the next it is where it really
 /// is again.
 /// </summary>
-public sealed class SteppedPlace
+public sealed class SteppedPlace(Place place)
 {
     /// <summary>A farther step is a leap, which nobody sees on its way.</summary>
     const float Leap = 1;
 
     static readonly List<SteppedPlace> all = [];
 
-    readonly Place place;
-
     /// <summary>Nothing until the first step, before which it may still be put anywhere.</summary>
     Vector3? before;
     Vector3 real, seen;
     bool isUnderWay;
 
-    SteppedPlace(Place place) => this.place = place;
-
-    /// <summary>Shows a place so until <see cref="Leave"/>.</summary>
-    public static SteppedPlace Join(Place place)
+    /// <summary>Shows the place so until <see cref="Leave"/>.</summary>
+    public void Join()
     {
-        var one = new SteppedPlace(place);
-        all.Add(one);
-        return one;
+        before = null;
+        all.Add(this);
     }
 
     public void Leave()

@@ -120,7 +120,7 @@ public class SkillBase : Component
 
     protected override void OnEnabled()
     {
-        way = SteppedPlace.Join(Place);
+        (way ??= new(Place)).Join();
         isOut = effective = true;
         start = Time.Now;
         missStateDic.Clear();
