@@ -101,6 +101,30 @@ public class RuneTests : SkillTest
     }
 
     [Fact]
+    public void A_stunned_enemy_takes_away_no_warning_but_his_own()
+    {
+        var (stunned, other) = (Prepare(), Prepare());
+        Seconds(1.1f); // Both warnings have ended, and the next one shows in their place.
+        other.OnSkillPrepare!(new(), other.skillSlots[0]);
+        stunned.OnSkillInterupted!();
+        Assert.True(IsWarned());
+        other.OnSkillInterupted!();
+        Assert.False(IsWarned());
+
+        static bool IsWarned() => Scenes.FindAll<RunePreWarnBase>().Any(warning => warning.Object.ActiveInTree);
+
+        CharacterSkill Prepare()
+        {
+            var skills = Enemy.SetPrefabToEnemy(Resources.Load<SceneObject>("hero/jianke")!.Clone()).characterSkill;
+            skills.skillSlots = [new() { TriggerTime = 1, skillObject = Skill("") }];
+            (skills.skillSlots[0].skillObject!.runeInfo, skills.skillSlots[0].skillInfo) = (aim, new([], default) { user = skills });
+            skills.characterState.heroInfo = Battle.Heroes.Make(default, 1);
+            skills.OnSkillPrepare!(new(), skills.skillSlots[0]);
+            return skills;
+        }
+    }
+
+    [Fact]
     public void A_mark_covers_what_its_skill_strikes()
     {
         foreach (var file in Directory.GetFiles(Path.Combine(Repository.Root, "content/skill"), "*.xml"))
