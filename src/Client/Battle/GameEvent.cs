@@ -21,6 +21,9 @@ public class GameEvent : Singleton<GameEvent>
     /// <summary>Receives who has missed whom.</summary>
     internal Action<CharacterCom, CharacterCom> OnMiss = delegate { };
 
+    /// <summary>Tells from which court and to which one the heroes set off.</summary>
+    internal Action<Place, Place> OnMarch = delegate { };
+
     /// <summary>Tells whether the player has won.</summary>
     internal Action<bool> OnEnd = delegate { };
 

@@ -271,7 +271,7 @@ public class DisplayHUD : Component
     public void Say(SceneObject? template, string? word = null)
     {
         const float rest = 2.5f;
-        if (!template || IsQuiet || Time.Now - saidAt < rest)
+        if (!template || IsQuiet || Body.IsUnseen || Time.Now - saidAt < rest)
             return;
         saidAt = Time.Now;
         if (word == null)

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What all watch at a moment. None is the pause between two of them.</summary>
-public enum BeatKind { None, Arrival, Exchange, Clash, GreatSkill, Fall, LastBlow, Victory, Portrait }
+public enum BeatKind { None, March, Arrival, Exchange, Clash, GreatSkill, Fall, Cheer, LastBlow, Victory, Portrait }
 
 /// <summary>Who somebody is in a beat.</summary>
 public enum Role { None, Striker, Target }
@@ -36,6 +36,9 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public int Priority => PriorityOf(greater ?? kind);
 
     public static int PriorityOf(BeatKind kind) => kind switch { BeatKind.Exchange or BeatKind.Clash => 0, BeatKind.Portrait => 1, _ => 3 };
+
+    /// <summary>Whether the rules have taken away one of the two.</summary>
+    public bool IsGone => !striker.Body || !target.Body;
 
     public Actor Striker => striker;
     public Actor Target => target;
@@ -79,6 +82,9 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
         wound.Add(damage, weight, isCritical);
         return wound;
     }
+
+    /// <summary>Whether it concerns all alike.</summary>
+    public bool IsForAll => kind is BeatKind.March or BeatKind.Arrival or BeatKind.Cheer or BeatKind.Victory;
 
     /// <summary>Whether somebody strikes others in it.</summary>
     public bool IsBlow => kind is BeatKind.Exchange or BeatKind.GreatSkill or BeatKind.Fall;

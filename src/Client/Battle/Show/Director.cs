@@ -50,15 +50,21 @@ sealed class Director
     }
 
     /// <summary>At whom somebody looks: whoever of the other side is in the beat, or was in the last one.</summary>
-    public Actor? Watched(Actor by) => (Now ?? last)?.Of(!by.IsOurs);
+    public Actor? Watched(Actor by) => (Now ?? last) is { Kind: not (BeatKind.March or BeatKind.Cheer) } beat ? beat.Of(!by.IsOurs) : null;
 
     public void Join(CharacterRenderer body) => cast.Add(new(body, stage));
 
     public void Advance(float seconds)
     {
+        Dismiss();
         stage.Match(cast);
-        falls.Advance(isWon is { });
-        if (Now is { IsDue: true } due)
+        falls.Advance(isWon is { }, isUrgent: stage.Leaves);
+        if (Now is { Kind: BeatKind.March, HasLanded: false } march)
+        {
+            if (stage.GoOn(cast, seconds))
+                march.Land();
+        }
+        else if (Now is { IsDue: true } due)
         {
             due.Land();
             Landed?.Invoke(due);
@@ -70,12 +76,51 @@ sealed class Director
         cast.RemoveAll(static actor => !actor.Body || !actor.Body.Object.Active);
         if (isWon is { } won)
             ShowWinners(won);
+        else if (stage.Leaves)
+            SetOff();
         else if (LetArrive())
             return;
         else if (pause >= Pause && next is { })
             Meet();
         else if (pause > Idle && stage.Approach == 0 && Fresh(isOurs: true) is { } our && Fresh(isOurs: false) is { } their)
             Begin(new(BeatKind.Clash, our, their, Soon, Crossing), static beat => new Clash(beat), static beat => new Clash(beat));
+    }
+
+    /// <summary>Forgets those whom the rules have taken away in the midst of a beat, because another fight begins.</summary>
+    void Dismiss()
+    {
+        if (!cast.Exists(static actor => !actor.Body))
+            return;
+        cast.RemoveAll(static actor => !actor.Body);
+        (Now, last, next) = (Now is { IsGone: false } ? Now : null, last is { IsGone: false } ? last : null, null);
+    }
+
+    /// <summary>The heroes cheer over a wave whose last one has been seen falling, and then run on.</summary>
+    void SetOff()
+    {
+        const float cheering = .8f, arriving = .2f;
+        foreach (var actor in cast)
+            if (actor.IsOurs && actor.IsAlive)
+                TakeMark(actor);
+        if (Fresh(isOurs: true) is not { } first)
+            return;
+        var cheers = last is { Kind: BeatKind.Fall };
+        Now = cheers ? new(BeatKind.Cheer, first, first, 0, cheering) : new(BeatKind.March, first, first, float.PositiveInfinity, arriving);
+        foreach (var actor in cast)
+            if (actor.IsOurs && actor.Fights)
+                actor.Play(cheers ? new Rejoice(actor.ClipOf("show"), cheering) : new Run(Now, stage, actor.ClipOf("run")));
+    }
+
+    /// <summary>The heroes set off to another court. If they have won a fight before, one sees them there at once.</summary>
+    public void OnMarch(Place from, Place to)
+    {
+        stage.Leave(from, to);
+        next = null;
+        if (isWon is null)
+            return;
+        (isWon, Now, last) = (null, null, null);
+        foreach (var actor in cast)
+            actor.Appear(null);
     }
 
     /// <summary>Somebody of a side who fights, if possible one whom one hasn't just watched.</summary>

@@ -17,7 +17,8 @@ sealed class Falls(Director director)
     public void Add(Actor striker, Actor fallen) => waiting.Enqueue((striker, fallen));
 
     /// <param name="isDecided">Whether the fight is over for the rules, so that the last one who waits decides it for the viewer.</param>
-    public void Advance(bool isDecided)
+    /// <param name="isUrgent">Whether the heroes want to go on, so that only the last one is seen falling by himself.</param>
+    public void Advance(bool isDecided, bool isUrgent)
     {
         while (waiting.TryPeek(out var next))
         {
@@ -25,7 +26,7 @@ sealed class Falls(Director director)
             var decides = isDecided && waiting.Count == 1;
             if (director.Now is { HasLanded: false } now && now.Strikes(striker.Body, fallen) && (!decides || fallen.IsInMiddle))
                 Fell(fallen, now, decides);
-            else if (!decides && (isDecided || waiting.Count > Most))
+            else if (!decides && (isDecided || waiting.Count > (isUrgent ? 1 : Most) || !striker.Body))
                 FellBeside(striker, fallen);
             else if (director.Allows(BeatKind.Fall))
                 Fell(fallen, director.Slay(striker, fallen), decides);

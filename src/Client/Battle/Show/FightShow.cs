@@ -12,6 +12,7 @@ public class FightShow : Singleton<FightShow>
     Director director = null!;
     View view = null!;
     Lights lights = null!;
+    Clearing clearing = null!;
     Beat? named;
 
     /// <summary>Whether one fighter is filmed alone, so that bars, numbers and controls make room.</summary>
@@ -38,10 +39,11 @@ public class FightShow : Singleton<FightShow>
 
     protected override void OnStarted()
     {
-        lights = new(Object.Get<Camera>()!, Stage);
+        (lights, clearing) = (new(Object.Get<Camera>()!, Stage), new(Stage));
         var fight = GameEvent.Ins;
         fight.OnSwing += director.OnSwing;
         fight.OnMiss += director.OnMiss;
+        fight.OnMarch += director.OnMarch;
         fight.OnEnd += director.OnEnd;
         fight.onCharacterHurt += (by, on, damage, isCritical, _, _) => director.OnHit(by, on, damage, isCritical);
         fight.OnCharacterDead += (kind, fallen, by) =>
@@ -108,6 +110,7 @@ public class FightShow : Singleton<FightShow>
         foreach (var actor in director.Cast)
             actor.Show(director.Watched(actor), isHidden: view.Hides(actor), Time.Delta);
         lights.Show(director.Now, director.Cast, seconds);
+        clearing.Keep(director.Now, director.Cast);
         NameSkill(director.Now);
     }
 

@@ -38,7 +38,7 @@ sealed class Lights
     public void Show(Beat? beat, List<Actor> cast, float seconds)
     {
         foreach (var actor in cast)
-            actor.Light(beat is null or { Kind: BeatKind.Arrival or BeatKind.Victory } ? 1 : beat.Has(actor) ? Lit : Shaded, seconds / Turning);
+            actor.Light(beat is null or { IsForAll: true } ? 1 : beat.Has(actor) ? Lit : Shaded, seconds / Turning);
         if (lit != (beat, beat?.Kind))
         {
             scenery?.End();

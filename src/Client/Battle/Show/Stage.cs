@@ -33,9 +33,20 @@ public class Stage : Component
     /// <summary>Degrees a second by which it turns on the court, which the viewer sees pass by behind all, and how far it turns to each side.</summary>
     public float Turning = 5, Farthest = 30;
 
+    /// <summary>How far those who run with it to the next court are turned to the right of the way, so that one sees their faces.</summary>
+    public float Slant = 25;
+
     /// <summary>The spots of all whom one sees, and their marks.</summary>
     readonly List<(Vector3 Spot, Vector3 Mark)> matches = [];
-    float age;
+    Journey? journey;
+    float age, heading;
+
+    /// <summary>Whether it is or will soon be on its way to another court.</summary>
+    internal bool Leaves => journey is { };
+
+    /// <summary>The way that it has gone on all its marches, and its present pace in the world.</summary>
+    internal float Gone { get; private set; }
+    internal Vector3 Pace { get; private set; }
 
     /// <summary>Where the viewer sees what happens at a point of the ground: whatever is near a fighter for the rules is also near him in the picture.</summary>
     public Vector3 ToMark(Vector3 at) => at + Way(at, static match => match.Spot);
@@ -59,7 +70,31 @@ public class Stage : Component
     internal void Turn(float seconds)
     {
         age += seconds;
-        Place.LocalAngles = new(0, Farthest * MathF.Sin(age * Turning / Farthest), 0);
+        Place.LocalAngles = new(0, heading + Farthest * MathF.Sin(age * Turning / Farthest), 0);
+    }
+
+    /// <summary>It goes to another court as soon as one has seen what happens on this one.</summary>
+    internal void Leave(Place from, Place to)
+    {
+        if (Gone == 0)
+            (Place.Position, heading) = (from.Position, from.Angles.Y);
+        journey = new(Place, to);
+    }
+
+    /// <summary>Goes on with the heroes.</summary>
+    /// <returns>Whether it has arrived.</returns>
+    internal bool GoOn(List<Actor> cast, float seconds)
+    {
+        if (journey is not { } way || seconds <= 0)
+            return journey is null;
+        way.Advance(cast, seconds);
+        Pace = (way.At - Place.Position) / seconds;
+        Gone += Pace.Length * seconds;
+        (Place.Position, heading) = (way.At, way.Heading);
+        if (!way.IsOver)
+            return false;
+        (journey, Pace) = (null, default);
+        return true;
     }
 
     internal void Match(List<Actor> cast)
