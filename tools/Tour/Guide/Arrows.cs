@@ -28,7 +28,8 @@ sealed class Arrows
         seen = [.. from control in offered
                    let item = control.Get<FocusItem>()
                    where item && item is not Focus3DItem && item.IsActive && all.Contains(item)
-                   let area = Sight.AreaOf(control)
+                   let whole = Sight.AreaOf(control)
+                   let area = control.GetAbove<ClipArea>() is { } list ? Sight.Common(whole, Sight.AreaOf(list.Object)) : whole
                    where Sight.HitAt(area.Center) is { } hit && hit.Place.IsBelow(control.Place)
                    select (item, area)];
     }
@@ -60,7 +61,8 @@ sealed class Arrows
         {
             var isInBeam = ahead.Exists(other => other.Item == next);
             var (way, passed) = (isInBeam ? Gap(area, target.Area, direction) : Distance(area, target.Area), Gap(area, nearest.Area, direction));
-            if (isInBeam ? passed + Side(nearest.Area, direction) <= way + Touch : passed <= way + Alike)
+            var isMeant = !isInBeam && IsBetween(area, target.Area, nearest.Area, direction) || IsNamed(from, next, direction);
+            if (!isMeant && (isInBeam ? passed + Side(nearest.Area, direction) <= way + Touch : passed <= way + Alike))
                 return IsBar(nearest.Item) && !IsBar(next) && !IsBar(from) ? null : Fault("skip", $"passes over {Sight.NameOf(nearest.Item.Object)} to {Sight.NameOf(next.Object)}");
         }
         if (!nearest.Item && direction is FocusDirType.Left or FocusDirType.Right && FirstChoice.Of(next) is FirstChoice.Worth.Paid or FirstChoice.Worth.WayOut)
@@ -84,6 +86,18 @@ sealed class Arrows
         Checks.Fault Fault(string kind, string what) =>
             Checks.At(from.Object, $"{kind} {direction}", $"[{kind}] the arrow {direction} at {Sight.NameOf(from.Object)} {what}.");
     }
+
+    /// <summary>Whether a row of its own lies between two others.</summary>
+    static bool IsBetween(Rect from, Rect row, Rect to, FocusDirType direction) => Gap(from, row, direction) >= 0 && Gap(row, to, direction) >= 0;
+
+    /// <summary>A template may lead past lesser controls to what the page is for.</summary>
+    static bool IsNamed(FocusItem from, FocusItem next, FocusDirType direction) => FirstChoice.Of(next) >= FirstChoice.Worth.Golden && next == direction switch
+    {
+        FocusDirType.Left => from.Left,
+        FocusDirType.Right => from.Right,
+        FocusDirType.Up => from.Up,
+        _ => from.Down,
+    };
 
     static bool IsBar(FocusItem item) => item.Object.GetAbove<TopBoard>() || item.Object.GetAbove<BottomBoard>();
 

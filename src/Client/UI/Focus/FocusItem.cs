@@ -23,6 +23,9 @@ public class FocusItem : Component
     /// <summary>The cosine from which a building stands between two entries of the city.</summary>
     protected const float Between = .5f;
 
+    /// <summary>The share of the way to a control's edge that leads ahead at least.</summary>
+    const float Aslant = .5f;
+
     /// <summary>Controls overlap when their centres are closer than this part of their sizes.</summary>
     const float Apart = .8f;
 
@@ -181,8 +184,7 @@ public class FocusItem : Component
         found = Before(found, VectorOf(dir), list);
         if (dir is FocusDirType.Left or FocusDirType.Right && IsRisky(found) && !IsAhead(found, VectorOf(dir)))
             return Search(dir, list.FindAll(static item => !IsRisky(item)));
-        if (dir is FocusDirType.Up or FocusDirType.Down && FirstChoice.Of(found) == FirstChoice.Worth.WayOut
-            && Search(dir, list.FindAll(static item => FirstChoice.Of(item) != FirstChoice.Worth.WayOut)) is var nearer && nearer != this && GapTo(nearer) < GapTo(found))
+        if (dir is FocusDirType.Up or FocusDirType.Down && FirstChoice.Of(found) == FirstChoice.Worth.WayOut && Instead(found, dir, list) is var nearer && nearer)
             return nearer; // The back key leaves the screen anyway.
         // A building of the city that stands in between comes before an entry at the upper or lower edge behind it.
         if (dir is FocusDirType.Up or FocusDirType.Down && this is not Focus3DItem && found is not Focus3DItem
@@ -212,6 +214,17 @@ public class FocusItem : Component
                 (best, nearest) = (item, depth);
         }
         return best;
+    }
+
+    /// <summary>What lies nearer than the way out, even if it stands far aside.</summary>
+    FocusItem? Instead(FocusItem wayOut, FocusDirType dir, List<FocusItem> list)
+    {
+        var reach = GapTo(wayOut);
+        var others = list.FindAll(item => item != this && item.IsActive && FirstChoice.Of(item) != FirstChoice.Worth.WayOut && GapTo(item) < reach);
+        var straight = Search(dir, others);
+        return straight != this ? straight
+            : others.FindAll(item => !IsNested(item, this) && Depth(item, VectorOf(dir)) >= GapTo(item) * Aslant && CanReach(item, item.GetFocusPos(true), DistanceTo(item)))
+                .MinBy(GapTo);
     }
 
     /// <summary>Whether a careless press costs money or leaves the screen.</summary>

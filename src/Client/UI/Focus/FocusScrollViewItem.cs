@@ -11,14 +11,16 @@ public class FocusScrollViewItem : Component
     /// <summary>The remaining distance at which the scrolling ends.</summary>
     const float Near = .5f;
 
+    /// <summary>Seconds in which a list that has just opened may still put its rows in their places.</summary>
+    const float Opening = .5f;
+
     public RectPlace? mRect;
     public ScrollView? mView;
     public RectPlace? mViewRect;
 
-    /// <summary>Seconds in which a list that has just opened may still put its rows in their places.</summary>
-    const float Opening = .5f;
+    /// <summary>Where the content was, shall be, and has been put.</summary>
+    Vector3 startPos, targetPos, shownPos;
 
-    Vector3 targetPos, shownPos;
     bool hasArrived;
     double focusedAt;
 
@@ -59,37 +61,44 @@ public class FocusScrollViewItem : Component
     /// <summary>Scrolls just far enough to show the cell. Of a cell larger than the view, the upper left part is shown.</summary>
     public void UpdatePos()
     {
-        focusedAt = Time.RealNow;
-        Aim();
-    }
-
-    void Aim()
-    {
         FindView();
         if (FindRow() is var row && row)
             row.UpdatePos();
         if (!mView || !mRect || !mView.Content || !mViewRect)
             return;
-        Rect cell = mRect.Area, seen = mViewRect.Area;
-        Vector3 low = mViewRect.ToLocal(mRect.ToWorld(new(cell.X, cell.Y))), high = mViewRect.ToLocal(mRect.ToWorld(new(cell.Right, cell.Top)));
+        focusedAt = Time.RealNow;
+        startPos = shownPos = mView.Content.LocalPosition;
+        IsCanMove = true;
+        Aim();
+    }
+
+    void Aim()
+    {
+        Rect cell = mRect!.Area, seen = mViewRect!.Area;
+        var moved = mView!.Content!.LocalPosition - startPos;
+        Vector3 low = mViewRect.ToLocal(mRect.ToWorld(new(cell.X, cell.Y))) - moved, high = mViewRect.ToLocal(mRect.ToWorld(new(cell.Right, cell.Top))) - moved;
         float x = 0, y = 0;
         if (mView.Horizontal)
             x = low.X < seen.X ? seen.X - low.X : Math.Min(seen.Right - high.X, 0);
         if (mView.Vertical)
             y = high.Y > seen.Top ? seen.Top - high.Y : Math.Max(seen.Y - low.Y, 0);
         mView.Stop();
-        shownPos = mView.Content.LocalPosition;
-        targetPos = shownPos + new Vector3(x, y);
+        targetPos = startPos + new Vector3(x, y);
         hasArrived = false;
-        IsCanMove = true;
     }
 
     protected override void OnFrame()
     {
-        if (!IsCanMove || hasArrived || !mView || !mView.Content)
+        if (!IsCanMove || !mView || !mView.Content)
             return;
-        if (mView.Content.LocalPosition != shownPos && Time.RealNow < focusedAt + Opening && Input.Wheel == 0 && !Input.PointerHeld)
+        if (Time.RealNow < focusedAt + Opening && Input.Wheel == 0 && !Input.PointerHeld)
+        {
+            if (mView.Content.LocalPosition != shownPos)
+                startPos = shownPos = mView.Content.LocalPosition;
             Aim();
+        }
+        if (hasArrived)
+            return;
         // Whoever scrolls meanwhile, by the wheel for example, keeps the list.
         hasArrived = mView.Content.LocalPosition != shownPos || (targetPos - shownPos).Length < Near;
         if (!hasArrived)
