@@ -1,5 +1,3 @@
-using Microsoft.Data.Sqlite;
-
 namespace Server;
 
 /// <summary>
@@ -8,21 +6,22 @@ namespace Server;
 /// </summary>
 sealed class SaveFiles : IDisposable
 {
+    /// <summary>A save of an older build can have the last two beside it.</summary>
     static readonly string[] endings = ["", "-wal", "-shm"];
 
     readonly string copyFile;
     readonly Action<string> log;
-    readonly Database save;
-    Database? copy;
+    readonly SaveFile save;
+    SaveFile? copy;
 
     /// <exception cref="DamagedSaveException">The save is damaged or gone, or it lacks what its copy has.</exception>
-    /// <exception cref="SqliteException">The save can't be opened now.</exception>
+    /// <exception cref="IOException">The save can't be opened now.</exception>
     public SaveFiles(string folder, Action<string> log)
     {
         this.log = log;
         copyFile = Copy(folder);
         var file = Save(folder);
-        var isNew = !File.Exists(file) && !File.Exists(file + "-wal") && !File.Exists(copyFile);
+        var isNew = !File.Exists(file) && !File.Exists(copyFile);
         copy = OpenCopy();
         try
         {
@@ -56,9 +55,8 @@ sealed class SaveFiles : IDisposable
             if (File.Exists(Save(folder) + ending))
                 File.Move(Save(folder) + ending, Damaged(folder) + ending);
         }
-        using var copy = new Database(Copy(folder));
-        using var save = new Database(Save(folder));
-        copy.CopyTo(save);
+        using var copy = new SaveFile(Copy(folder));
+        using var save = new SaveFile(Save(folder), copy);
     }
 
     public string? Read(string name) => save.Read(name);
@@ -81,13 +79,13 @@ sealed class SaveFiles : IDisposable
     }
 
     /// <summary>Returns null when there is none, or none that can be used.</summary>
-    Database? OpenCopy()
+    SaveFile? OpenCopy()
     {
         try
         {
             return File.Exists(copyFile) ? new(copyFile, isCopy: true) : null;
         }
-        catch (Exception e) when (e is SqliteException or InvalidDataException)
+        catch (Exception e) when (IsExpected(e))
         {
             log($"[Server] The copy of the save can't be used: {e.Message}");
             return null;
@@ -96,12 +94,8 @@ sealed class SaveFiles : IDisposable
 
     void CopyAll() => TryCopy(() =>
     {
-        if (copy is null)
-        {
-            Delete(copyFile);
-            copy = new(copyFile, isCopy: true);
-        }
-        save.CopyTo(copy);
+        copy?.Dispose();
+        copy = new(copyFile, save, isCopy: true);
     });
 
     /// <summary>The game goes on without a copy while there is no room for one; the next change makes it anew.</summary>
@@ -111,13 +105,15 @@ sealed class SaveFiles : IDisposable
         {
             change();
         }
-        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (IsExpected(e))
         {
             log($"[Server] The save can't be copied now: {e.Message}");
             copy?.Dispose();
             copy = null;
         }
     }
+
+    static bool IsExpected(Exception e) => e is IOException or InvalidDataException or UnauthorizedAccessException;
 
     static void Delete(string file)
     {

@@ -3,6 +3,7 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 using ZorvPlugin.Security;
 
 namespace Tests;
@@ -23,6 +24,29 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void A_save_of_an_older_build_is_played_on()
+    {
+        var file = Path.Combine(folder, "Server.db");
+        SQLitePCL.Batteries_V2.Init();
+        using (var old = new SqliteConnection($"Data Source={file};Pooling=false"))
+        {
+            old.Open();
+            using var command = old.CreateCommand();
+            command.CommandText = """
+                create table Document (Name text primary key, Json text not null) without rowid;
+                insert into Document values ('shared/a', '{"晓":["1"]}');
+                pragma user_version = 7;
+                """;
+            command.ExecuteNonQuery();
+        }
+        for (var start = 0; start < 2; start++)
+        {
+            using var save = new Server.SaveFiles(folder, _ => { });
+            Assert.Equal((1, """{"晓":["1"]}"""), (save.Names("").Count, save.Read("shared/a")));
+        }
+    }
+
+    [Fact]
     public void Accounts_are_registered_once_and_open_only_to_their_password()
     {
         using var client = new ServerClient(folder);
@@ -32,7 +56,7 @@ public sealed class LocalServerTests : IDisposable
         Assert.NotEqual(0, client.SignIn("afu", "7654321"));
         Assert.NotEqual(0, client.SignIn("afu' or 1=1 --", "7654321"));
         Assert.Equal(0, client.SignIn("afu", "1234567"));
-        Assert.DoesNotContain("1234567", File.ReadAllText(Path.Combine(folder, "Server.db")) + File.ReadAllText(Path.Combine(folder, "Server.db-wal")));
+        Assert.DoesNotContain("1234567", File.ReadAllText(Path.Combine(folder, "Server.db")));
     }
 
     [Fact]

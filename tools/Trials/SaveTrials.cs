@@ -11,14 +11,14 @@ static class SaveTrials
     public static readonly Trial[] All =
     [
         new("Kill", "Killed at any moment while a player draws, sells and counts", Kill),
+        new("Copied", $"Only `{Save}` is copied at any moment of the same, and played on", CopyAlone),
         new("PowerCut", "The same with a power cut: only what has reached the disk is left", PowerCut, Mounts: true),
         new("FullDisk", "The disk is full during play, at a kill and at the next start, then free again", FullDisk, Mounts: true),
         new("ReadOnly", "The folder can't be written", ReadOnly, Mounts: true),
         .. from damage in Damage.All
            select new Trial($"Closed-{Word(damage.Name)}", $"`{Save}` closed properly, then: {damage.Name}", (folder, _) => SpoilClosed(folder, damage.Do)),
-        .. from file in (string[])[Save, Save + "-wal", Save + "-shm"]
-           from damage in Damage.All
-           select new Trial($"Killed{file[Save.Length..]}-{Word(damage.Name)}", $"`{file}` after a kill: {damage.Name}", (folder, _) => SpoilKilled(folder, file, damage.Do)),
+        .. from damage in Damage.All
+           select new Trial($"Killed-{Word(damage.Name)}", $"`{Save}` after a kill: {damage.Name}", (folder, _) => SpoilKilled(folder, damage.Do)),
         new("TwoPrograms", "Two programs on one folder", TwoPrograms),
     ];
 
@@ -42,6 +42,22 @@ static class SaveTrials
         Progress.Begin(folder);
         using var game = PlayOn(folder);
         return Progress.Missing(folder, Answered(game.Kill()));
+    }
+
+    static string? CopyAlone(string folder, int time)
+    {
+        const int copies = 20, pause = 20;
+        Progress.Begin(folder);
+        using var game = PlayOn(folder);
+        for (var i = 0; i < copies && !game.HasEnded(Random.Shared.Next(pause)); i++)
+        {
+            var place = Directory.CreateDirectory(Path.Combine(folder, $"copy{i}")).FullName;
+            var answered = Answered(game.Lines);
+            File.Copy(Path.Combine(folder, Save), Path.Combine(place, Save));
+            if (Progress.Missing(place, answered) is { } missing)
+                return missing;
+        }
+        return null;
     }
 
     static string? PowerCut(string folder, int time)
@@ -116,12 +132,12 @@ static class SaveTrials
         return Progress.Missing(folder, requests);
     }
 
-    static string? SpoilKilled(string folder, string file, Action<string> damage)
+    static string? SpoilKilled(string folder, Action<string> damage)
     {
         Progress.Begin(folder);
         using var game = PlayOn(folder);
         var answered = Answered(game.Kill());
-        damage(Path.Combine(folder, file));
+        damage(Path.Combine(folder, Save));
         return Progress.Missing(folder, answered);
     }
 

@@ -107,7 +107,7 @@ public sealed class BothSidesTests : SignedInTest
                     player.CheckLevel();
                     foreach (var counter in (Counter[])[player.Stamina, player.AdventureValue, player.SkillPoint])
                         counter.Add(-counter.Value);
-                    var later = new Server.Game.Player(player.ID, player.State, player.Notes, tables, player.Now + 20 * 245);
+                    var later = new Server.Game.Player(player.ID, player.State.DeepClone().AsObject(), player.Notes, tables, player.Now + 20 * 245);
                     later.CheckLevel();
                     served = (later.MaxStamina, later.Stamina.Value, later.AdventureValue.Value, later.SkillPoint.Value);
                 });

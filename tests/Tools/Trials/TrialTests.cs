@@ -7,7 +7,7 @@ public sealed class TrialTests : GameTest
     [Theory]
     [InlineData("Kill", 2)]
     [InlineData("Killed-rubbish")]
-    [InlineData("Killed-wal-deleted")]
+    [InlineData("Copied")]
     [InlineData("Closed-one")]
     [InlineData("Closed-empty")]
     [InlineData("Clock+14d")]
