@@ -29,6 +29,13 @@ sealed class Counter(JsonObject json, string start, long step, long seconds, lon
             json[start] = now;
     }
 
+    /// <summary>Takes what has grown so far, so that it stays even when the clock was ahead and is put back.</summary>
+    public void Keep()
+    {
+        if (Growing(json["Value"].Long()))
+            Add(0);
+    }
+
     public void Add(long amount)
     {
         var from = Growing(json["Value"].Long()) ? now - (now - Start) % seconds : now;

@@ -90,8 +90,10 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
         var exp = Exp.Value;
         var before = Level;
         Profile["Level"] = Math.Min(tables["Player"].Count, 1 + tables["Player"].TakeWhile(row => row.Long("Exp") <= exp).Count());
-        if (Level > before)
-            RestartCounters();
+        if (Level <= before)
+            return;
+        Exp.Keep();
+        RestartCounters();
     }
 
     /// <summary>Empties the counts of the day when a new one has begun, and returns whether it has.</summary>
@@ -105,13 +107,15 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
         return true;
     }
 
-    /// <summary>Lets the waits that have begun by a clock that was ahead begin now.</summary>
+    /// <summary>Lets the waits that have begun by a clock that was ahead begin now, and keeps what the player sees.</summary>
     public void RestartTimers()
     {
         foreach (var data in (JsonObject[])[state, Today, notes])
             Timers.Restart(data, now);
         foreach (var counter in (Counter[])[Gold, Exp, Stamina, AdventureValue, SkillPoint])
             counter.FollowClock();
+        Gold.Keep();
+        Exp.Keep();
     }
 
     /// <summary>Lists the buffs that the account itself gives: those of its VIP level and of the worn title.</summary>
