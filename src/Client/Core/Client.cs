@@ -79,7 +79,21 @@ public partial class Client : Component
         OnStarted();
     }
 
+    /// <summary>What it reads may have been downloaded, and only a later step can replace that.</summary>
     void InitClient()
+    {
+        try
+        {
+            ReadSettings();
+        }
+        catch (Exception e) when (e is not StartException && ResManager.Ins.ForgetDownloads())
+        {
+            Log.Exception(e, this);
+            ReadSettings();
+        }
+    }
+
+    void ReadSettings()
     {
         Config.InitConfig(ConfigFileName);
         Notification.Init();

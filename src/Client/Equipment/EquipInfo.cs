@@ -8,7 +8,7 @@ public partial class EquipInfo
 
     public EquipData Data;
     public int Grade;
-    public int IntensifyLevel;
+    public int IntensifyLevel { get; set => field = Math.Min(value, Client.Equip.MaxIntensifyLevel); }
 
     /// <summary>The piece's own level, which a hero must have reached to wear it.</summary>
     public int HeroLevel;

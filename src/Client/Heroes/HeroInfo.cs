@@ -77,8 +77,6 @@ public partial class HeroInfo
             return;
         ReadTalents(json[6].AsArray());
         ReadEquips(json[7].OptArray());
-        if (json[8] is JObject meridian)
-            Meridian = new(this, meridian[0].OptInt(0), meridian[1].OptInt(0), meridian[2].OptInt(0));
         ReadHistorys(json[9].GetArray());
         ReadMantras(json[10].GetArray());
         CalcProperty();

@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 sealed class ResourceFiles
 {
+    /// <summary>In bytes. A small archive can claim to hold files that fill the memory.</summary>
+    const long LongestPacked = 128 << 20;
+
     readonly Dictionary<string, string> files = new(StringComparer.OrdinalIgnoreCase);
     readonly Func<string, byte[]> read;
 
@@ -43,7 +46,10 @@ sealed class ResourceFiles
         {
             lock (zip)
             {
-                using var stream = zip.GetEntry(path)!.Open();
+                var entry = zip.GetEntry(path)!;
+                if (entry.Length > LongestPacked)
+                    throw new InvalidDataException($"{path} is too long");
+                using var stream = entry.Open();
                 var bytes = new MemoryStream();
                 stream.CopyTo(bytes);
                 return bytes.ToArray();

@@ -22,7 +22,10 @@ sealed class Picture(int width, int height, Color32[] pixels, int levels = 1)
     /// <summary>Lets go of the kept arrays. Those that are in use return to the new pool, which has the same sizes.</summary>
     public static void ForgetPool() => Pool = NewPool();
 
-    /// <summary>Reads only the header of the file.</summary>
+    /// <summary>The size that a file claims decides how much memory its pixels take. This is twice a 4K screen.</summary>
+    const int MostPixels = 1 << 24;
+
+    /// <summary>Reads only the header of the file. Null for what is no picture, or too large a one.</summary>
     public static (int Width, int Height)? SizeOf(string file)
     {
         if (!File.Exists(file))
@@ -31,19 +34,25 @@ sealed class Picture(int width, int height, Color32[] pixels, int levels = 1)
         using (var stream = File.OpenRead(file))
             stream.ReadAtLeast(start, start.Length, throwOnEndOfStream: false);
         if (Qoi.SizeOf(start) is { } size)
-            return size;
+            return Possible(size);
         using var codec = SKCodec.Create(file);
-        return codec is null ? null : (codec.Info.Width, codec.Info.Height);
+        return SizeOf(codec);
     }
 
     public static (int Width, int Height)? SizeOf(byte[] file)
     {
+        if (file.Length > MostPixels * sizeof(int))
+            return null;
         if (Qoi.SizeOf(file) is { } size)
-            return size;
+            return Possible(size);
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        return codec is null ? null : (codec.Info.Width, codec.Info.Height);
+        return SizeOf(codec);
     }
+
+    static (int Width, int Height)? SizeOf(SKCodec? codec) => codec is null ? null : Possible((codec.Info.Width, codec.Info.Height));
+
+    static (int Width, int Height)? Possible((int Width, int Height) size) => (long)size.Width * size.Height <= MostPixels ? size : null;
 
     /// <summary>The pixel array is pooled, because allocating it costs more than decoding.</summary>
     /// <param name="withLevels">Also builds the mipmaps, to spare the game thread.</param>

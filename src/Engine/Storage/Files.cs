@@ -70,7 +70,7 @@ public static class Files
         var full = Absolute(Path.Combine(Root, path));
         if (!IsWithin(Root, full))
             throw new ArgumentException($"\"{path}\" lies outside the data folder");
-        if (Path.GetDirectoryName(full) == Root && Path.GetFileName(full).Contains(Database, StringComparison.OrdinalIgnoreCase))
+        if (IsServers(full))
             throw new ArgumentException($"\"{path}\" belongs to the server");
         return full;
     }
@@ -80,8 +80,15 @@ public static class Files
     internal static string Readable(string path)
     {
         var full = Path.GetFullPath(path);
-        return App.ContentFolder != "" && IsWithin(Absolute(App.ContentFolder), full) ? full : FullPath(full);
+        return IsContent(full) ? full : FullPath(full);
     }
+
+    /// <summary>Tells it from the path alone, without a look at the disk.</summary>
+    internal static bool IsReadable(string path) => Path.GetFullPath(path) is var full && (IsContent(full) || IsOwn(full));
+
+    static bool IsContent(string full) => App.ContentFolder != "" && IsWithin(Absolute(App.ContentFolder), full);
+    static bool IsOwn(string full) => IsWithin(Root, full) && !IsServers(full);
+    static bool IsServers(string full) => Path.GetDirectoryName(full) == Root && Path.GetFileName(full).Contains(Database, StringComparison.OrdinalIgnoreCase);
 
     static string Root => Absolute(App.DataFolder);
     static string Absolute(string folder) => Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));

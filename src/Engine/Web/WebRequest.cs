@@ -14,7 +14,13 @@ public sealed class WebRequest : IWait, IDisposable
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
+    /// <summary>In bytes: for a service's answer to a form, and for all files and answers that load at once. No honest ones come near.</summary>
+    const long LongestAnswer = 32 << 20, MostAtOnce = 256 << 20;
+
     static readonly List<Task> started = [];
+
+    /// <summary>The bytes of all answers that are still loading.</summary>
+    static long loading;
 
     readonly CancellationTokenSource given = new();
     readonly Task work;
@@ -74,9 +80,9 @@ public sealed class WebRequest : IWait, IDisposable
 
     async Task ReadFile(string address)
     {
-        // Paths are often appended to "file://" without URL escaping.
+        // Paths are often appended to "file://" without URL escaping. A look at one elsewhere could already tell another machine who plays.
         var path = address["file://".Length..];
-        Bytes = await File.ReadAllBytesAsync(Files.Readable(File.Exists(path) ? path : new Uri(address).LocalPath), given.Token);
+        Bytes = await File.ReadAllBytesAsync(Files.IsReadable(path) && File.Exists(path) ? path : Files.Readable(new Uri(address).LocalPath), given.Token);
     }
 
     async Task Fetch(HttpMethod method, string address, HttpContent? form = null)
@@ -89,19 +95,33 @@ public sealed class WebRequest : IWait, IDisposable
         Status = (int)response.StatusCode;
 
         var length = response.Content.Headers.ContentLength;
-        var answer = new MemoryStream();
-        var part = new byte[32 * 1024];
         using var stream = await response.Content.ReadAsStreamAsync(given.Token);
-        while (await stream.ReadAsync(part, given.Token) is > 0 and var count)
-        {
-            answer.Write(part, 0, count);
-            if (length > 0)
-                progress = Math.Min((float)answer.Length / length.Value, .99f);
-        }
-        Bytes = answer.ToArray();
+        Bytes = await ReadAll(stream, length, method == HttpMethod.Post ? LongestAnswer : MostAtOnce);
         if (method == HttpMethod.Post)
             Hosts.LearnSources(Text);
         if (!response.IsSuccessStatusCode)
             Error = $"The server answered {Status} {response.ReasonPhrase}";
+    }
+
+    async Task<byte[]> ReadAll(Stream stream, long? length, long longest)
+    {
+        var answer = new MemoryStream();
+        var part = new byte[32 * 1024];
+        try
+        {
+            while (await stream.ReadAsync(part, given.Token) is > 0 and var count)
+            {
+                answer.Write(part, 0, count);
+                if (Interlocked.Add(ref loading, count) > MostAtOnce || answer.Length > longest)
+                    throw new InvalidDataException("The answer is too long");
+                if (length > 0)
+                    progress = Math.Min((float)answer.Length / length.Value, .99f);
+            }
+            return answer.ToArray();
+        }
+        finally
+        {
+            Interlocked.Add(ref loading, -answer.Length);
+        }
     }
 }

@@ -11,6 +11,11 @@ public sealed class WebSocket(string address) : IDisposable
     /// <summary>How long a peer may take to answer a ping or a close.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(5);
 
+    /// <summary>In bytes. The whole state of a player who has played for years takes a fraction of it.</summary>
+    const int LongestMessage = 32 << 20;
+
+    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(10);
+
     readonly Channel<string> outbox = Channel.CreateUnbounded<string>(new() { SingleReader = true });
     readonly CancellationTokenSource ended = new();
     bool started;
@@ -34,6 +39,11 @@ public sealed class WebSocket(string address) : IDisposable
 
     /// <summary>A peer that does not answer counts as gone. Set before <see cref="Open"/>; 0 sends none.</summary>
     public TimeSpan PingEvery { get; set; }
+
+    /// <summary>
+    /// Whether the receiver has enough to do. Nothing more is read until it has caught up, so whoever sends faster has to wait.
+    /// </summary>
+    public Func<bool>? IsBusy { private get; set; }
 
     /// <summary>A socket can be opened only once; a retry needs a new socket.</summary>
     public void Open()
@@ -117,12 +127,16 @@ public sealed class WebSocket(string address) : IDisposable
             if (part.MessageType == WebSocketMessageType.Close)
                 return socket.CloseStatus == WebSocketCloseStatus.NormalClosure ? null : $"{socket.CloseStatus}: {socket.CloseStatusDescription}";
             message.Advance(part.Count);
+            if (message.WrittenCount > LongestMessage)
+                throw new InvalidDataException("The message is too long");
             if (!part.EndOfMessage)
                 continue;
             var text = Encoding.UTF8.GetString(message.WrittenSpan);
             message.ResetWrittenCount();
             Raise(() => Received?.Invoke(text));
             receivedCount++;
+            while (IsBusy?.Invoke() == true)
+                await Task.Delay(pause, ended.Token);
         }
     }
 

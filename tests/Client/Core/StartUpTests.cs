@@ -50,6 +50,17 @@ public class StartUpTests : ClientTest
         Assert.False(Client.Hero);
     }
 
+    [Fact]
+    public void What_was_downloaded_can_not_keep_the_game_from_starting()
+    {
+        Client.Object.DestroyNow();
+        Files.WriteText("Update/Settings", "rubbish");
+        ZorvPlugin.Update.ResManager.Ins.ReadDownloadDir();
+        NewRoot();
+        Assert.Equal(("Local", false), (Client.Config.Environment, Files.Exists("Update/Settings")));
+        TakeError();
+    }
+
     /// <summary>Replaces the real modules with three that record their calls.</summary>
     void Watch()
     {

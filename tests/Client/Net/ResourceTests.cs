@@ -50,6 +50,19 @@ public class ResourceTests : DownloadTest
     }
 
     [Fact]
+    public void A_download_that_can_not_be_used_counts_as_none()
+    {
+        Write("Names.txt", "old");
+        foreach (var pack in (byte[][])["rubbish"u8.ToArray(), Pack("Other.txt", "new")])
+        {
+            Download("Names", pack);
+            ResManager.Ins.ReadDownloadDir();
+            Assert.Equal("old", UResources.Load<string>("Names"));
+            Assert.Contains("Names", TakeError());
+        }
+    }
+
+    [Fact]
     public void Equal_requests_share_one_load()
     {
         DownloadSigned(Downloaded, Pack("HeroItem.xml", "<SampleItem label='new'/>"));

@@ -45,6 +45,30 @@ public class TransportTests : GameTest, IWebSocketPackListener
         told.Clear();
     }
 
+    [Fact]
+    public void A_server_that_sends_without_a_pause_leaves_time_for_frames()
+    {
+        var sent = 0;
+        using var server = SmallServer.ForSockets(async socket =>
+        {
+            for (var push = """{"M":"Test","A":"Push","P":[]}"""u8.ToArray(); ; sent++)
+                await socket.SendAsync(push, System.Net.WebSockets.WebSocketMessageType.Text, true, default);
+        });
+        config.PackURL = $"ws://{server.Address}/";
+        var heard = 0;
+        Transport.RegisterRPC("Test.Push", _ =>
+        {
+            heard++;
+            Thread.Sleep(1);
+        });
+        Add("Do");
+        Until(() => heard > 300);
+        Thread.Sleep(500);
+        var before = sent;
+        Thread.Sleep(100);
+        Assert.Equal(before, sent);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -36,6 +36,7 @@ public sealed class ChatTests : SignedInTest
     [InlineData("[[2,[5,1,1,1,0,null]]]")]
     [InlineData("[[2,[8001001,'x']]]")]
     [InlineData("[[2,[8001001,99,99,9999,0,null]]]")]
+    [InlineData("[[2,[8030001,6,6,9999,0,[],[],[],{'0':2147483647,'1':2147483647,'2':0},null,null]]]")]
     [InlineData("[[0,[1,2,3,4,5,[],[],[],[],[]]]]")]
     [InlineData("[[3,[]]]")]
     [InlineData("[[],5]")]

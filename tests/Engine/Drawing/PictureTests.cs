@@ -21,6 +21,23 @@ public class PictureTests
         Assert.Equal((2, new Color32(50, 50, 100)), (picture.Levels, picture.Pixels[4]));
     }
 
+    /// <summary>A small file can claim any size, and its pixels would need that much memory.</summary>
+    [Theory]
+    [InlineData(4096, 4096, true)]
+    [InlineData(16384, 16384, false)]
+    [InlineData(50_000, 50_000, false)]
+    [InlineData(65_537, 65_536, false)]
+    public void A_picture_that_claims_to_be_huge_is_none(int width, int height, bool isPossible)
+    {
+        byte[] quick = [.. "qoif"u8, .. Big(width), .. Big(height), 4, 0, 0, 0, 0, 0, 0, 0, 0, 1];
+        byte[] bitmap = [.. "BM"u8, .. Little(58), .. Little(0), .. Little(54), .. Little(40), .. Little(width), .. Little(height), 1, 0, 24, 0, .. new byte[28]];
+        foreach (var file in (byte[][])[quick, bitmap])
+            Assert.Equal(isPossible ? (width, height) : null, Picture.SizeOf(file));
+
+        static byte[] Little(int number) => BitConverter.GetBytes(number);
+        static byte[] Big(int number) => [.. Little(number).Reverse()];
+    }
+
     [Fact]
     public void What_is_no_picture_is_none()
     {

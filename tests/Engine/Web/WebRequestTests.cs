@@ -60,6 +60,21 @@ public class WebRequestTests
     }
 
     [Fact]
+    public void An_answer_without_an_end_is_given_up()
+    {
+        using var server = new SmallServer(async (_, stream) =>
+        {
+            await SmallServer.Answer(stream, "200 OK");
+            for (var part = new byte[1 << 20]; ;)
+                await stream.WriteAsync(part);
+        });
+        using var request = WebRequest.Post($"http://{server.Address}/", []);
+        request.Block();
+        Assert.Equal("The answer is too long", request.Error);
+        Assert.Empty(request.Bytes);
+    }
+
+    [Fact]
     public async Task Progress_grows_and_a_request_can_be_given_up()
     {
         using var server = new SmallServer(async (_, stream) =>

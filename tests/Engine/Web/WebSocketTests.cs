@@ -54,6 +54,7 @@ public sealed class WebSocketTests : IDisposable
     [InlineData("drops the line")]
     [InlineData("vanishes")]
     [InlineData("refuses")]
+    [InlineData("never stops")]
     public async Task The_end_is_told_once_with_its_reason(string peer)
     {
         using var server = peer == "refuses"
@@ -62,6 +63,7 @@ public sealed class WebSocketTests : IDisposable
             {
                 "says goodbye" => socket.CloseAsync(WebSocketCloseStatus.EndpointUnavailable, "maintenance", default),
                 "drops the line" => Task.CompletedTask,
+                "never stops" => Flood(socket),
                 _ => Task.Delay(Timeout.Infinite),
             });
         var seen = new Seen($"ws://{server.Address}/");
@@ -76,6 +78,13 @@ public sealed class WebSocketTests : IDisposable
         seen.Socket.Close();
         await Task.Delay(50, TestContext.Current.CancellationToken);
         Assert.Equal(1, seen.Ends);
+    }
+
+    /// <summary>Sends one message without an end.</summary>
+    static async Task Flood(System.Net.WebSockets.WebSocket socket)
+    {
+        for (var part = new byte[1 << 20]; ;)
+            await socket.SendAsync(part, WebSocketMessageType.Text, false, default);
     }
 
     sealed class Seen

@@ -14,6 +14,9 @@ public sealed class JsonReader(string text)
     // Deeper nesting would overflow the stack of code that walks the values recursively.
     internal const int Deepest = 1000;
 
+    // Each takes far more memory than its characters. A player's whole state has some ten thousand.
+    const int MostTokens = 1 << 22;
+
     enum Place { Start, First, Next, Value, After, End }
 
     // The lexer returns brackets, commas and colons as they are, and these characters for the other tokens.
@@ -23,7 +26,7 @@ public sealed class JsonReader(string text)
     StringBuilder? unescaped;
     Place place;
     bool inObject;
-    int at;
+    int at, tokens;
     JsonToken number;
 
     public JsonToken Token { get; private set; }
@@ -51,6 +54,8 @@ public sealed class JsonReader(string text)
     {
         if (place == Place.End)
             return false;
+        if (++tokens > MostTokens)
+            throw new JsonException("Input has too many values");
         var word = Next();
         if (word == NoMore && place == Place.Start)
             return false;

@@ -18,14 +18,20 @@ public static class DFAUtil
         public readonly List<Node> nodes = [];
     }
 
+    /// <summary>In characters. The tree takes a hundred times the memory of the list.</summary>
+    const int LongestList = 1 << 22;
+
     public static char replaySymbol = '*';
 
     static readonly Node rootNode = new('R');
     static bool isInit;
 
     /// <summary>Adds a list of words, with commas or line breaks between them.</summary>
+    /// <exception cref="InvalidDataException">The list is too long.</exception>
     public static void Init(string text)
     {
+        if (text.Length > LongestList)
+            throw new InvalidDataException("The list of sensitive words is too long");
         createTree(text.Split([',', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries));
         isInit = true;
     }

@@ -10,9 +10,10 @@ public class MeridianInfo(HeroInfo info, int meridianRank, int level, int stoneI
 
     /// <summary>The most points that a rank can have.</summary>
     public const int MaxLevel = 9;
+    const int LastRank = 5;
 
     /// <summary>Without the pending stones; negative when they have lit a point.</summary>
-    int stoneInNextLevel = stoneInNextLevel;
+    int stoneInNextLevel = Math.Max(stoneInNextLevel, 0);
     int stoneUsed;
 
     /// <summary>How many of the pending stones are in requests that have no answer yet.</summary>
@@ -24,16 +25,16 @@ public class MeridianInfo(HeroInfo info, int meridianRank, int level, int stoneI
     (int Rank, int Level) attrKey = (-1, -1);
     MeridianAttrInfo? curAttrData;
 
-    public int MeridianRank { get; private set; } = meridianRank;
+    public int MeridianRank { get; private set => field = Math.Min(value, LastRank); } = Math.Min(meridianRank, LastRank);
 
     /// <summary>How many points of the present rank are lit.</summary>
-    public int MeridianLevel { get; private set; } = level;
+    public int MeridianLevel { get; private set => field = Math.Min(value, MaxLevel); } = Math.Min(level, MaxLevel);
 
     /// <summary>The last stone lit a point.</summary>
     public bool NowUpgrade { get; private set; }
 
     /// <summary>The completed meridian. This rank has no points of its own.</summary>
-    public int MaxMeridianRank => 5;
+    public int MaxMeridianRank => LastRank;
     public bool IsMaxMeridianRank => MeridianRank >= MaxMeridianRank;
 
     /// <summary>A completed meridian shows the rank before, fully lit.</summary>
@@ -146,7 +147,7 @@ public class MeridianInfo(HeroInfo info, int meridianRank, int level, int stoneI
         SendStones("PutStone", onDone, reply =>
         {
             MeridianLevel = reply[0].AsInt();
-            stoneInNextLevel = reply[1].AsInt();
+            stoneInNextLevel = Math.Max(reply[1].AsInt(), 0);
 
             // Stones put in since the request left come on top of the server's state.
             while (stoneUsed > 0 && NextData is { } next && StoneInNextLevel >= next.UpgradeStone)

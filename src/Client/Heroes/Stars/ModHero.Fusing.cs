@@ -2,6 +2,9 @@ namespace GameClient;
 
 public partial class ModHero
 {
+    /// <summary>Far more than any star asks for.</summary>
+    const int MostBundles = 1000;
+
     readonly Dictionary<HeroInfo, List<ItemAmount>> heroRankSoulList = [];
 
     /// <summary>The heroes that can be given up for this hero's next star.</summary>
@@ -21,7 +24,7 @@ public partial class ModHero
     {
         var stone = Client.Item.FindItemByType(ItemType.CommonStone)!;
         var size = heroInfo.RankSoulStoneAmount;
-        var count = size > 0 ? stone.NowAmount / size : 0;
+        var count = size > 0 ? Math.Min(stone.NowAmount / size, MostBundles) : 0;
         if (!heroRankSoulList.TryGetValue(heroInfo, out var bundles))
             heroRankSoulList[heroInfo] = bundles = [];
         bundles.RemoveAll(bundle => bundle.Amount != size);

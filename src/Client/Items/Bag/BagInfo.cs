@@ -6,7 +6,7 @@ public class BagInfo(int ExtendRoom, int UseRoom, BagData Data)
     public readonly BagData Data = Data;
 
     /// <summary>The number of purchased slots.</summary>
-    public int ExtendRoom = ExtendRoom;
+    public int ExtendRoom { get; private set => field = Math.Min(value, Data.MaxRoom); } = Math.Min(ExtendRoom, Data.MaxRoom);
 
     /// <summary>More than there are when rewards have filled the bag beyond its slots.</summary>
     public int UsedRoom = UseRoom;

@@ -8,6 +8,9 @@ namespace GameClient;
 /// </summary>
 public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
 {
+    /// <summary>The most slots that one item is shown in.</summary>
+    const int MostRooms = 10_000;
+
     readonly OrderedDictionary<int, BagItemInfo> itemList = [];
     readonly SortedList<ItemClass, BagData> itemBags = [];
     readonly SortedList<int, BagInfo> bagList = [];
@@ -68,7 +71,7 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
         currentItemClass = itemClass;
         var grids = new List<GridBagItemInfo>();
         foreach (var stack in GetItems(itemClass))
-            for (var part = 0; part < Rooms(stack.Amount, stack.Data); part++)
+            for (int part = 0, rooms = Math.Min(Rooms(stack.Amount, stack.Data), MostRooms); part < rooms; part++)
                 grids.Add(new(stack, grids.Count, part));
         return grids;
     }

@@ -25,7 +25,7 @@ public class RewardHero(SqliteDataReader reader) : ItemData(reader)
         hero.SoulStone!.SetAmount(arr[2].AsInt(), null);
 
         var newHeroes = arr[3].AsArray();
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < Math.Min(count, Math.Max(newHeroes.Count, lines.Count)); i++)
         {
             if (i < newHeroes.Count)
                 Client.Me.AddHero(new(newHeroes[i].AsObject()));

@@ -54,6 +54,16 @@ public class ResManager : Component
             DownloadedFiles[file.Name] = file;
     }
 
+    /// <summary>Deletes what was downloaded, which may keep the game from starting; the next update step fetches it again. False when there is nothing.</summary>
+    public bool ForgetDownloads()
+    {
+        if (DownloadedFiles.Count == 0)
+            return false;
+        Files.DeleteFolder(FullDownloadDir);
+        ReadDownloadDir();
+        return true;
+    }
+
     /// <summary>Returns the downloaded file of this name, or null.</summary>
     public FileInfo? ReqFile(string name) => DownloadedFiles.GetValueOrDefault(name);
 
@@ -61,17 +71,23 @@ public class ResManager : Component
     {
         if (Cached(path, type) is { } known)
             return known;
-        if (Downloaded(path.Replace("/", DIR_SPLIT), CanAct(type)) is not { } bytes)
+        if (Downloaded(path.Replace("/", DIR_SPLIT), CanAct(type)) is not { } bytes || Unpack(bytes, path, type) is not { } found)
             return Resources.Load(path, type);
+        return CachedObjects[(path, type)] = found;
+    }
 
-        var pack = ResourcePack.Open(bytes);
-        if (!pack)
-            return null;
-        var found = pack.Load(path[(path.LastIndexOf('/') + 1)..], type);
-        pack.Unload();
-        if (found.Exists())
-            CachedObjects[(path, type)] = found;
-        return found;
+    /// <summary>Returns null when the pack is damaged or does not hold the object.</summary>
+    static object? Unpack(byte[] bytes, string path, Type type)
+    {
+        object? found = null;
+        if (ResourcePack.Open(bytes) is var pack && pack)
+        {
+            Try(() => found = pack.Load(path[(path.LastIndexOf('/') + 1)..], type));
+            pack.Unload();
+        }
+        if (!found.Exists())
+            Log.Error($"[ResManager] The downloaded {path} can't be used");
+        return found.Exists() ? found : null;
     }
 
     /// <summary>Loads a script's text. A downloaded script needs a valid signature.</summary>

@@ -205,6 +205,12 @@ public class ModNetwork : ClientModule
             Log.Exception(exception, this);
             NoticeTip.Tell("客户端初始化异常！", "重试", () =>
             {
+                // Downloaded tables can be the cause. Signing in begins with the update step, which fetches them again.
+                if (ResManager.Ins.ForgetDownloads())
+                {
+                    Client.Login.Logout();
+                    return;
+                }
                 var server = NowServer;
                 Client.Ins.Reset();
                 NowServer = server;

@@ -30,6 +30,8 @@ public class ServerInfo
     {
         ID = json["id"].AsString();
         UUID = json["uuid"].AsString();
+        if (!long.TryParse(UUID, out _))
+            throw new JsonException($"{UUID} is no id of a server");
         Name = json["name"].AsString();
         Tag = json["tag"].GetString() is { Length: > 0 } tag ? tag : Untitled;
         URL = $"ws://{json["ip"].AsString()}:{json["port"].AsString()}";

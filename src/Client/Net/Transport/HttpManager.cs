@@ -50,6 +50,8 @@ public class HttpManager : Component
             if (done || request.IsLate)
             {
                 _reqests.RemoveAt(i);
+                if (!done)
+                    request.www.Dispose();
                 request.onDone?.Invoke(done ? request.www.Error : TIMEOUT_ERROR, request.www);
             }
             else

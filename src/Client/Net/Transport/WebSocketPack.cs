@@ -9,6 +9,9 @@ namespace ZorvPlugin.Pack.Socket;
 public class WebSocketPack : Component
 {
     const int PING_INTERVAL = 5;
+
+    /// <summary>How many socket events are handled in one frame, and how many characters may wait for the next ones.</summary>
+    const int MostInFrame = 100, MostWaiting = 1 << 16;
     const string Answer = "System.OnPackResponse", SignedOut = "System.OnLogout";
 
     static WebSocketPack? _ins;
@@ -16,7 +19,8 @@ public class WebSocketPack : Component
     readonly Dictionary<string, Action<JArray>> rpcMap = [];
 
     /// <summary>Socket events, queued by the socket's thread and run on the main thread.</summary>
-    readonly ConcurrentQueue<(WebSocket From, Action Action)> actionQuene = [];
+    readonly ConcurrentQueue<(WebSocket From, Action Action, int Length)> actionQuene = [];
+    int waitingLength;
     readonly List<PackItem> packQueue = [], waitQueue = [];
 
     PackConfig config;
@@ -193,18 +197,31 @@ public class WebSocketPack : Component
         Active = true;
 
         // A server on this machine can't vanish unnoticed, but may answer late when the machine is busy.
-        var made = socket = new WebSocket(config.PackURL) { PingEvery = TimeSpan.FromSeconds(address.IsLoopback ? 0 : PING_INTERVAL) };
-        made.Opened += () => actionQuene.Enqueue((made, OnOpened));
-        made.Received += text => actionQuene.Enqueue((made, () => OnMessage(text)));
-        made.Closed += _ => actionQuene.Enqueue((made, OnClosed));
+        var made = socket = new WebSocket(config.PackURL)
+        {
+            PingEvery = TimeSpan.FromSeconds(address.IsLoopback ? 0 : PING_INTERVAL), IsBusy = () => waitingLength > MostWaiting,
+        };
+        made.Opened += () => Queue(OnOpened);
+        made.Received += text => Queue(() => OnMessage(text), text.Length);
+        made.Closed += _ => Queue(OnClosed);
         made.Open();
+
+        void Queue(Action action, int length = 0)
+        {
+            length++;
+            Interlocked.Add(ref waitingLength, length);
+            actionQuene.Enqueue((made, action, length));
+        }
     }
 
     protected override void OnFrame()
     {
-        while (actionQuene.TryDequeue(out var told))
+        for (var i = 0; i < MostInFrame && actionQuene.TryDequeue(out var told); i++)
+        {
+            Interlocked.Add(ref waitingLength, -told.Length);
             if (told.From == socket) // Events of a socket that has been closed are ignored.
                 told.Action();
+        }
         if (Time.RealNow >= reconnectAt)
             Connect();
         DoSendPack();

@@ -258,7 +258,7 @@ public class UpdateManager : Component
     }
 
     /// <summary>Whether a name stays inside the download folder and is not that of the index file.</summary>
-    static bool IsPlain(string name) => name != "" && name[0] != '.' && name.AsSpan().IndexOfAny("/\\:") < 0;
+    static bool IsPlain(string name) => name != "" && name[0] != '.' && name.AsSpan().IndexOfAny("/\\:\0") < 0;
 
     void Fail(string name, string error, string where = "")
     {

@@ -7,6 +7,9 @@ public class ModWords : ClientModule
 {
     const string DFAFileName = "DFA", NickNameFileName = "NickName", UserProtocolFileName = "UserProtocol";
 
+    /// <summary>A list in which hardly any name passes the filter must not hold up the game.</summary>
+    const int MostTries = 1000;
+
     readonly List<string> prefixList = [], lastList = [];
 
     /// <summary>Called once at start-up.</summary>
@@ -30,16 +33,13 @@ public class ModWords : ClientModule
 
     public string GetNextNickName() => Any(prefixList) + Any(lastList);
 
-    /// <summary>Returns a random name that passes the word filter.</summary>
+    /// <summary>Returns a random name that passes the word filter, if there is one.</summary>
     public string GetFilteredNickName()
     {
-        while (true)
-        {
-            var name = GetNextNickName();
-            Filter(name, out var isLimit);
-            if (!isLimit)
-                return name;
-        }
+        var name = GetNextNickName();
+        for (var tries = 1; tries < MostTries && Filter(name, out var isLimit) is not null && isLimit; tries++)
+            name = GetNextNickName();
+        return name;
     }
 
     /// <summary>The pages of the user agreement.</summary>

@@ -5,6 +5,9 @@ public class TrumpetManager
 {
     const int HistoryLimit = 10;
 
+    /// <summary>How often one trumpet can play.</summary>
+    internal const int MostPlays = 100;
+
     /// <summary>The queue of gold plays; the first one is showing or shows next.</summary>
     public readonly LinkedList<TrumpetMsg> Msgs = [];
 
@@ -35,7 +38,7 @@ public class TrumpetManager
     {
         var interval = trumpet["Interval"].AsInt();
         var start = trumpet["StartTime"].AsLong();
-        return Enumerable.Range(0, trumpet["PlayTimes"].AsInt()).Select(index => new TrumpetMsg(
+        return Enumerable.Range(0, Math.Min(trumpet["PlayTimes"].AsInt(), MostPlays)).Select(index => new TrumpetMsg(
             index,
             trumpet["PlayerName"].AsString(),
             trumpet["Type"].AsEnum<TrumpetMsgType>(),

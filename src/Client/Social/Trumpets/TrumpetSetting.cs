@@ -3,7 +3,6 @@ namespace GameUI;
 /// <summary>The form in which the player writes a trumpet and chooses its kind and how often it plays.</summary>
 public sealed class TrumpetSetting : Component
 {
-    const int MostPlays = 100;
 
     public CommonItemIcon goldIcon;
     public CommonItemIcon silveryIcon;
@@ -52,11 +51,11 @@ public sealed class TrumpetSetting : Component
 
     public void OnBuyClick() => BuyTrumpetDialog.Show(1, msgType);
 
-    public void BtnChangeSendTimes(int step) => SetSendTimes(Math.Clamp(sendTimes + step, 0, MostPlays));
-    public void BtnMaxNum() => SetSendTimes(MostPlays);
+    public void BtnChangeSendTimes(int step) => SetSendTimes(Math.Clamp(sendTimes + step, 0, TrumpetManager.MostPlays));
+    public void BtnMaxNum() => SetSendTimes(TrumpetManager.MostPlays);
 
     public void InputChangeSendTimes() =>
-        SetSendTimes(int.TryParse(inputSendTimes.Value, out var typed) ? Math.Clamp(typed, 1, MostPlays) : sendTimes);
+        SetSendTimes(int.TryParse(inputSendTimes.Value, out var typed) ? Math.Clamp(typed, 1, TrumpetManager.MostPlays) : sendTimes);
 
     void SetSendTimes(int times)
     {

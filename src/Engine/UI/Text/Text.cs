@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public class Text : Widget, ILayoutSize
 {
+    /// <summary>In characters: many times what any page shows. All of them are laid out at once, each in several quads.</summary>
+    const int Longest = 20_000;
+
     static readonly TextLayout layout = new();
     static readonly List<Text> shown = [];
 
@@ -21,8 +24,9 @@ public class Text : Widget, ILayoutSize
     float preferredWidth = -1, measuredFor = -1, measuredHeight;
     int place;
 
+    /// <summary>What is far longer than any page loses its end.</summary>
     [TemplateName("text")]
-    public virtual string Value { get => value; set => Set(ref this.value, value ?? ""); }
+    public virtual string Value { get => value; set => Set(ref this.value, value is null ? "" : value.Length > Longest ? value[..Longest] : value); }
     public Font? Font { get => font; set => Set(ref font, value); }
     public int Size { get => size; set => Set(ref size, value); }
 

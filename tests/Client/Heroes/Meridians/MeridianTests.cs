@@ -44,6 +44,10 @@ public sealed class MeridianTests : SignedInTest
         Assert.Equal((hero.CalcBaseAttr().Attack + 32) * 1.025f, hero.BaseAttr.Attack, 2);
         Assert.Equal(54 + 81 + 12 + 14 + 4, hero.Meridian.SoulStoneUsed);
 
+        // A server's numbers can be anything.
+        Assert.Equal(Hero(5, 0).Meridian!.SoulStoneUsed, Hero(int.MaxValue, 0, int.MinValue).Meridian!.SoulStoneUsed);
+        Assert.Equal(Hero(1, 9).Meridian!.SoulStoneUsed, Hero(1, int.MaxValue).Meridian!.SoulStoneUsed);
+
         var complete = Hero(5, 0);
         Assert.Equal((false, 4, 0), (complete.Meridian!.UpgradeState, complete.Meridian.NextData!.Rank, MeridianAttrInfo.CalcLeftMeridianCount(complete)));
     }
