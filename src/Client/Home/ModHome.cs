@@ -89,6 +89,7 @@ public class ModHome : ClientModule
             mark.SetParentNotify(NotifyMark);
         Client.EventMgr.AddListener(EventEnum.Home_UpgradeBuild, CheckUpgrades);
         Client.EventMgr.AddListener(EventEnum.Item_AmountChange, CheckUpgrades);
+        Client.EventMgr.AddListener(EventEnum.Player_GoldChange, CheckUpgrades);
         Client.DataPack.RegisterRPC(ChangePush, OnChange);
 
         // Tasks are loaded before the home and have read the level as 0.
@@ -180,6 +181,7 @@ public class ModHome : ClientModule
             mark.Reset();
         Client.EventMgr.RemoveListener(EventEnum.Home_UpgradeBuild, CheckUpgrades);
         Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, CheckUpgrades);
+        Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, CheckUpgrades);
         Client.DataPack.RemoveRPC(ChangePush);
     }
 

@@ -151,4 +151,18 @@ public sealed class HomeTests : SignedInTest
         OnServer(player => player.State.Remove("Home"));
         Assert.Equal((false, null, false), (Client.Home.IsOpen, Client.Home.Info, Client.Home.AdmireNotifyMark.IsNotify));
     }
+
+    [Fact]
+    public void Gold_that_comes_by_itself_lights_the_dot_of_what_can_be_built()
+    {
+        OnServer(player =>
+        {
+            player.State["Home"]!["AdmireStar"] = new JsonObject { ["level"] = 0 };
+            player.State["Restore"]!["Gold"] = new JsonObject { ["Value"] = 19_999, ["Start"] = player.Now };
+        });
+        Assert.False(Client.Home.AdmireNotifyMark.IsNotify);
+        Clock.Skip(TimeSpan.FromMinutes(1));
+        Client.Me.Gold.OnRestoreValueChange();
+        Assert.True(Client.Home.AdmireNotifyMark.IsNotify);
+    }
 }

@@ -5,8 +5,8 @@ using GameUI;
 namespace Tour;
 
 /// <summary>
-/// What changes behind an open page: another player, a lost connection, a purchase, a new day and a new week. The page must show the same
-/// as when it is opened afterwards.
+/// What changes behind an open page: another player, a lost connection, a purchase, gold that comes by itself, a new day and a new week.
+/// The page must show the same as when it is opened afterwards.
 /// </summary>
 sealed class Changes(Guide guide)
 {
@@ -22,9 +22,9 @@ sealed class Changes(Guide guide)
     OtherPlayer? visitor;
 
     (string Name, Action Happen)[] All =>
-    Environment.GetEnvironmentVariable("R3ONLY") is not null ? [("a new level", RaiseLevel)] :
     [
-        ("a visitor", Visit), ("a lost connection", LoseConnection), ("a purchase", Purchase), ("a new day", BeginDay), ("a new week", BeginWeek),
+        ("a visitor", Visit), ("a lost connection", LoseConnection), ("a purchase", Purchase), ("a gain of gold", GainGold),
+        ("a new day", BeginDay), ("a new week", BeginWeek),
     ];
 
     /// <summary>Whether the open page can be made anew. Fights, poems that are being told, and what the player must not leave can't.</summary>
@@ -116,14 +116,6 @@ sealed class Changes(Guide guide)
         }
     }
 
-    void RaiseLevel()
-    {
-        guide.RaiseLevel(int.Parse(Environment.GetEnvironmentVariable("R3ONLY")!));
-        guide.Seconds(3);
-        guide.AwaitAnswers();
-        Console.WriteLine($"  now level {Client.Me.Level.Level} on {string.Join(",", UI.Dialog.CurrentStack.GetTypeList())}");
-    }
-
     void Visit()
     {
         visitor!.Try("Friend.Request", Client.Me.PlayerID);
@@ -151,6 +143,19 @@ sealed class Changes(Guide guide)
             Client.MoneyTree.ShakeMoneyTreePay(1);
         if (Client.Shop.GetShop(ShopType.Normal) is { } shop && shop.GetFunc() is { Unlocked: true })
             shop.GetShopItem((_, _) => shop.OnSaleItems?.Find(ware => ware.CanBuy)?.Buy(null));
+    }
+
+    /// <summary>What the player could not pay a minute ago comes within reach.</summary>
+    void GainGold()
+    {
+        var gold = Client.Me.Gold;
+        var (held, pace) = ((int)gold.NowValue, gold.RestoreValue);
+        gold.ChangeValue(-held);
+        MakeAnew();
+        gold.SetRestoreValue(held);
+        guide.Seconds(gold.RestoreTime);
+        gold.SetRestoreValue(pace);
+        guide.ReadGold();
     }
 
     void BeginDay()

@@ -32,21 +32,6 @@ sealed partial class Guide
     public string? Account => account;
 
     World World => services.Server.World;
-    internal World TheWorld => World;
-    internal void RaiseLevel(int levels)
-    {
-        var me = Client.Me.Level;
-        var level = Math.Min(me.Level + levels, me.MaxLevel);
-        long exp = Client.Player.Levels[level - 1].Exp;
-        var now = Client.System.NowTimeStamp;
-        Change(world =>
-        {
-            var s = world.FindPlayer(MyID)!.State["Restore"]!["Exp"]!;
-            s["Value"] = exp;
-            s["Start"] = now;
-        });
-        me.SetValue(exp, now);
-    }
     static string MyID => $"{Client.Network.NowServer!.UUID}_{Client.Login.Info.UserID}";
 
     /// <summary>
@@ -175,6 +160,13 @@ sealed partial class Guide
         var number = $"{MyID}_paid{Guid.NewGuid()}";
         world.Storage.Put($"order/{number}", new() { ["ID"] = order, ["Count"] = count, ["Paid"] = true });
         world.FindPlayer(MyID)!.Notes.List("Orders").Add(number);
+    });
+
+    /// <summary>Lets the client hold the gold that the server knows of.</summary>
+    public void ReadGold() => Change(world =>
+    {
+        var gold = world.FindPlayer(MyID)!.State["Restore"]!["Gold"]!;
+        Client.Me.Gold.SetValue(gold["Value"].Long(), gold["Start"].Long());
     });
 
     /// <summary>Changes anything on the server. The client is not told.</summary>

@@ -35,6 +35,11 @@ public sealed class HomeBuildUpgradeDialog : DialogUI
         });
     }
 
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+
+    void OnGoldChange(EventEnum type, object[] args) => UpCost.SetData(info.BaseData.NeedItem);
+
     public override void SetData()
     {
         var kind = Client.Home.SwitchBuildingData(info)!;

@@ -69,6 +69,7 @@ public sealed partial class RingTaskBoard : DialogUI<RingTaskBoard>
         base.OnCreated();
         Client.EventMgr.AddListener(EventEnum.RingTask_RefreshInfo, OnRefreshInfo);
         Client.EventMgr.AddListener(EventEnum.System_OverDay, OnRefreshInfo);
+        Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
     }
 
     protected override void OnDestroyed()
@@ -76,7 +77,10 @@ public sealed partial class RingTaskBoard : DialogUI<RingTaskBoard>
         base.OnDestroyed();
         Client.EventMgr.RemoveListener(EventEnum.RingTask_RefreshInfo, OnRefreshInfo);
         Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnRefreshInfo);
+        Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
     }
+
+    void OnGoldChange(EventEnum type, object[] args) => SetItemGoal();
 
     protected override void OnFrame()
     {
