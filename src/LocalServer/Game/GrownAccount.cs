@@ -10,7 +10,7 @@ namespace Server.Game;
 sealed record GrownAccount(
     int Level, int LastStage, int Days, JsonObject Profile, long Gold, int Stamina, int SkillPoints, int AdventureValue, Dictionary<string, int> CardDays,
     GrownAccount.Fighter[] Team, GrownAccount.Fighter[] Others, int[] Beginners, int[] Copies,
-    Dictionary<ItemKind, long> Amounts, Dictionary<int, long> Items, Dictionary<int, long> Overflow,
+    Dictionary<ItemKind, long> Amounts, Dictionary<int, long> Items,
     int[] Friends, Dictionary<int, int> Requests, int[] Blocked, GrownAccount.Conversation Talk, GrownAccount.Letter[] Letters)
 {
     static readonly JsonSerializerOptions options = new()

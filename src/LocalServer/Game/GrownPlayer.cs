@@ -135,7 +135,6 @@ sealed class GrownPlayer
 
         for (var i = 0; i < 33; i++)
             bag.Keep(Equipment.Make(tables, 90001 + (i % 6 + 1) * 1000 + (i % 7 + 1) * 10, i % 6 + 1, world.Chance), out _);
-        state["CacheData"] = new JsonObject { ["BagCache"] = new JsonObject { ["Items"] = new JsonArray([.. account.Overflow.Select(item => new JsonArray(item.Key, item.Value))]) } };
 
         if (tables["Item"].FirstOrDefault(item => item.Int("ItemType") == (int)ItemKind.Potion) is { } potion)
             state["LimitTimeBuff"] = new JsonArray(new JsonObject { ["EndTime"] = now + 5400, ["Buff"] = potion.Text("ItemParam") });

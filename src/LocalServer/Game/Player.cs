@@ -22,6 +22,9 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     /// <summary>Counters that are cleared at the end of the day.</summary>
     public JsonObject Today => state.Object("Today");
 
+    /// <summary>What <see cref="Today"/> held until this request began a new day; otherwise null.</summary>
+    public JsonObject? EndedDay { get; private set; }
+
     /// <summary>The heroes who fight in the campaign, by their ids; an empty place is null.</summary>
     public JsonArray Team
     {
@@ -103,6 +106,7 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
             return false;
         if (begun > now)
             RestartTimers();
+        EndedDay = Today;
         state["Today"] = new JsonObject { ["LoginTime"] = now, ["DailyTask"] = new JsonObject { ["Stat"] = new JsonObject(), ["Reward"] = new JsonObject() } };
         return true;
     }

@@ -70,4 +70,14 @@ public sealed class MailTests : SignedInTest
         Assert.Equal(gems + 300, Client.Me.Gem.Amount);
         Assert.False(Mailbox.NotifyMark);
     }
+
+    [Fact]
+    public void What_a_day_has_earned_comes_by_letter_when_nobody_claims_it()
+    {
+        Clock.Skip(TimeSpan.FromDays(1));
+        var gifts = Open("昨天忘了领的奖励").Attachment.Select(gift => (gift.Data.ID, gift.Amount));
+        Assert.Equal([(10100, 5000), (10200, 10), (20100, 60), (30401, 3)], gifts.Order()); // A beaten boss, and the first box.
+        Clock.Skip(TimeSpan.FromDays(1));
+        Open("昨天忘了领的奖励");
+    }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using GameClient;
 using GameUI;
 
@@ -11,7 +12,6 @@ sealed class Bag : IFeature
     public void Walk(Guide guide)
     {
         guide.Give((Box, 12), (TigerWine, 1));
-        guide.Tap("背包");
         EmptyOverflow(guide);
         FollowSource(guide);
         Sell(guide);
@@ -32,18 +32,28 @@ sealed class Bag : IFeature
         guide.Expect<PackageItemInfoDialog>();
     }
 
+    /// <summary>Two kinds of iron wait for a room in a bag that pills of long life fill. When those are gone, the last ones have room.</summary>
     static void EmptyOverflow(Guide guide)
     {
+        const int iron = 60900, fineIron = 60901, fillers = 30801;
+        guide.OnServer(player =>
+        {
+            var stacks = player.State["Bag"]!.AsObject();
+            stacks.Remove($"{iron}");
+            stacks.Remove($"{fineIron}");
+            stacks[$"{fillers}"]!["Amount"] = Client.Item[fillers]!.MaxAmount * (1 + player.FreeRooms((int)ItemClass.Consumable)!.Value);
+            player.State["CacheData"]!["BagCache"]!["Items"] = new JsonArray(new JsonArray(iron, 5), new JsonArray(fineIron, 1));
+        });
+        guide.Tap("背包");
         guide.Expect<GetCacheItemDialog>();
         guide.Tap("扩充并保留");
         guide.ExpectMessage("最少选择一个");
         guide.Tap("全部保留");
-        guide.Tap(guide.Cell<CacheRewardListItem>(entry => entry.info.Data.ID == Box));
+        guide.Tap(guide.Cell<CacheRewardListItem>(entry => entry.info.Data.ID == fineIron));
         guide.Picture("Overflow");
-        var pills = Held(Pills);
         guide.Tap("扩充并保留");
         guide.Expect<GetItemDialog>();
-        guide.ExpectEqual(pills + 5, Held(Pills));
+        guide.ExpectEqual(5, Held(iron));
         guide.Tap("确定");
 
         guide.BackToCity();
@@ -52,6 +62,14 @@ sealed class Bag : IFeature
         guide.Tap("残忍丢弃");
         guide.ExpectClosed<GetCacheItemDialog>();
         guide.ExpectEqual(0, Client.Bag.GetCache().Count);
+
+        guide.OnServer(player =>
+        {
+            player.State["Bag"]![$"{fillers}"]!["Amount"] = 3;
+            player.State["CacheData"]!["BagCache"]!["Items"] = new JsonArray(new JsonArray(fineIron, 1));
+        });
+        guide.Tap("背包");
+        guide.ExpectEqual(1, Held(fineIron));
         guide.Picture("Board");
         guide.Tap("rules");
         guide.Expect<CommonRuleDialog>();

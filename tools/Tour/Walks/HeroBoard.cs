@@ -150,8 +150,6 @@ sealed class HeroBoard : IFeature
         var pupil = Client.Me.GetMyHero(8031001)!;
         guide.BackToCity();
         guide.Tap("bag");
-        guide.Expect<GetCacheItemDialog>();
-        guide.Tap("close");
         guide.Tap(guide.Cell<ItemPackageGrid>(cell => cell.info?.Data.ItemType == ItemType.ExpPotion));
         guide.Tap("使用");
         guide.Picture("LevelUpList");

@@ -25,8 +25,6 @@ sealed class Summit : IFeature
 
         guide.BackToCity();
         guide.Tap("bag");
-        guide.Tap("丢弃");
-        guide.Tap("残忍丢弃");
         guide.Tap("extend");
         guide.ExpectMessage("背包已扩充到最大");
         guide.ExpectClosed<BagExtendDialog>();

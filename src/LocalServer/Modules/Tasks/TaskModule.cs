@@ -24,6 +24,28 @@ sealed class TaskModule : GoalModule
         }
     }
 
+    /// <summary>What was finished and not claimed comes by letter, with the boxes that all of it fills.</summary>
+    protected internal override void OnNewDay()
+    {
+        var ended = Me.EndedDay!.Object("DailyTask");
+        var claimed = ended.Object("Reward");
+        var tasks = Tables["Task"].Where(task => task.Int("TaskMode") == DailyTask && task.Int("RequireLevel") <= Me.Level).ToList();
+        var done = tasks.FindAll(task => claimed[task.Key].Is() || IsCounted(ended.Object("Stat"), task));
+        var score = done.Sum(task => task.Int("TaskScore"));
+        done.AddRange(tasks.Where(task => task.Text("TaskType") == "DailyScoreGet" && task.Int("TaskGoal") <= score));
+        var forgotten = done.Where(task => !claimed[task.Key].Is()).SelectMany(task => task.Pairs())
+            .GroupBy(gift => gift.Item, (item, gifts) => new Pair(item, gifts.Sum(gift => gift.Amount))).ToList();
+        if (forgotten.Count > 0)
+            SendLetter(Me, "昨天忘了领的奖励", "小钟", "昨天的差事你做完了，奖励却没拿走。我替你收着，请查收。", forgotten);
+    }
+
+    /// <summary>The client counts most tasks under their type, and the others under type and parameter.</summary>
+    static bool IsCounted(JsonObject counts, Row task)
+    {
+        var type = task.Text("TaskType");
+        return Math.Max(counts[type].Long(), counts[$"{type}_{task.Text("TaskParam")}"].Long()) >= task.Int("TaskGoal");
+    }
+
     public void SetTaskStat(string name, long value) => Me.State.Object("Task").Object("Stat")[name] = value;
     public void SetDailyTaskStat(string name, long value) => Daily.Object("Stat")[name] = value;
 
