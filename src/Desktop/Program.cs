@@ -51,6 +51,7 @@ static class Program
         using var services = new Services();
         try
         {
+            Window.Backdrop = "menu-background-tv";
             if (options.Gallery)
                 GameUI.Gallery.Open();
             else

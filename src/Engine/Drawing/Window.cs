@@ -35,7 +35,10 @@ public static class Window
     /// <summary>Whether sprites are scaled down enough to need mipmaps. Screenshots always use them.</summary>
     internal static bool Shrinks => !IsPlayed || Scale < .75f;
 
-    /// <summary>Where cameras without a target draw: the middle of the window, with bars around it, or a picture to be saved.</summary>
+    /// <summary>The sprite that fills a window of another shape beside the game.</summary>
+    public static string Backdrop { get; set; } = "";
+
+    /// <summary>Where cameras without a target draw: the middle of the window, or a picture to be saved.</summary>
     internal static Target Screen { get; private set; }
 
     /// <summary>Returns a message for the player if no window can be opened, or else null.</summary>
@@ -202,10 +205,7 @@ public static class Window
         {
             var all = new Target(0, 0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             if (Screen != all)
-            {
-                all.Use();
-                all.Clear(ClearMode.Color, Color.Black);
-            }
+                Surround.Draw(all, Screen, Sprite.Find(Backdrop));
             DrawCameras();
         }
         else

@@ -92,6 +92,17 @@ public class WindowTests : GameTest
     }
 
     [Fact]
+    public void A_window_of_another_shape_is_filled_beside_the_game()
+    {
+        var window = new RenderTexture(300, 100);
+        var all = Target.Of(window);
+        Surround.Draw(all, all.Part(new(.4f, 0, .2f, 1)), Sprite.Of(Batch.White));
+        window.Save(file);
+        using var picture = SKBitmap.Decode(file);
+        Assert.Equal([false, true, false], new[] { 50, 150, 250 }.Select(x => picture.GetPixel(x, 50) == SKColors.Black));
+    }
+
+    [Fact]
     public void The_grey_look_keeps_brightness()
     {
         MakeCamera();
