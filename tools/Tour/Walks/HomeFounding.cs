@@ -13,6 +13,12 @@ sealed class HomeFounding : IFeature
         guide.Picture("Name");
         guide.Tap("确定");
         guide.ExpectText("的仙府");
+        guide.BackToCity();
+        guide.Tap("背包");
+        guide.Tap(guide.Cell<ItemPackageGrid>(cell => cell.info?.Data.Name == "青木天鉴"));
+        guide.Tap("使用");
+        guide.Expect<HomeBuildUpgradeDialog>(); // A tower that isn't built yet takes no chest.
+        guide.Back();
         guide.Tap("天鉴阁");
         guide.Tap("开工");
         guide.Tap("天鉴阁");

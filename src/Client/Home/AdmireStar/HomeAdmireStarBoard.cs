@@ -20,12 +20,6 @@ public sealed class HomeAdmireStarBoard : HomeScreen
 
     protected override HomeInfo ShownHome => ASInfo.Home;
 
-    public static void Show()
-    {
-        if (HomeActions.RequireHome(Client.Home.GetAdmirStarFunc()) is { } home)
-            Show(home.AdmireStar);
-    }
-
     public static void Show(AdmireStarInfo info)
     {
         if (!FuncLock.Pass(Client.Home.GetAdmirStarFunc(), isSilent: true))

@@ -3,6 +3,8 @@ namespace GameClient;
 /// <summary>The main house of a home. It has the notice and the log, and it is where sweeping is done.</summary>
 public class FamilyInfo : BaseBuildingInfo
 {
+    const int CheckSeconds = 60;
+
     /// <summary>Lit while the own home can be swept for free.</summary>
     public readonly NotifyMark SweepNotify = new();
     public readonly List<HomeLog> HomeLogs = [];
@@ -11,6 +13,8 @@ public class FamilyInfo : BaseBuildingInfo
     {
         SweepNotify.SetParentNotify(Client.Home.NotifyMark);
         InitInfo(json);
+        if (IsMy)
+            Client.Timer.AddUpdateTimer(CheckSeconds, CheckSweep); // Dust falls all the time.
     }
 
     public string Message { get; private set; } = "";

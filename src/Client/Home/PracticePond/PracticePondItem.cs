@@ -57,7 +57,15 @@ public sealed class PracticePondItem : BaseLoopListItem
     {
         var grid = Info;
         var idle = Client.Me.GetMyHeros().FindAll(hero => !hero.IsWorking && !hero.isPractic && !hero.IsInHook);
-        HomePracticeChoseDialog.Show(idle, hero => HomePracticeItemDialog.Show(way => grid.PutInHero(hero.Data.ID, way, Finished("开始修炼"))));
+        HomePracticeChoseDialog.Show(idle, hero =>
+        {
+            if (hero.Level.IsMaxExp)
+                NoticeTip.Warn($"{hero.Data.Data.Name}经验已满，侠士升级后修炼才有用。\n是否继续？", () => ChooseWay(hero));
+            else
+                ChooseWay(hero);
+        });
+
+        void ChooseWay(HeroInfo hero) => HomePracticeItemDialog.Show(way => grid.PutInHero(hero.Data.ID, way, Finished("开始修炼")));
     }
 
     public void BtnFinish()

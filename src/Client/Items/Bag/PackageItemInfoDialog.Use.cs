@@ -121,12 +121,8 @@ public sealed partial class PackageItemInfoDialog
 
     static void ShowAdmireStar()
     {
-        if (!FuncLock.Pass(Client.FuncMgr.GetFunc("Home"), isSilent: true))
-            return;
-        if (Client.Me.Home == null)
-            TextTip.Show("需要首先创建家园");
-        else
-            HomeAdmireStarBoard.Show(Client.Me.Home.AdmireStar);
+        if (FuncLock.Pass(Client.Home.GetFunc(), isSilent: true))
+            HomeBoard.ShowBuilding(Client.Home.GetAdmirStarFunc(), board => board.BtnAdmireStar());
     }
 
     static void ShowTrumpets(TrumpetMsgType type)

@@ -9,7 +9,9 @@ public static class GoToTable
     static readonly Dictionary<string, Action> Plain = new()
     {
         ["AdventurePlayBoard"] = ShowAdventure,
+        ["FightPrepareBoard"] = ChangeTeamButton.Open,
         ["HomeBoard"] = HomeName.Open,
+        ["HomeAdmireStarBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetAdmirStarFunc(), board => board.BtnAdmireStar()),
         ["HomeFateTreeBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetFateTreeFunc(), board => board.BtnFateTree()),
         ["HomePracticePondBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetPracticeFunc(), board => board.BtnPracticePond()),
         ["UseSpeedUpDialog"] = () => UseSpeedUpButton.Offer(Client.Campaign.GetNowHookCampaign()!),

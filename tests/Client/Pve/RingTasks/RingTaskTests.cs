@@ -139,4 +139,25 @@ public sealed class RingTaskTests : SignedInTest
         Serve();
         Assert.Equal((gems - 30, 30), (Client.Me.Gem.Amount, Rings.TodayResetCost));
     }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void A_chest_is_asked_for_only_when_the_player_has_one(int chests, bool expected)
+    {
+        OnServer(player =>
+        {
+            player.Today["RingTask_Refreshed"] = -200;
+            foreach (var chest in (string[])["10801", "10802", "10803", "10804"])
+                player.State["Bag"]![chest]!["Amount"] = chests;
+        });
+        var isOffered = false;
+        for (var i = 0; i < 150; i++)
+        {
+            Rings.RefreshInfo(true, null);
+            Serve();
+            isOffered |= Rings.CurTaskList!.Exists(task => task?.ID == "123");
+        }
+        Assert.Equal(expected, isOffered);
+    }
 }
