@@ -30,12 +30,13 @@ public sealed class GuildApplyRecordPage : GuildView, IUpToDate
     }
 
     void OnRequest(EventEnum type, object[] args) => UpdateGuildList();
+
+    /// <summary>Only officers may see the requests. Others have been told so when the page was opened.</summary>
     void IUpToDate.ShowChanges()
     {
         if (Client.Me.Guild is { IsOfficer: true })
             UpdateGuildList();
     }
-
 
     public void UpdateGuildList() => Client.Me.Guild?.GetRequestJoinList((state, list) =>
     {

@@ -20,32 +20,41 @@ public sealed class AltarButton : Component, IPointerClick
         switch (type)
         {
             case AltarCallType.Call1 when altar.CanFreeCall:
-                altar.FreeCall(OnDrawnOne);
+                altar.FreeCall((success, reward) => OnDrawn(success, [reward!], isFree: true));
                 break;
             case AltarCallType.Call1 when altar.CanCall_1:
-                altar.Call_1(OnDrawnOne);
+                altar.Call_1((success, reward) => OnDrawn(success, [reward!]));
                 break;
             case AltarCallType.Call10 when altar.CanCall_10:
-                altar.Call_10(OnDrawn);
+                altar.Call_10((success, rewards) => OnDrawn(success, rewards));
                 break;
             case AltarCallType.Call100 when altar.CanCall_100:
-                NoticeTip.Warn($"是否花费 {CommonUtil.AmountText(altar.Data.Call_100.GetDiscountCost())} {altar.Data.Currency.Name}历练百次？", () => altar.Call_100(OnDrawn));
+                NoticeTip.Warn($"是否花费 {CommonUtil.AmountText(altar.Data.Call_100.GetDiscountCost())} {altar.Data.Currency.Name}历练百次？", () => altar.Call_100((success, rewards) => OnDrawn(success, rewards)));
                 break;
             default:
                 CannotBuy(altar.Data.Currency);
                 break;
         }
 
-        void OnDrawnOne(bool success, RewardItemInfo? reward) => OnDrawn(success, [reward!]);
-
-        void OnDrawn(bool success, List<RewardItemInfo>? rewards)
+        void OnDrawn(bool success, List<RewardItemInfo>? rewards, bool isFree = false)
         {
             if (success)
-                ShowResult(altar, type, rewards!);
+                ShowResult(altar, type, rewards!, isFree);
         }
     }
 
-    static void ShowResult(AltarInfo altar, AltarCallType type, List<RewardItemInfo> rewards)
+    /// <summary>Who has just drawn for free may take the next draw for free too, and is asked before it costs something.</summary>
+    static void DrawAgain(AltarInfo altar, AltarCallType type, bool wasFree)
+    {
+        if (wasFree && altar is { FreeCDTime: > 0 and var seconds, CanCall_1: true })
+            NoticeTip.Warn(
+                $"{CommonUtil.GetHoursAndMinutes(seconds)}后又能免费历练。\n是否现在就花费 {CommonUtil.AmountText(altar.Data.Call_1.GetDiscountCost())} {altar.Data.Currency.Name}？",
+                () => Draw(altar, type));
+        else
+            Draw(altar, type);
+    }
+
+    static void ShowResult(AltarInfo altar, AltarCallType type, List<RewardItemInfo> rewards, bool isFree)
     {
         AltarBoard.ShowAltarItemList = rewards;
         AltarBoard.ShowAltarCallType = type;
@@ -56,7 +65,7 @@ public sealed class AltarButton : Component, IPointerClick
             AltarCallType.Call10 => ("再历练十次", altar.Data.Call_10),
             _ => ("再历练百次", altar.Data.Call_100),
         };
-        CallItemDialog.Show(rewards, null, new(label, new(altar.Data.Currency, call.GetDiscountCost()), () => Draw(altar, type)));
+        CallItemDialog.Show(rewards, null, new(label, new(altar.Data.Currency, call.GetDiscountCost()), () => DrawAgain(altar, type, isFree)));
         Client.EventMgr.SendEvent(EventEnum.Task_AltarCall);
     }
 

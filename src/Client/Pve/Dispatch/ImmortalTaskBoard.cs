@@ -90,6 +90,11 @@ public sealed class ImmortalTaskBoard : DialogUI
             TextTip.Show("任务刷新次数不足");
             return;
         }
+        if (Tasks.GetTaskInfoList().TrueForAll(task => task.StartTime != 0))
+        {
+            TextTip.Show("差事都有人去了，没有可换的");
+            return;
+        }
         Tasks.RefreshInfo(success =>
         {
             if (success)

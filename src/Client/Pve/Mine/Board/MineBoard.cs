@@ -153,15 +153,10 @@ public sealed class MineBoard : DialogUI<MineBoard>
         }
         Mine.GetOccupyReward((success, received, _, _) =>
         {
-            if (!success)
-            {
-                if (this)
-                    Reload(); // Another player has taken the slot.
-                return;
-            }
-            GetItemDialog.Show("成功收取", received);
-            if (Mine.MyMine == null && this)
-                Reload();
+            if (success)
+                GetItemDialog.Show("成功收取", received);
+            if (this)
+                Reload(); // Others may have robbed or taken the slot meanwhile.
         });
     }
 

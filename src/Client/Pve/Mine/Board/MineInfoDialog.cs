@@ -179,8 +179,12 @@ public sealed class MineInfoDialog : DialogUI
 
     void AskToAbandon(GameClient.MineInfo slot, Action onAbandoned) => NoticeTip.Warn(AbandonQuestion, () => slot.Abandon(success =>
     {
-        if (success && this)
+        if (!this)
+            return;
+        if (success)
             onAbandoned();
+        else
+            UI.Dialog.CloseDialog(ThisInfo.Type); // Another player has taken the slot, which the board below then shows.
     }));
 
     public void BtnAbandon()

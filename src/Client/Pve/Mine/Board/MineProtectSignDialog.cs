@@ -98,9 +98,8 @@ public sealed class MineProtectSignDialog : DialogUI
 
     void DoUseProtect() => Client.Mine.MyMine?.UseProtect(chipAmount, success =>
     {
-        if (!success)
-            return;
-        UI.Dialog.CloseDialog(ThisInfo.Type);
-        MineBoard.instance?.UpdateTimeText();
+        if (success)
+            UI.Dialog.CloseDialog(ThisInfo.Type);
+        MineBoard.instance?.Reload(); // When it was refused, another player has taken the slot.
     });
 }
