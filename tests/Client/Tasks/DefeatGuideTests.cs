@@ -28,6 +28,16 @@ public class DefeatGuideTests : SignedInTest
     }
 
     [Fact]
+    public void After_a_defeat_an_empty_place_in_the_team_comes_first()
+    {
+        Client.Game.Mode = GameMode.Campaign;
+        var heroes = Client.Me.GetMyHeros();
+        Assert.Null(Advice("FightPrepareBoard", [.. heroes.Take(5)]));
+        Assert.Equal("FightPrepareBoard", Advice("FightPrepareBoard", heroes[0])?.strGotoViewName);
+        Assert.Equal("FightPrepareBoard", UI.Dialog.GetBaseUI<TrialFinishDialog>(TrialFinishDialog.ThisInfo.Type)!.gotoButtons[0].strGotoViewName);
+    }
+
+    [Fact]
     public void After_a_defeat_a_change_of_equipment_is_advised_only_to_a_team_that_has_something_to_wear()
     {
         var heroes = Client.Me.GetMyHeros();

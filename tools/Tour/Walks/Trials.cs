@@ -109,9 +109,12 @@ sealed class Trials : IFeature
         guide.Tap("挑战");
         guide.Expect<FightPrepareBoard>();
         Teams.LookAtHero(guide);
-        // A trial's end empties its team.
-        if (Client.Trial.GetTeam().ActualCount == 0)
+        // Only the first trial begins without a team.
+        if (guide.Expect<FightPrepareBoard>().TeamInfo.ActualCount == 0)
+        {
+            guide.ExpectEqual(0, Client.Trial[Stage]!.TodayPlayedTimes);
             guide.Tap(guide.Cell<FightHeroItem>(0));
+        }
         guide.Tap("save");
         if (guide.Sees("是否继续"))
             guide.Tap("继续");

@@ -81,8 +81,7 @@ public sealed class DefeatBoard : DialogUI
     {
         if (Client.Game.GameInfo.Team is { } team)
         {
-            var free = Math.Min(team.HerosLimit - team.ActualCount, Reserve().Count(hero => !hero.IsWorking && !team.IsInTeam(hero.Data.ID)));
-            if (free > 0)
+            if (FreePlaces(team) is > 0 and var free)
                 return $"队伍里还空着\n{free}个位置！";
             // The maze borrows the enemies of a stage.
             var needed = Client.Game.MapData is CampaignData stage
@@ -93,6 +92,10 @@ public sealed class DefeatBoard : DialogUI
         }
         return "别灰心，\n换个法子再来！";
     }
+
+    /// <summary>The empty slots for which there is a hero.</summary>
+    internal static int FreePlaces(TeamInfo team) =>
+        Math.Min(team.HerosLimit - team.ActualCount, Reserve().Count(hero => !hero.IsWorking && !team.IsInTeam(hero.Data.ID)));
 
     /// <summary>The heroes whom the lost fight admits.</summary>
     static List<HeroInfo> Reserve() => Client.Game.MapInfo switch

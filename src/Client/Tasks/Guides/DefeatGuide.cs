@@ -12,8 +12,8 @@ public sealed class DefeatGuide : Component, IPointerClick
     HeroInfo? hero;
 
     /// <summary>
-    /// Fills the buttons with the open guides that can help now, in random order. Those that only take time come last, and those that
-    /// can't help are shown only when no other is left.
+    /// Fills the buttons with the open guides that can help now, in random order. An empty place in the team comes first, what only takes
+    /// time comes last, and those that can't help are shown only when no other is left.
     /// </summary>
     public static void FillAtRandom(DefeatGuide[] gotoButtons)
     {
@@ -26,7 +26,12 @@ public sealed class DefeatGuide : Component, IPointerClick
             (guides[one], guides[other]) = (guides[other], guides[one]);
         }
         if (guides.Exists(CanHelp))
-            guides = [.. guides.Where(CanHelp).OrderBy(guide => guide.GotoViewName is "AdventureWorldBoard" or "AdventurePlayBoard")];
+            guides = [.. guides.Where(CanHelp).OrderBy(guide => guide.GotoViewName switch
+            {
+                "FightPrepareBoard" => 0,
+                "AdventureWorldBoard" or "AdventurePlayBoard" => 2,
+                _ => 1,
+            })];
         foreach (var (i, button) in gotoButtons.Index())
         {
             button.Object.Active = i < guides.Count;
@@ -41,6 +46,7 @@ public sealed class DefeatGuide : Component, IPointerClick
         "AdventureWorldBoard" => Client.Me.AdventureValue.NowValue >= Client.Me.AdventureValue.CostAmout,
         "AltarBoard" => Client.Altar.GetAllAltars().Exists(altar =>
             altar.CanFreeCall || altar.CanCall_1 && altar.Data.Currency.ItemType != ItemType.RewardGold),
+        "FightPrepareBoard" => Client.Game is { Mode: GameMode.Campaign, GameInfo.Team: { } team } && DefeatBoard.FreePlaces(team) > 0,
         "EquipBoard" => Team.Any(hero => hero != null && Client.Equip.CanForgeFor(hero)),
         "UseSpeedUpDialog" => Client.Campaign.RemainSpeedUpTimes > 0 && Client.Item.FindItemByType(ItemType.SweepTicket)!.NowAmount > 0,
         var page => !GoToTable.IsHeroPage(page) || FindHero(guide) != null,
