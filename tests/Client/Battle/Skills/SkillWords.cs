@@ -109,9 +109,13 @@ static class SkillWords
             text.Promise(m.Value, play => play.Foes.Sum(foe => foe.Hits.Sum(hit => hit.Amount)) / play.Attack is var all
                 && SkillText.IsAbout(all, N(m) * .01f, .04f) ? null : $"together they get {all:P0}");
         }),
-        Line("各造成攻击#%的伤害，#秒后中间再炸开一次", (text, m) => text.PromiseEach(m.Value, (play, foe) =>
-            foe.Hits.TrueForAll(hit => SkillText.IsAbout(hit.Amount / play.Attack, N(m) * .01f, .06f)) && foe.Hits.Count >= (foe == play.Foes[0] ? 2 : 1)
-                ? null : $"gets {string.Join(", ", foe.Hits.Select(hit => $"{hit.Amount / play.Attack:P0}"))}")),
+        Line("各造成攻击#%的伤害，#秒后中间再炸开一次", (text, m) =>
+        {
+            text.Lasts(N(m, 2));
+            text.PromiseEach(m.Value, (play, foe) =>
+                foe.Hits.TrueForAll(hit => SkillText.IsAbout(hit.Amount / play.Attack, N(m) * .01f, .06f)) && foe.Hits.Count >= (foe == play.Foes[0] ? 2 : 1)
+                    ? null : $"gets {string.Join(", ", foe.Hits.Select(hit => $"{hit.Amount / play.Attack:P0}"))}");
+        }),
         Line("每(?:(半)?秒|次|剑|道)", (text, m) => (text.IsRepeated, text.Pause) = (true, !m.Value.EndsWith('秒') ? 0 : m.Groups[1].Success ? .5f : 1)),
         Line("#(?:次|下|道|刀)", (text, m) => text.Times = (int)N(m)),
         Line("造成攻击#%的伤害，外加自己护甲的#%", (text, m) => text.PromiseEach(m.Value, (play, foe) => SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount),
@@ -267,7 +271,7 @@ static class SkillWords
             text.Untimed.Clear();
             text.Lasts(N(m));
         }),
-        Line("#秒内|之后#秒|(?:缩进壳里|余音绕梁|照|下|烧上|烧红|向前|每|在|睡)#秒", (text, m) =>
+        Line("#秒内|之后#秒|(?:缩进壳里|余音绕梁|照|下|烧上|烧红|冻上|向前|每|在|睡)#秒", (text, m) =>
         {
             text.Seconds = SkillText.Number(m.Groups.Values.Skip(1).First(group => group.Success).Value);
             text.Lasts(text.Seconds.Value);
