@@ -47,6 +47,14 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_player_can_read_the_save()
+    {
+        new Server.SaveFiles(folder, _ => { }).Dispose();
+        if (!OperatingSystem.IsWindows())
+            Assert.All(Directory.GetFiles(folder), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+    }
+
+    [Fact]
     public void Accounts_are_registered_once_and_open_only_to_their_password()
     {
         using var client = new ServerClient(folder);

@@ -25,9 +25,10 @@ static class ClockTrials
         var clock = new FrameClock();
         var before = Evening(folder, clock, draws: 0);
         clock.Skip(error);
+        var shown = before;
         for (var evening = 0; evening < evenings; evening++)
         {
-            Evening(folder, clock, draws: 1);
+            shown = Evening(folder, clock, draws: 1);
             if (evening > 0)
                 clock.Skip(TimeSpan.FromDays(1));
         }
@@ -37,6 +38,11 @@ static class ClockTrials
         foreach (var (name, amount) in before)
             if (after.GetValueOrDefault(name) < amount)
                 return $"{name}: {amount} have become {after.GetValueOrDefault(name)}";
+
+        // What grows by itself is not taken back either.
+        foreach (var name in (string[])["gold", "level"])
+            if (after[name] < shown[name])
+                return $"{name}: {shown[name]} have become {after[name]} with the right clock";
 
         clock.Skip(TimeSpan.FromDays(1));
         using var script = new Script(folder, clock);
@@ -69,7 +75,7 @@ static class ClockTrials
         var held = new Dictionary<string, long>
         {
             ["gold"] = state["Restore"]!["Gold"]!["Value"].Long(), ["experience"] = state["Restore"]!["Exp"]!["Value"].Long(),
-            ["heroes"] = state["Hero"]!.AsObject().Count, ["letters"] = letters.Count,
+            ["level"] = state["Player"]!["Level"].Long(), ["heroes"] = state["Hero"]!.AsObject().Count, ["letters"] = letters.Count,
             ["signed days"] = again.Ask("SignIn.RefreshSignIn")![1].Long(),
             ["equipment"] = state["Equip"]!.AsObject().Sum(kind => kind.Value!.AsObject().Count),
             ["artifacts"] = state["Artifact"]!.AsObject().Sum(kind => kind.Value!.AsObject().Count),

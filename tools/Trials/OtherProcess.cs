@@ -5,7 +5,7 @@ namespace Trials;
 /// <summary>This program once more, which plays in a folder and writes a line for each thing that the player has been shown.</summary>
 sealed class OtherProcess : IDisposable
 {
-    public const string Player = "--player", Guest = "--guest", Walk = "--tour";
+    public const string Player = "--player", Guest = "--guest", Visitor = "--visitor", Walk = "--tour";
 
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 
@@ -15,7 +15,7 @@ sealed class OtherProcess : IDisposable
 
     public OtherProcess(params string[] arguments)
     {
-        process = new() { StartInfo = new("dotnet", [typeof(OtherProcess).Assembly.Location, .. arguments]) { RedirectStandardOutput = true, RedirectStandardError = true } };
+        process = new() { StartInfo = new("dotnet", [typeof(OtherProcess).Assembly.Location, .. arguments]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true } };
         process.OutputDataReceived += (_, line) => Add(lines, line.Data);
         process.ErrorDataReceived += (_, line) => Add(errors, line.Data);
         process.Start();
@@ -40,6 +40,18 @@ sealed class OtherProcess : IDisposable
             if (process.HasExited || Stopwatch.GetElapsedTime(start) > patience)
                 throw new InvalidOperationException($"The other process has not come so far: {string.Join('\n', errors)}");
     }
+
+    /// <summary>The most memory that it has taken, in bytes.</summary>
+    public long Memory
+    {
+        get
+        {
+            process.Refresh();
+            return process.PeakWorkingSet64;
+        }
+    }
+
+    public void Write(string line) => process.StandardInput.WriteLine(line);
 
     public bool HasEnded(int milliseconds) => process.WaitForExit(milliseconds);
 

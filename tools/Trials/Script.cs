@@ -18,15 +18,19 @@ sealed class Script : IDisposable
     readonly LocalServer server;
     readonly WebSocket socket;
     readonly BlockingCollection<JsonNode> answers = [];
+    readonly bool ownsServer;
     int asked;
 
-    public Script(string folder, TimeProvider clock)
+    public Script(string folder, TimeProvider clock) : this(LocalServer.Start(folder, BuiltContent.Folder, _ => { }, clock, seed: 1), "grown") => ownsServer = true;
+
+    /// <summary>Plays as one of several on a server.</summary>
+    public Script(LocalServer server, string account)
     {
-        server = LocalServer.Start(folder, BuiltContent.Folder, _ => { }, clock, seed: 1);
+        this.server = server;
         Hosts.Introduce(server.Address, server.Pass);
-        using var login = WebRequest.Post(server.Address + "/login?c=Player&a=login", [new("account", "grown"), new("password", "any")]);
+        using var login = WebRequest.Post(server.Address + "/login?c=Player&a=login", [new("account", account), new("password", "any")]);
         login.Block();
-        var account = JsonNode.Parse(login.Text)!["result"]!;
+        var session = JsonNode.Parse(login.Text)!["result"]!;
         socket = new(server.Address.Replace("http", "ws"));
         socket.Received += text =>
         {
@@ -34,7 +38,7 @@ sealed class Script : IDisposable
                 answers.Add(message["P"]![1]!);
         };
         socket.Open();
-        State = Ask("System.Login", 1, $"{account["userID"]}", (string)account["token"]!)![0]!.AsObject();
+        State = Ask("System.Login", 1, $"{session["userID"]}", (string)session["token"]!)![0]!.AsObject();
     }
 
     /// <summary>The player as he was at the sign-in.</summary>
@@ -91,6 +95,7 @@ sealed class Script : IDisposable
     public void Dispose()
     {
         socket.Dispose();
-        server.Dispose();
+        if (ownsServer)
+            server.Dispose();
     }
 }

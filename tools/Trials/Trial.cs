@@ -6,7 +6,7 @@ sealed record Trial(string Name, string What, Func<string, int, string?> Once, b
 {
     public const string Nothing = "nothing";
 
-    public static readonly Trial[] All = [.. SaveTrials.All, .. ClientTrials.All, .. ClockTrials.All, .. LongTrials.All];
+    public static readonly Trial[] All = [.. SaveTrials.All, .. ClientTrials.All, .. ClockTrials.All, .. LongTrials.All, .. HarmTrials.All];
 
     /// <summary>Returns why it is left out on this machine, or null.</summary>
     public string? WhyNot() => Mounts && !(OperatingSystem.IsLinux() && Environment.IsPrivilegedProcess) ? "left out: only root on Linux can mount a small disk" : null;

@@ -9,6 +9,9 @@ namespace Engine;
 public class Texture : Asset
 {
     const int LargePixels = 256 * 256;
+
+    /// <summary>When the large pictures have this many pixels together, further ones are decoded only when they are drawn.</summary>
+    const long MostPrepared = 1 << 26;
     const double IdleSeconds = 15, SweepSeconds = 2;
 
     /// <summary>Large textures whose pixels are in memory and can be read from their file again.</summary>
@@ -45,7 +48,8 @@ public class Texture : Asset
         if (Picture.SizeOf(file) is not { } size)
             return null;
         var texture = new Texture(size, () => file);
-        texture.Prepare();
+        if (loaded.Sum(other => (long)other.Width * other.Height) < MostPrepared)
+            texture.Prepare();
         return texture;
     }
 

@@ -15,7 +15,7 @@ public sealed class WebRequest : IWait, IDisposable
     };
 
     /// <summary>In bytes: for a service's answer to a form, and for all files and answers that load at once. No honest ones come near.</summary>
-    const long LongestAnswer = 32 << 20, MostAtOnce = 256 << 20;
+    const long LongestAnswer = 32 << 20, MostAtOnce = 128 << 20;
 
     static readonly List<Task> started = [];
 

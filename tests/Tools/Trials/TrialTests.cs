@@ -14,6 +14,9 @@ public sealed class TrialTests : GameTest
     [InlineData("Clock+365d")]
     [InlineData("Clock-1d")]
     [InlineData("WebPage")]
+    [InlineData("Harm-Link")]
+    [InlineData("Harm-Picture")]
+    [InlineData("Harm-SettingsPatch")]
     public void Players_lose_nothing(string name, int times = 1)
     {
         var trial = Array.Find(Trial.All, trial => trial.Name == name)!;

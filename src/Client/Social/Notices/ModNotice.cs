@@ -9,6 +9,9 @@ public class ModNotice : ClientModule
     internal const string Folder = "Notice/";
     const string IndexFile = Folder + "Index";
 
+    /// <summary>More than anybody would read. All of them are shown at once.</summary>
+    const int MostNotices = 100;
+
     readonly OrderedDictionary<int, NoticeInfo> noticeDict = [];
 
     public int Count => noticeDict.Count;
@@ -130,6 +133,8 @@ public class ModNotice : ClientModule
     {
         if (noticeDict.ContainsKey(id))
             RemoveNotice(id);
+        if (noticeDict.Count >= MostNotices)
+            return false;
         var info = new NoticeInfo(notice);
         noticeDict[info.ID] = info;
         if (save)
