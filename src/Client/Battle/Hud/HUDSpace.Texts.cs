@@ -30,7 +30,7 @@ static partial class HUDSpace
     /// <param name="rise">How far above the fighter the middle of that is.</param>
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)
     {
-        const float gap = 14, aside = .7f, onShoulder = .5f, atAnother = 3;
+        const float gap = 14, aside = .7f, onShoulder = .5f, overHead = .8f, onChest = 1, atAnother = 3;
         if (text.givesWay && !IsSilent || !(Camera.Main is var camera && camera) || SeenFighter.Of(owner.Body.c, camera!) is not { } seen)
             return null;
         var (best, least) = (default(Rect), float.PositiveInfinity);
@@ -39,9 +39,10 @@ static partial class HUDSpace
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var beside = seen.Head.Center.X + side * (seen.Head.Width + size.X) / 2;
-                Weigh(new(beside, FaceOf(seen.Eyes).Top), 0);
+                Weigh(new(beside, FaceOf(seen.Eyes).Top), onShoulder);
                 Weigh(new(beside, seen.Head.Y), onShoulder);
             }
+            Weigh(new(seen.Head.Center.X, seen.Head.Top + size.Y / 2), overHead);
         }
         else
         {
@@ -54,6 +55,7 @@ static partial class HUDSpace
                 Weigh(new(seen.Head.Center.X + side * way, beside), 1.5f);
             }
         }
+        Weigh(new(seen.Head.Center.X, seen.Head.Y - size.Y / 2), owner.Body.IsGiant ? 0 : onChest);
         if (float.IsInfinity(least))
             return null;
         text.Room = best;
@@ -64,7 +66,7 @@ static partial class HUDSpace
         {
             var room = ClearOfFaces(text, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
             var cost = detour + textWorth.Of(room, owner.Body.c) + (room.Center - at).Length / size.Y
-                + (text.Tally is { } && IsNearerToAnother(room.Center, seen) ? atAnother : 0);
+                + (IsNearerToAnother(room.Center, seen) ? atAnother : 0);
             if (cost < least && !HidesThing(room))
                 (best, least) = (room, cost);
         }
