@@ -65,6 +65,23 @@ sealed partial class Guide
         Settle();
     }
 
+    /// <summary>Drags to something that moves, and looks at it before letting go.</summary>
+    public void Drag(Vector2 start, Func<Vector2> end, Action look)
+    {
+        const int steps = 10;
+        ForgetMessages();
+        for (var i = 0; i <= steps; i++)
+        {
+            Input.Feed(start + (end() - start) * i / steps, held: true);
+            Frames(i is 0 or steps ? 3 : 1);
+        }
+        look();
+        Input.Feed(end(), held: true);
+        Frames(1);
+        Input.Feed(Input.Pointer, held: false);
+        Frames(1);
+    }
+
     /// <summary>Taps a field and replaces what it holds.</summary>
     public void Type(Element field, string text)
     {

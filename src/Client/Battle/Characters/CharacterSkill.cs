@@ -106,7 +106,12 @@ public class CharacterSkill : CharacterCom
     /// <param name="runToPos">Whether the fighter first runs until the position is in range.</param>
     /// <param name="cancelSkillCallback">Called when the request ends, whether the skill was cast or not.</param>
     /// <param name="skillOverCallback">Called when the cast has played to its end.</param>
-    public bool UseSkill(int index, Vector3 skillPos, bool runToPos, Action? cancelSkillCallback, Action? skillOverCallback)
+    public bool UseSkill(int index, Vector3 skillPos, bool runToPos, Action? cancelSkillCallback, Action? skillOverCallback) =>
+        UseSkill(index, skillPos, runToPos, cancelSkillCallback, skillOverCallback, null, default);
+
+    /// <param name="aimedAt">At whom the player has aimed, if at anybody.</param>
+    /// <param name="marked">How far beside him he has seen the marker.</param>
+    internal bool UseSkill(int index, Vector3 skillPos, bool runToPos, Action? cancelSkillCallback, Action? skillOverCallback, CharacterCom? aimedAt, Vector3 marked)
     {
         if (cancelSkillCallback is not null && (GameManager.ins && GameManager.ins.NotInBattle
             || characterState.fsm.currentState() is CharacterFSM.State.Faint or CharacterFSM.State.Death or CharacterFSM.State.Skill))
@@ -121,6 +126,7 @@ public class CharacterSkill : CharacterCom
         {
             skillIndex = index, skillPosition = skillPos,
             cancelSkillCallback = cancelSkillCallback, skillOverCallback = skillOverCallback,
+            aimedAt = aimedAt, beside = aimedAt ? skillPos - aimedAt.transform.Position : default, marked = marked,
         };
         if (!slot.animation)
         {
@@ -145,8 +151,15 @@ public class CharacterSkill : CharacterCom
     void Cast()
     {
         skillUseInfo.runToSkillPos = false;
-        transform.LookAt(AtOwnHeight(skillUseInfo.skillPosition));
+        Aim(skillUseInfo);
         characterState.SendSkillEventToServer(skillUseInfo);
+    }
+
+    void Aim(SkillUseInfo use)
+    {
+        if (use.aimedAt is var target && target && target.characterHealth.isAlive)
+            use.skillPosition = target.transform.Position + use.beside;
+        transform.LookAt(AtOwnHeight(use.skillPosition));
     }
 
     /// <summary>Called when a cast begins.</summary>
@@ -176,6 +189,12 @@ public class CharacterSkill : CharacterCom
     {
         if (useInfo.skillIndex < 0 || useInfo.skillIndex >= skillSlots.Count || !skillSlots[useInfo.skillIndex].skillInfo.user)
             return;
+        if (useInfo.aimedAt)
+        {
+            Aim(useInfo);
+            ref var use = ref skillSlots[useInfo.skillIndex].skillInfo;
+            (use.position, use.marked) = (useInfo.skillPosition, useInfo.marked);
+        }
         var skill = skillSlots[useInfo.skillIndex].Spawn();
         Keep(skill);
         OnSkillSpawned?.Invoke(skill);

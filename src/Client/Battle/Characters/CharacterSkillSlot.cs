@@ -102,8 +102,8 @@ public class CharacterSkillSlot
     public virtual void Prepare(SkillUseInfo? useInfo)
     {
         StartCd();
-        var target = Owner!.skillTarget;
-        Aim(useInfo!.skillPosition, Quaternion.Identity, target && target.characterHealth.isAlive ? target : null);
+        var target = useInfo!.aimedAt is var aimedAt && aimedAt ? aimedAt : Owner!.skillTarget;
+        Aim(useInfo.skillPosition, Quaternion.Identity, target && target.characterHealth.isAlive ? target : null);
     }
 
     private protected void Aim(Vector3 position, Quaternion rotation, CharacterCom? target)

@@ -96,6 +96,10 @@ public class SkillBase : Component
     double start;
     SteppedPlace? way;
     Vector3 beside;
+    Quaternion turned = Quaternion.Identity;
+
+    /// <summary>Where what runs over the ground at its target begins, for the rules and as it is seen, and in which direction one sees it run.</summary>
+    (Vector3 Start, Vector3 Seen, Vector3 Ahead)? course;
 
     /// <summary>Raised before the spawned skill is placed.</summary>
     public event Action<SkillInfo>? doSkillPreSpawned;
@@ -195,8 +199,27 @@ public class SkillBase : Component
             movers.SetTargetPosition(skillInfo.target.characterSkill.mountPointsDic[MountPointType.Foot].Position);
         Place.Position = pos;
         Place.Rotation = GetSpawnRot(skillInfo, pos);
+        course = CourseAtTarget();
         StayBeside();
         Hide(runeInfo.runeType == SkillRuneType.Sector && Swept && !skillInfo.user!.characterRenderer.IsLed);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (course is { })
+            StayBeside();
+    }
+
+    /// <summary>Null for what doesn't run at its target, and for the blows of demons, which keep to the ground that was marked before.</summary>
+    (Vector3, Vector3, Vector3)? CourseAtTarget()
+    {
+        const float straight = .9f;
+        var (user, target) = (skillInfo.user, skillInfo.target);
+        if (runeInfo.runeType != SkillRuneType.Line || !user || !target || user.Object.Get<Enemy>()
+            || Vector3.Dot(Place.Forward, ((target.transform.Position - Place.Position) with { Y = 0 }).Normalized) < straight)
+            return null;
+        var seen = SeenGround.ToSeen(Place.Position, user);
+        return (Place.Position, seen, ((SeenGround.ToSeen(target.transform.Position, target) - seen) with { Y = 0 }).Normalized);
     }
 
     bool isHidden;
@@ -220,9 +243,14 @@ public class SkillBase : Component
     /// </summary>
     internal void StayBeside()
     {
+        if (course is var (start, from, ahead))
+        {
+            ShowBeside(Place.DirectionToLocal(from + ahead * (Place.Position - start).Length - Place.Position), Quaternion.Inverse(Place.Rotation) * Quaternion.Looking(ahead));
+            return;
+        }
         const float before = 2; // What sweeps the ground comes from there.
         var begins = runeInfo.runeType == SkillRuneType.Sector ? Place.Forward * before : default;
-        ShowBeside(Place.DirectionToLocal(Swept is var demon && demon ? (demon.Standing - begins - Place.Position) with { Y = 0 } : SeenAside));
+        ShowBeside(Place.DirectionToLocal(Swept is var demon && demon ? (demon.Standing - begins - Place.Position) with { Y = 0 } : SeenAside), Quaternion.Identity);
     }
 
     CharacterRenderer? Swept =>
@@ -240,6 +268,8 @@ public class SkillBase : Component
     {
         get
         {
+            if (skillSpawnInfo.pos == SkillSpawnType.BuildIn && skillInfo is { marked: { } marked, target: { } aimedAt })
+                return (SeenGround.ToSeen(aimedAt.transform.Position, aimedAt) + marked - Place.Position) with { Y = 0 };
             var at = skillInfo.skillMountPoint is var point && point ? point.Object.Get<CharacterCom>() : null;
             var isEnemy = skillInfo.user && skillInfo.user.Object.Get<Enemy>();
             var whose = skillSpawnInfo.pos switch
@@ -258,11 +288,15 @@ public class SkillBase : Component
     internal Vector3 SeenAt => Place.Position + Place.Rotation * beside;
 
     /// <summary>Moves what is seen of the skill. Whom it reaches is measured from its place.</summary>
-    void ShowBeside(Vector3 way)
+    void ShowBeside(Vector3 way, Quaternion turn)
     {
+        var more = turn * Quaternion.Inverse(turned);
         for (var i = 0; i < Place.ChildCount; i++)
-            Place.Child(i).LocalPosition += way - beside;
-        beside = way;
+        {
+            var child = Place.Child(i);
+            (child.LocalPosition, child.LocalRotation) = (way + more * (child.LocalPosition - beside), more * child.LocalRotation);
+        }
+        (beside, turned) = (way, turn);
     }
 
     /// <summary>Also works on a template. Returns the origin when the rule needs a user or a living target and there is none.</summary>

@@ -14,6 +14,9 @@ public struct SkillInfo
     /// <summary>For <see cref="SkillSpawnType.BuildIn"/>.</summary>
     public Vector3 position;
     public Quaternion rotation;
+
+    /// <summary>How far beside the target the player has seen the marker of a skill that strikes a place.</summary>
+    internal Vector3? marked;
     public CharacterCom? user, target;
     public Place? skillMountPoint;
     public bool isPassive;

@@ -10,4 +10,10 @@ public class SkillUseInfo
     public Vector3 skillPosition;
     public Action? cancelSkillCallback, skillOverCallback;
     public bool runToSkillPos;
+
+    /// <summary>At whom the player has aimed. Until it is cast, the skill stays aimed at him.</summary>
+    internal CharacterCom? aimedAt;
+
+    /// <summary>How far beside him it strikes, and how far beside him one has seen its marker.</summary>
+    internal Vector3 beside, marked;
 }

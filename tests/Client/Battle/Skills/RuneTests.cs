@@ -82,6 +82,35 @@ public class RuneTests : SkillTest
         Assert.True(Vector3.Distance(new(-2, 0, -3), Runes.currentRuneBase!.targetPoint) < .01f, Runes.currentRuneBase.targetPoint.ToString());
     }
 
+    [Theory]
+    [InlineData(SkillRuneType.Circle)]
+    [InlineData(SkillRuneType.Line)]
+    [InlineData(SkillRuneType.Sector)]
+    public void Who_points_at_an_enemy_means_him_wherever_he_is_seen(SkillRuneType kind)
+    {
+        aim.runeType = kind;
+        enemy.characterRenderer.Aside = new(-5, 0, 2);
+        Point(1, 1);
+        Runes.OnRuneOut();
+        Point(-2, 2);
+        Point(-2, 2);
+        Assert.True(Vector3.Distance(enemy.transform.Position, Runes.currentRuneBase!.targetPoint) < .5f, Runes.currentRuneBase.targetPoint.ToString());
+    }
+
+    [Fact]
+    public void A_flick_within_one_frame_aims_where_it_ends()
+    {
+        var at = QarnCamera.Instance.Cam.WorldToScreen(new(2, .1f, 3));
+        Input.Feed(new Vector2(at.X, at.Y), true);
+        Frames();
+        Runes.ShowRune(aim, false, false, leader);
+        Runes.OnRuneOut();
+        Runes.ShowRune(aim, false, false, leader);
+        Runes.ReleaseSkill(0);
+        var rune = Runes.currentRuneBase!;
+        Assert.True(rune.canUseSkill && Vector3.Distance(new(2, .1f, 3), rune.targetPoint) < .01f, rune.targetPoint.ToString());
+    }
+
     [Fact]
     public void A_warning_fills_until_the_skill_comes()
     {

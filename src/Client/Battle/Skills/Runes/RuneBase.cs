@@ -69,33 +69,68 @@ public abstract class RuneBase : Component
         return target && suits(target) ? target.transform.Position : characterTrans!.Position + characterTrans.Forward * Ahead;
     }
 
+    /// <summary>Whom the player means.</summary>
     CharacterCom? aimedAt;
 
-    /// <summary>The place at which the player points. Beside a fighter he means that one.</summary>
-    protected Vector3 PlaceOf(Vector3 seen)
+    /// <summary>How far beside him one sees the marker.</summary>
+    Vector3 marked;
+
+    readonly List<CharacterCom> covered = [];
+
+    /// <summary>Whether a skill of this kind reaches somebody. All three places are as one sees them, or all as they are for the rules.</summary>
+    protected abstract bool Reaches(Vector3 from, Vector3 aim, Vector3 fighter);
+
+    /// <summary>
+    /// Aims so that the skill reaches whom the marker covers in the picture: all of them if one cast can do so, or else who is nearest to the pointer.
+    /// </summary>
+    protected void AimAt(Vector3 seen)
     {
-        var nearest = float.PositiveInfinity;
+        var (own, nearest, middle) = (characterTrans!.Position, float.PositiveInfinity, Vector3.Zero);
+        var from = SeenGround.ToSeen(own, hero!);
         aimedAt = null;
+        covered.Clear();
         foreach (var (side, fighters) in CharacterManager.allCharacters)
             if (CharacterUtility.IsEnemy(hero!, side))
                 foreach (var fighter in fighters)
-                    if (fighter.characterHealth.isAlive && Vector3.Distance(fighter.characterRenderer.Standing, seen) is var distance && distance < nearest)
+                {
+                    var at = fighter.characterRenderer.Standing;
+                    if (!fighter.characterHealth.isAlive || !Reaches(from, seen, at))
+                        continue;
+                    covered.Add(fighter);
+                    middle += fighter.transform.Position;
+                    if ((at - seen).LengthSquared is var distance && distance < nearest)
                         (aimedAt, nearest) = (fighter, distance);
-        return SeenGround.ToPlace(seen, aimedAt ? aimedAt : hero!);
+                }
+        middle /= Math.Max(covered.Count, 1);
+        marked = aimedAt ? seen - aimedAt.characterRenderer.Standing : default;
+        targetPoint = SeenGround.ToPlace(seen, aimedAt ? aimedAt : hero!);
+        if (!ReachesAll(targetPoint) && ReachesAll(middle))
+            targetPoint = middle;
+        else if (aimedAt && !Reaches(own, targetPoint, aimedAt.transform.Position))
+            targetPoint = aimedAt.transform.Position;
+
+        bool ReachesAll(Vector3 aim)
+        {
+            foreach (var fighter in covered)
+                if (!Reaches(own, aim, fighter.transform.Position))
+                    return false;
+            return true;
+        }
     }
 
     protected static Ray PointerRay => QarnCamera.Instance.Cam.ScreenRay(Input.Pointer);
 
     public bool ReleaseSkill(int skillIndex)
     {
+        if (Object.Active && hero && characterTrans)
+            Follow(characterTrans); // A quick flick ends before the first frame of aiming.
         Hide();
         if (!Out || !canUseSkill || !hero || !hero.characterHealth.isAlive || !hero.characterSkill.skillSlots[skillIndex].Useable)
             return false;
         var index = hero.index;
-        if (aimedAt && aimedAt.characterHealth.isAlive)
-            hero.characterSkill.skillTarget = aimedAt;
-        return hero.characterSkill.UseSkill(skillIndex, targetPoint, runeInfo.runeType is SkillRuneType.Circle or SkillRuneType.Fixed,
-            () => GameModeBase.gameUIInterface?.UnlockSkill(index), null);
+        var isFar = aimedAt && !Reaches(hero.transform.Position, targetPoint, aimedAt.transform.Position); // One sees him nearer.
+        return hero.characterSkill.UseSkill(skillIndex, targetPoint, isFar || runeInfo.runeType is SkillRuneType.Circle or SkillRuneType.Fixed,
+            () => GameModeBase.gameUIInterface?.UnlockSkill(index), null, aimedAt, marked);
     }
 
     /// <summary>Called when the pointer returns to the skill's button.</summary>

@@ -42,10 +42,15 @@ public class RuneCircle : RuneBase
             GoTo(ray.At(Missed), false);
     }
 
+    protected override bool Reaches(Vector3 from, Vector3 aim, Vector3 fighter) => ((fighter - aim) with { Y = 0 }).Length < size / 2;
+
     void GoTo(Vector3 point, bool usable)
     {
         Place.Position = point;
-        targetPoint = Out && usable ? PlaceOf(point) : point;
+        if (Out && usable)
+            AimAt(point);
+        else
+            targetPoint = point;
         canUseSkill = usable;
         mat.Color = usable ? availableColor : notAvailableColor;
     }
