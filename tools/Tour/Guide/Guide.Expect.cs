@@ -51,7 +51,6 @@ sealed partial class Guide
     public bool Sees(string part, Element? within = null)
     {
         var scope = within is { } element ? Find(element) : null;
-        Wake();
         return new Sight().Texts.Any(text => (!scope || text.Place.IsBelow(scope.Place)) && Sight.Plain(text.Value).Contains(part));
     }
 

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using GameUI;
+using ZorvPlugin.Focus;
 
 namespace Tour;
 
@@ -26,13 +27,42 @@ sealed partial class Guide
     /// <summary>A player looks at a screen that came by itself before pressing anything.</summary>
     void AwaitPresses() => Until(() => !Input.IgnoresPresses);
 
-    /// <summary>A player who looks for something on a quiet page moves the pointer first.</summary>
-    public void Wake()
+    /// <summary>
+    /// Where the controls were that have left the picture to a fight. The player remembers them, and a press there does what it did then.
+    /// </summary>
+    Dictionary<SceneObject, Vector2>? remembered;
+
+    void Remember() => remembered = QuietPage.IsWhole ? null : remembered ?? Tappable().Where(static target => Sight.MayLeave(target.Object)).ToDictionary();
+
+    /// <summary>
+    /// Comes to an element, looks at the picture for ten seconds and presses then: with the mouse resting on it or coming from afar, or on
+    /// television by keys, with the same rest before each arrow.
+    /// </summary>
+    public void TapAtLeisure(Element what, bool rests = true)
     {
-        if (QuietPage.Away(0) == 0)
+        const float leisure = 10;
+        var point = Aim(what, null, 0);
+        var goal = App.Television && Sight.HitAt(point) is { } hit ? Sight.ControlOf(hit.Object)!.Get<FocusItem>() : null;
+        if (!goal)
+        {
+            Input.Feed(rests ? point : Sight.Picture.Center, held: false);
+            Seconds(leisure);
+            Press(point);
+            Settle();
             return;
-        Input.Feed(Input.Pointer + new Vector2(1, 0), held: false);
-        Seconds(.25f);
+        }
+        while (Remote.CurrentFocusItem != goal)
+        {
+            Seconds(leisure);
+            if (Remote.CurrentFocusItem is not { } from || Way(goal, Remote.CurrentFocusItems!) is not [var direction, ..])
+                throw new WalkFailure($"No arrows lead from {NameOf(Remote.CurrentFocusItem)} to {what}.");
+            GoOn(direction);
+            if (Remote.CurrentFocusItem == from)
+                throw new WalkFailure($"After {leisure} s the arrow {direction} does nothing at {NameOf(from)}.");
+        }
+        Seconds(leisure);
+        CheckMark(goal, $"after {leisure} s");
+        Press(Key.Return);
     }
 
     /// <summary>Taps a point, counted right and down from the upper left corner in fractions of the picture.</summary>
@@ -99,7 +129,6 @@ sealed partial class Guide
     public void Press(Key key)
     {
         AwaitPresses();
-        Wake();
         ForgetMessages();
         Strike(key);
         Settle();
@@ -180,11 +209,7 @@ sealed partial class Guide
         Within(Patience, IsThere, framesPerTry: 10);
         return found;
 
-        bool IsThere()
-        {
-            Wake();
-            return found = find();
-        }
+        bool IsThere() => found = find();
     }
 
     /// <summary>The point at which the pointer meets an element, once that is in view and has stopped moving.</summary>
@@ -201,7 +226,6 @@ sealed partial class Guide
 
         bool IsReady()
         {
-            Wake();
             if ((!target || !target.ActiveInTree) && what.Word is not null)
                 target = Find(what, within, index);
             if (!target || !target.ActiveInTree)
@@ -209,6 +233,8 @@ sealed partial class Guide
                 obstacle = "it is switched off";
                 return false;
             }
+            if (remembered is not null && remembered.TryGetValue(Sight.ControlOf(target) ?? target, out last))
+                return true;
             Reveal(target);
             var before = last;
             (last, obstacle) = PointOn(target);

@@ -128,8 +128,6 @@ sealed partial class Guide
             return "there is no ring";
         if (!mark.traContent.Object.ActiveInTree)
             return "the ring is hidden";
-        if (mark.group.Alpha < .9f)
-            return "the ring is faded";
         return Sight.Collide(Sight.AreaOf(mark.traContent.Object), Sight.AreaOf(item.Object)) ? null : "the ring is elsewhere";
     }
 

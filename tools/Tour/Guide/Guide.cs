@@ -124,6 +124,7 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
     {
         AwaitServer();
         Work(static () => GameLoop.RunFrame(FrameTime));
+        Remember();
         if (App.QuitAsked)
             throw new WalkFailure("The game has quit.");
         if (frozenAt is { } moment)
@@ -190,7 +191,11 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
     public void Picture(string name, float seconds = 1)
     {
         Seconds(seconds);
-        Wake();
+        if (!QuietPage.IsWhole)
+        {
+            Input.Feed(Input.Pointer + new Vector2(1, 0), held: false); // The picture shows all that the page has.
+            Seconds(.25f);
+        }
         using (var drawn = Save(name))
             if (drawn is not null)
                 CheckContrast(drawn);

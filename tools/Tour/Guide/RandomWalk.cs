@@ -140,7 +140,6 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
         if (!Client.IsInited)
             return;
 
-        guide.Wake();
         List<(SceneObject Object, Vector2 Point)> targets = [];
         for (var end = Time.RealNow + LongestWait; (targets = Guide.Tappable()).Count == 0; guide.Frames(20))
             if (Time.RealNow > end)

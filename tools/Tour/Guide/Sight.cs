@@ -79,7 +79,7 @@ sealed partial class Sight
     public List<SceneObject> Find(string word, SceneObject? within)
     {
         var widgets = Front.Where(widget => !within || widget.Place.IsBelow(within.Place)).ToList();
-        var texts = widgets.OfType<Text>().Where(text => IsVisible(text) && Plain(text.Value) == word).Select(text => text.Object).ToList();
+        var texts = widgets.OfType<Text>().Where(text => (IsVisible(text) || !QuietPage.IsWhole && MayLeave(text.Object)) && Plain(text.Value) == word).Select(text => text.Object).ToList();
         var shown = widgets.SelectMany(widget => Ancestors(widget.Object)).Distinct().ToList();
         var fields = shown.SelectMany(o => o.Components).Where(owner => owner.GetType().Assembly == typeof(BaseItem).Assembly)
             .Select(owner => FieldOf(owner, word)).ToList();
@@ -118,6 +118,10 @@ sealed partial class Sight
     }
 
     public static bool IsVisible(Widget widget) => widget.Color.A * widget.GroupAlpha >= FaintestAlpha;
+
+    /// <summary>Whether an object leaves the picture to a fight that the player only watches.</summary>
+    public static bool MayLeave(SceneObject o) => o.GetAbove<QuietPanel>() || o.GetAbove<TopBoard>() || o.GetAbove<BottomBoard>();
+
     public static bool TakesHits(Widget widget) => widget.TakesHits && widget.Group is not { TotalTakesHits: false };
     public static bool FillsPicture(SceneObject o) => Common(AreaOf(o), Picture) is var area && area.Width * area.Height > .95f * App.Width * App.Height;
 

@@ -48,14 +48,12 @@ public sealed class QuietButton : Component, IPointerEnter, IPointerLeave
         Show(next);
     }
 
-    /// <summary>The mark of the focus leaves a fight that the player only watches.</summary>
-    bool HasFocus => App.Television && !FocusFingerTip.PlayerWatches
-        && FocusManager.Ins.CurrentFocusItem is var item && item && ReferenceEquals(item.Object, Object);
+    bool HasFocus => App.Television && FocusManager.Ins.CurrentFocusItem is var item && item && ReferenceEquals(item.Object, Object);
 
     void Show(float share)
     {
         awake = share;
-        group.Alpha = Maths.Blend(Pale, 1, share) * Maths.Blend(1, Faint, faded);
+        group.Alpha = Maths.Blend(Pale, 1, share) * Maths.Blend(1, Faint, faded * (1 - share));
         if (Frame)
             Frame.Color = Frame.Color.WithAlpha(share);
     }

@@ -4,8 +4,9 @@ using ZorvPlugin.Focus;
 namespace GameUI;
 
 /// <summary>
-/// Leaves the picture to a fight while the player only watches it. The first touch brings back the panels, with the focus where it was, and
-/// does what it does when one sees them. It stands beside the page's <see cref="FightRoom"/>.
+/// Leaves the picture to a fight while the player only watches it. What he could press next without looking for it stays: the panel on which
+/// the mouse or the focus rests, and the page's main button, which lies in no panel. The first touch brings back the others, and does what
+/// it does when one sees them. It stands beside the page's <see cref="FightRoom"/>.
 /// </summary>
 public sealed class QuietPage : Component
 {
@@ -17,11 +18,17 @@ public sealed class QuietPage : Component
 
     static float away;
 
+    /// <summary>What was under the mouse, or had the focus, when the panels began to leave.</summary>
+    static SceneObject? atHand;
+
     /// <summary>The fight's room without the panels, like that of <see cref="FightRoom"/>.</summary>
     public float Left, Right, Bottom, Top, Ceiling, Raised;
 
     FightRoom room = null!;
     (float Left, float Right, float Bottom, float Top, float Ceiling) usual;
+
+    /// <summary>Whether all panels are in their places.</summary>
+    internal static bool IsWhole => away == 0;
 
     /// <summary>Whether the player doesn't see where a press would lead.</summary>
     public static bool IsQuiet => IsAway && FocusFingerTip.PlayerWatches;
@@ -30,7 +37,7 @@ public sealed class QuietPage : Component
     static bool IsAway => away > .5f;
 
     /// <summary>How far a panel is away, from 0 to 1, if it leaves when this share of the time has passed.</summary>
-    public static float Away(float turn) => Maths.Step(turn, turn + OneLeaves, away);
+    internal static float Away(SceneObject panel, float turn) => atHand && atHand.Place.IsBelow(panel.Place) ? 0 : Maths.Step(turn, turn + OneLeaves, away);
 
     protected override void OnCreated()
     {
@@ -60,6 +67,8 @@ public sealed class QuietPage : Component
     protected override void OnFrame()
     {
         var leaves = FocusFingerTip.PlayerWatches;
+        if (away == 0)
+            atHand = App.Television ? FocusManager.Ins.CurrentFocusItem is var item && item ? item.Object : null : Pointers.Over;
         Open(Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning)));
     }
 

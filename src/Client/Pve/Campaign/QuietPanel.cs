@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>What leaves its place while a <see cref="QuietPage"/> is quiet. With a <see cref="Group"/> beside it, it fades and takes no presses meanwhile.</summary>
+/// <summary>What leaves its place while a <see cref="QuietPage"/> is quiet. With a <see cref="Group"/> beside it, it fades.</summary>
 public sealed class QuietPanel : Component
 {
     /// <summary>Where it goes, right and up in pixels, and how large it is there.</summary>
@@ -27,9 +27,7 @@ public sealed class QuietPanel : Component
 
     internal void Follow()
     {
-        if (group)
-            group.TakesHits = !QuietPage.IsQuiet;
-        if (QuietPage.Away(Turn) is var share && share == away)
+        if (QuietPage.Away(Object, Turn) is var share && share == away)
             return;
         away = share;
         place.AnchoredPosition = home + Way * share;

@@ -11,34 +11,39 @@ public sealed class TownBarsAway : Component
 
     public bool Quietly;
 
-    float away;
+    float topAway, bottomAway;
 
-    protected override void OnDisabled() => Put(0);
+    static Vector2 Up => new(0, Far);
+    static Vector2 Aside => App.Television ? new(-Far, 0) : new(0, -Far);
+
+    protected override void OnDisabled()
+    {
+        Put(TopBoard.instance, Up, topAway = 0);
+        Put(BottomBoard.instance, Aside, bottomAway = 0);
+    }
 
     protected override void OnFrame() => Follow();
 
     internal void Follow()
     {
-        var wanted = UI.Dialog.CurrentDialog == UIType.None ? 1 : 0;
-        var next = Quietly ? QuietPage.Away(0) : Maths.MoveTowards(away, wanted, Time.RealDelta / Duration);
-        if (away != next)
-            Put(next);
+        Follow(TopBoard.instance, Up, ref topAway);
+        Follow(BottomBoard.instance, Aside, ref bottomAway);
     }
 
-    void Put(float away)
+    void Follow(BaseItem? bar, Vector2 way, ref float away)
     {
-        this.away = away;
-        var far = Maths.Step(0, 1, away) * Far;
-        Put(TopBoard.instance, new(0, far));
-        Put(BottomBoard.instance, App.Television ? new(-far, 0) : new(0, -far));
+        var wanted = UI.Dialog.CurrentDialog == UIType.None ? 1 : 0;
+        var next = !Quietly ? Maths.MoveTowards(away, wanted, Time.RealDelta / Duration) : bar ? QuietPage.Away(bar.Object, 0) : 0;
+        if (away != next)
+            Put(bar, way, away = next);
     }
 
-    /// <summary>What is out of the picture must not have the focus. A quiet page comes back with the next key.</summary>
-    void Put(BaseItem? bar, Vector2 at)
+    /// <summary>What is out of the picture must not have the focus. A quiet page keeps the bar that has it.</summary>
+    void Put(BaseItem? bar, Vector2 way, float away)
     {
         if (!bar)
             return;
-        ((RectPlace)bar.Place).AnchoredPosition = at;
+        ((RectPlace)bar.Place).AnchoredPosition = way * Maths.Step(0, 1, away);
         if (!Quietly && bar.State == BaseItem.StateEnum.Show)
             bar.Object.Active = away < 1;
     }

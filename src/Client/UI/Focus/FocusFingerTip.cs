@@ -16,7 +16,7 @@ public class FocusFingerTip : FocusUI
     /// <summary>Controls lower than this get the ring for buttons, and higher ones get the ring for cells.</summary>
     const float PlateHeight = 120;
 
-    /// <summary>The seconds without a touch after which the mark leaves a fight to itself, and those in which it fades.</summary>
+    /// <summary>The seconds without a touch after which the hand leaves a fight to itself, and those in which it fades. The ring stays.</summary>
     const float Patience = 4, FadeTime = .6f;
 
     /// <summary>The seconds in which it leaves a skill that isn't ready, and those in which the key that has opened a page may still be down.</summary>
@@ -24,7 +24,7 @@ public class FocusFingerTip : FocusUI
 
     /// <summary>Lies exactly over the control.</summary>
     public RectPlace traContent;
-    public Group group;
+    public Group hand;
     public Image ring;
     public PointingHand finger;
 
@@ -55,7 +55,7 @@ public class FocusFingerTip : FocusUI
         if (!root.IsBar && !ReferenceEquals(screen, page)) // The bars belong to each page.
         {
             (page, openedAt) = (screen, Time.RealNow);
-            group.Alpha = IsResting ? 0 : 1;
+            hand.Alpha = IsResting ? 0 : 1;
         }
         var place = item.MarkedPlace;
         if (!place)
@@ -103,7 +103,7 @@ public class FocusFingerTip : FocusUI
         var isCovered = _item.Object.Rect && FocusManager.IsCovered(_item.Object);
         traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree && !isCovered && !IsScrolledAway && !ClearForEnding.Hides(_item);
         finger.Object.Active = _item is not FocusGuideItem; // The guide's own hand points there already.
-        group.Alpha = IsResting ? Maths.MoveTowards(group.Alpha, 0, Time.RealDelta / FadeTime) : 1;
+        hand.Alpha = IsResting ? Maths.MoveTowards(hand.Alpha, 0, Time.RealDelta / FadeTime) : 1;
         var place = _item.MarkedPlace;
         Grow(place);
         if (place && place.Area != measured)
@@ -122,12 +122,12 @@ public class FocusFingerTip : FocusUI
         finger.Point(traContent, FocusRoot.Of(_item.Object).Object, mayStandBeside, glides: true);
     }
 
-    /// <summary>Whether the player only watches a fight. The next key shows the mark again before it does anything.</summary>
+    /// <summary>Whether the player only watches a fight.</summary>
     internal static bool PlayerWatches => Input.Idle > Patience && IsInFight;
 
     /// <summary>
-    /// Whether the mark leaves the picture to the fight. It comes with the first key, and stays only where that key does something. The idle
-    /// fight lies behind a menu, which has its mark at once.
+    /// Whether the hand leaves the picture to the fight. It comes with the first key, and stays only where that key does something. The idle
+    /// fight lies behind a menu, which has its hand at once.
     /// </summary>
     bool IsResting => IsInFight && (Input.Idle > Patience
         || Input.Idle > Glance && _item!.Object.GetAbove<SkillButton>() is { IsReady: false }
@@ -148,7 +148,7 @@ public class FocusFingerTip : FocusUI
         (restScale, restAt) = (place.LocalScale, place.AnchoredPosition);
         // The edges of a list would cut off what grows, so its controls shrink instead.
         var growth = place.Object.GetAbove<ClipArea>() ? -Growth : Growth;
-        var scale = restScale * (1 + growth * group.Alpha * MathF.Sin(clock / Breath * MathF.PI));
+        var scale = restScale * (1 + growth * hand.Alpha * MathF.Sin(clock / Breath * MathF.PI));
         shownAt = restAt + (Vector2)Vector3.Scale((Vector3)place.Area.Center, restScale - scale);
         (place.LocalScale, place.AnchoredPosition) = (scale, shownAt);
     }

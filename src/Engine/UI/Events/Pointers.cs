@@ -60,6 +60,9 @@ public static class Pointers
     /// <summary>The pointer goes down. What has left its place can come back before the press looks for its target.</summary>
     public static event Action? Pressing;
 
+    /// <summary>What the pointer is on.</summary>
+    public static SceneObject? Over => pointer.Over ? pointer.Over : null;
+
     /// <summary>The control that has the keyboard.</summary>
     public static SceneObject? Selected
     {

@@ -571,23 +571,23 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
-    public void The_mark_leaves_a_fight_to_itself_until_the_next_key()
+    public void The_hand_leaves_a_fight_to_itself_until_the_next_key_and_the_ring_stays()
     {
         var fight = new SceneObject("fight").Add<Game.GameManager>();
         (fight.Active, fight.IsShow) = (false, true);
         AddButtons("认输 2倍");
         Frames(10);
         var tip = UI.Focus.GetBaseUI<FocusFingerTip>(UIType.Focus_FingerTip)!;
-        Assert.Equal(0, tip.group.Alpha); // Whoever has only just opened the fight watches it, too.
+        Assert.Equal(0, tip.hand.Alpha); // Whoever has only just opened the fight watches it, too.
         Seconds(1);
         Strike(Key.Left);
-        Assert.Equal(1, tip.group.Alpha);
+        Assert.Equal(1, tip.hand.Alpha);
         Seconds(6);
-        Assert.Equal(0, tip.group.Alpha);
+        Assert.Equal((0, true), (tip.hand.Alpha, tip.ring.Object.ActiveInTree));
         var marked = manager.CurrentFocusItem;
         Input.Feed(Key.Right, true);
         Frames(2);
-        Assert.Equal((1, marked), (tip.group.Alpha, manager.CurrentFocusItem));
+        Assert.Equal((1, marked), (tip.hand.Alpha, manager.CurrentFocusItem));
         Input.Feed(Key.Right, false);
         Frames(2);
         Assert.NotEqual(marked, manager.CurrentFocusItem);
