@@ -41,6 +41,14 @@ sealed partial class Guide
     static bool KeysWork => Remote.ClickEnable && Pointers.Active && !Input.IgnoresPresses && !LoadingBar.IsShowing && !FocusCover.IsShown
         && Game.GameManager.ins is not { IsEnding: true } && UI.Ins && UI.Help.CurrentHelp == UIType.None;
 
+    /// <summary>On television, expects the focus on an element.</summary>
+    public void ExpectFocus(Element what)
+    {
+        var wanted = Find(what).Get<FocusItem>();
+        if (App.Television && !Within(2, () => Remote.CurrentFocusItem == wanted))
+            throw new WalkFailure($"The focus is on {NameOf(Remote.CurrentFocusItem)} and not on {what}.");
+    }
+
     /// <summary>Goes to the control at a point by arrow keys and presses OK. Returns false where the remote control has no business.</summary>
     bool PressByKeys(Vector2 point)
     {

@@ -29,11 +29,31 @@ sealed class Leisure : IFeature
             guide.Expect<AdventureWorldBoard>();
             guide.Back();
         }
+        guide.TapAtLeisure("team");
+        guide.Expect<FightPrepareBoard>();
+        guide.TapAtLeisure("save");
+        guide.Expect<AdventurePlayBoard>();
+        guide.ExpectFocus("fight");
+
         guide.TapAtLeisure("chest", rests: false);
         guide.CloseRewards();
+        Gifts(guide);
         GoOn(guide);
         Fight(guide);
         GoOn(guide);
+    }
+
+    /// <summary>The remote control comes to each gift that is ready by itself.</summary>
+    static void Gifts(Guide guide)
+    {
+        guide.TapAtLeisure("onlineGifts", rests: false);
+        for (var left = Client.Campaign.GetRewardInfoList().Count(static box => box.CanGetReward); left > 0; left--)
+        {
+            guide.ExpectFocus(guide.Cell<OnlineRewardItem>(static box => box.goEffect.Active));
+            guide.TapAtLeisure("待领取");
+            guide.CloseRewards();
+        }
+        guide.Tap("onlineGifts");
     }
 
     static void GoOn(Guide guide)

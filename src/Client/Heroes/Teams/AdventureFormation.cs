@@ -20,7 +20,7 @@ public sealed class AdventureFormation : Formation
             if (saved)
                 Begin(FightStep.EnterStage, () => stage.StartGame(started =>
                 {
-                    AdventurePlayBoard.Show();
+                    AdventurePlayBoard.ShowWithNewTeam();
                     if (started)
                         TextTip.Show("新阵容已出战");
                 }));

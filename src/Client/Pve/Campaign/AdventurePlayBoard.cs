@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>
@@ -24,6 +26,7 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
     public Text txtAdventureValue;
     public EnemyItemIcon bossIcon;
 
+    public Button btnFight;
     public Image imgFight;
     public Text txtFight;
     public SceneObject goFightEffect;
@@ -56,6 +59,14 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
 
     /// <summary>Opens the formation board for the campaign's team.</summary>
     public static void ShowFormation() => FightPrepareBoard.Show(FightPrepareClass.Adventure);
+
+    /// <summary>Shows the board to a player who has just chosen his team. The boss is the next step.</summary>
+    internal static void ShowWithNewTeam()
+    {
+        Show();
+        if (instance && instance.btnFight.Object.Get<FocusItem>() is var next && next)
+            FocusManager.Ins.Prefer(next);
+    }
 
     protected override void OnCreated()
     {

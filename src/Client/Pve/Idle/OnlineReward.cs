@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>The gifts for time online. They unfold from a button that tells when the next one is ready.</summary>
@@ -61,6 +63,13 @@ public sealed class OnlineReward : Singleton<OnlineReward>
         sliProgress.Value = passed / Math.Max(1, rewardList.Count);
         txtNext.Value = rewardList.Exists(box => box.CanGetReward) ? "可领取"
             : rewardList.Find(box => box.State == RewardState.Doing)?.GetLeftTimeString() ?? "在线";
+    }
+
+    /// <summary>A remote control comes to the first gift that is ready when they unfold.</summary>
+    public void FocusReady()
+    {
+        if (FocusManager.Ins.Enable && itemList.Find(static box => box.Object.ActiveInTree && box.Worth == FirstChoice.Worth.Golden) is { } ready)
+            FocusManager.Ins.FocusDelayed(ready.Object.Get<FocusItem>());
     }
 
     /// <summary>Lists what all boxes hold.</summary>

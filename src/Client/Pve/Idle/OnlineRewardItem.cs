@@ -1,7 +1,9 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>A box on the bar of the time spent online.</summary>
-public sealed class OnlineRewardItem : Component, IPointerClick
+public sealed class OnlineRewardItem : Component, IPointerClick, IWorth
 {
     public SceneObject goEffect;
     public CommonItemIcon itemIcon;
@@ -14,6 +16,15 @@ public sealed class OnlineRewardItem : Component, IPointerClick
     public Text txtTime;
 
     OnlineRewardInfo? info;
+
+    FirstChoice.Worth? IWorth.Worth => Worth;
+
+    internal FirstChoice.Worth Worth => info?.State switch
+    {
+        RewardState.Completed => FirstChoice.Worth.Golden,
+        RewardState.Rewarded => FirstChoice.Worth.Spent,
+        _ => FirstChoice.Worth.Aside,
+    };
 
     public void Init(OnlineRewardInfo? info)
     {

@@ -331,6 +331,9 @@ public class FocusManager : Component
     /// <inheritdoc cref="FocusMemory.ReturnTo"/>
     internal void ReturnTo(Place screen, string path) => memory.ReturnTo(screen, path);
 
+    /// <inheritdoc cref="FocusMemory.Prefer"/>
+    internal void Prefer(FocusItem next) => memory.Prefer(next);
+
     public void Focus(FocusItem? item)
     {
         if (item == CurrentFocusItem)

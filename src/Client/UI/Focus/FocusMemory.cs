@@ -82,6 +82,15 @@ sealed class FocusMemory
     /// <summary>The player comes back to a screen that has been made anew.</summary>
     public void ReturnTo(Place screen, string path) => awaited[screen] = path;
 
+    /// <summary>The player comes back for another control than the one where he left its screen.</summary>
+    public void Prefer(FocusItem next)
+    {
+        foreach (var screen in awaited.Keys)
+            if (next.Place.IsBelow(screen))
+                awaited.Remove(screen);
+        next.HoldFirst();
+    }
+
     static string PathTo(Place control, Place screen)
     {
         var path = "";
@@ -183,8 +192,9 @@ sealed class FocusMemory
     /// </summary>
     static FocusItem? InPlaceOf(FocusItem left, List<FocusItem> items, FocusRoot? page)
     {
-        if (left.IsActive)
-            return null;
+        if (left.IsActive) // Beside a reward that has been taken may lie the next one.
+            return FirstChoice.Of(left) != FirstChoice.Worth.Spent ? null
+                : NearestTo(left, items.FindAll(item => item.Place.Parent == left.Place.Parent && FirstChoice.Of(item) >= FirstChoice.Worth.Golden));
         var cell = left.Object.GetAbove<BaseLoopListItem>();
         var next = NearestTo(left, items.FindAll(item => left.Place.IsBelow(item.Place) || left.Place.Parent == item.Place.Parent && item.Overlaps(left)
             || cell && item.Place.IsBelow(cell.Place) && FirstChoice.Of(item) > FirstChoice.Worth.Aside
