@@ -36,7 +36,7 @@ sealed partial class Guide
 
     /// <summary>
     /// Comes to an element, looks at the picture for ten seconds and presses then: with the mouse resting on it or coming from afar, or on
-    /// television by keys, with the same rest before each arrow.
+    /// television by keys, with the same rest before the first arrow.
     /// </summary>
     public void TapAtLeisure(Element what, bool rests = true)
     {
@@ -51,9 +51,9 @@ sealed partial class Guide
             Settle();
             return;
         }
+        Seconds(leisure);
         while (Remote.CurrentFocusItem != goal)
         {
-            Seconds(leisure);
             if (Remote.CurrentFocusItem is not { } from || Way(goal, Remote.CurrentFocusItems!) is not [var direction, ..])
                 throw new WalkFailure($"No arrows lead from {NameOf(Remote.CurrentFocusItem)} to {what}.");
             GoOn(direction);

@@ -171,11 +171,15 @@ sealed partial class Guide
             return; // What has closed gives the focus back to what had opened it.
         var area = Sight.AreaOf(item.Object);
         var isInPlace = Sight.Collide(area, origin.Area)
-            || !isThere && (FirstChoice.Of(item) >= FirstChoice.Worth.Waiting || origin.List && item.Object.GetAbove<ScrollView>() == origin.List);
+            || !isThere && (IsFirstChoice(item) || origin.List && item.Object.GetAbove<ScrollView>() == origin.List);
         if (!isInPlace)
             Note(isSame ? "answer" : "given back", stop,
                 $"the focus is on {NameOf(item)} ({Sight.PathOf(item.Object)}) and not {(isThere ? "on" : "in the place of")} {origin.Name} ({origin.Path})");
     }
+
+    /// <summary>Whether nothing on the page is more worth a press: the page may show something else now.</summary>
+    static bool IsFirstChoice(FocusItem item) =>
+        Remote.CurrentFocusItems is not { } all || all.TrueForAll(other => other.Root != item.Root || !other.IsActive || FirstChoice.Of(other) <= FirstChoice.Of(item));
 
     void Note(string kind, Stop stop, string what)
     {

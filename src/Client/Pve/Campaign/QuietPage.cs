@@ -10,6 +10,9 @@ namespace GameUI;
 /// </summary>
 public sealed class QuietPage : Component
 {
+    /// <summary>Seconds for which the panels are seen before they go, long enough to read the task.</summary>
+    const float Patience = 8;
+
     /// <summary>Seconds in which all panels go, and come back.</summary>
     const float Leaving = 1.6f, Returning = .15f;
 
@@ -22,9 +25,10 @@ public sealed class QuietPage : Component
     static SceneObject? atHand;
 
     /// <summary>The fight's room without the panels, like that of <see cref="FightRoom"/>.</summary>
-    public float Left, Right, Bottom, Top, Ceiling, Raised;
+    public float Left, Right, Bottom, Top, Ceiling;
 
     FightRoom room = null!;
+    double coveredAt;
     (float Left, float Right, float Bottom, float Top, float Ceiling) usual;
 
     /// <summary>Whether all panels are in their places.</summary>
@@ -45,7 +49,11 @@ public sealed class QuietPage : Component
         usual = (room.Left, room.Right, room.Bottom, room.Top, room.Ceiling);
     }
 
-    protected override void OnEnabled() => Pointers.Pressing += ComeBack;
+    protected override void OnEnabled()
+    {
+        coveredAt = Time.RealNow;
+        Pointers.Pressing += ComeBack;
+    }
 
     protected override void OnDisabled()
     {
@@ -66,7 +74,9 @@ public sealed class QuietPage : Component
 
     protected override void OnFrame()
     {
-        var leaves = FocusFingerTip.PlayerWatches;
+        if (!FocusFingerTip.IsInFight)
+            coveredAt = Time.RealNow;
+        var leaves = FocusFingerTip.PlayerWatches && Input.Idle > Patience && Time.RealNow > coveredAt + Patience;
         if (away == 0)
             atHand = App.Television ? FocusManager.Ins.CurrentFocusItem is var item && item ? item.Object : null : Pointers.Over;
         Open(Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning)));
@@ -81,6 +91,5 @@ public sealed class QuietPage : Component
         room.Bottom = Maths.Blend(usual.Bottom, Bottom, open);
         room.Top = Maths.Blend(usual.Top, Top, open);
         room.Ceiling = Maths.Blend(usual.Ceiling, Ceiling, open);
-        room.Raised = Raised * open;
     }
 }

@@ -3,9 +3,8 @@ namespace GameUI;
 /// <summary>What leaves its place while a <see cref="QuietPage"/> is quiet. With a <see cref="Group"/> beside it, it fades.</summary>
 public sealed class QuietPanel : Component
 {
-    /// <summary>Where it goes, right and up in pixels, and how large it is there.</summary>
+    /// <summary>Where it goes, right and up in pixels.</summary>
     public Vector2 Way;
-    public float Size = 1;
 
     /// <summary>When it goes, as a share of the time in which all go.</summary>
     public float Turn;
@@ -13,14 +12,13 @@ public sealed class QuietPanel : Component
     RectPlace place = null!;
     Group? group;
     Vector2 home;
-    Vector3 scale;
     float away;
 
     protected override void OnCreated()
     {
         place = (RectPlace)Place;
         group = Object.Get<Group>();
-        (home, scale) = (place.AnchoredPosition, place.LocalScale);
+        home = place.AnchoredPosition;
     }
 
     protected override void OnFrame() => Follow();
@@ -31,7 +29,6 @@ public sealed class QuietPanel : Component
             return;
         away = share;
         place.AnchoredPosition = home + Way * share;
-        place.LocalScale = scale * Maths.Blend(1, Size, share);
         if (group)
             group.Alpha = 1 - share;
     }

@@ -102,7 +102,7 @@ public static partial class FirstChoice
     [GeneratedRegex("换一批|刷新|重置|规则|预览|图鉴|说明|记录|排名")]
     private static partial Regex AsideWord();
 
-    [GeneratedRegex("[0-9]元$")]
+    [GeneratedRegex("[0-9]元$|^元宝完成$")]
     private static partial Regex Money();
 
     [GeneratedRegex("^(<[^>]*>)*[1-9]")]

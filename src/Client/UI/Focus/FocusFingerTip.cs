@@ -133,7 +133,8 @@ public class FocusFingerTip : FocusUI
         || Input.Idle > Glance && _item!.Object.GetAbove<SkillButton>() is { IsReady: false }
         || Input.Idle > Time.RealNow - openedAt - Settling && !page!.GetBelow<AdventurePlayBoard>(hidden: true));
 
-    static bool IsInFight => GameManager.ins is var fight && fight && fight.IsShow && (!fight.gameIsOver || fight.IsEnding) && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None
+    /// <summary>Whether nothing lies over a fight and its controls.</summary>
+    internal static bool IsInFight => GameManager.ins is var fight && fight && fight.IsShow && (!fight.gameIsOver || fight.IsEnding) && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None
         && NoticeTip.TipDatas.Count == 0;
 
     /// <summary>The wheel scrolls a list without the focus.</summary>

@@ -11,11 +11,11 @@ sealed class FocusMemory
     /// <summary>Seconds in which a new screen's later controls may still take the focus, unless the player has pressed a key.</summary>
     const float ChoiceTime = 1;
 
-    /// <summary>How many controls are remembered in the order of their use.</summary>
+    /// <summary>How many controls are remembered.</summary>
     const int MostUsed = 100;
 
-    /// <summary>The names of the used controls, the latest last.</summary>
-    readonly List<string> used = [];
+    /// <summary>The names of the used controls, and when each was used last.</summary>
+    readonly Dictionary<string, double> used = [];
 
     FocusItem? current;
 
@@ -62,11 +62,9 @@ sealed class FocusMemory
     public void NoteUse(FocusItem item)
     {
         var name = NameOf(item, item == current ? focusedOn : Menu);
-        item.UsedAt = Time.RealNow;
-        used.Remove(name);
-        used.Add(name);
+        item.UsedAt = used[name] = Time.RealNow;
         if (used.Count > MostUsed)
-            used.RemoveAt(0);
+            used.Remove(used.MinBy(static use => use.Value).Key);
     }
 
     /// <summary>The path of the control that the player used last on a screen, for <see cref="ReturnTo"/>.</summary>
@@ -237,17 +235,19 @@ sealed class FocusMemory
     {
         var menu = Menu;
         var last = items.FindAll(item => (item.IsActive || !page && item.Object.ActiveInTree) && IsRemembered(item) && MayReturn(item))
-            .MaxBy(item => (used.IndexOf(NameOf(item, menu)), item.UsedAt));
+            .MaxBy(item => (Math.Max(UsedAt(item), item.UsedAt), UsedAt(item), item.UsedAt)); // A row may show the next thing when its own has gone.
         if (last && !last.IsActive)
             last = items.FindAll(item => item.IsActive && item.Place.Parent == last.Place.Parent)
                 .MinBy(item => Vector3.Distance(item.GetFocusPos(true), last.GetFocusPos(true)));
-        if (!last || page && last.Root != page && (IsEntry(last) || used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(NameOf(last, menu))))
+        if (!last || page && last.Root != page && (IsEntry(last) || used.Any(use => use.Key.StartsWith(page.Object.Name) && use.Value > UsedAt(last))))
             return null;
         openUntil = 0;
         return last;
 
         bool IsRemembered(FocusItem item) =>
-            (item.FirstFocus || FocusManager.Ins.ContainsFirstFocus(item.EncodeString)) && (!IsTool(item) || used.Contains(NameOf(item, menu)));
+            (item.FirstFocus || FocusManager.Ins.ContainsFirstFocus(item.EncodeString)) && (!IsTool(item) || used.ContainsKey(NameOf(item, menu)));
+
+        double UsedAt(FocusItem item) => used.GetValueOrDefault(NameOf(item, menu));
     }
 
     /// <summary>The control that the screen is for. For a second the present one gives way only to a better one.</summary>
