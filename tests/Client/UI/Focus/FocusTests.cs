@@ -296,6 +296,31 @@ public class FocusTests : ClientTest
         static void Fill(Place screen, int rows) => screen.Object.GetBelow<LoopListContent>()!.Refill(Enumerable.Range(0, rows).ToList());
     }
 
+    [Theory]
+    [InlineData("Golden", "second")]
+    [InlineData("Aside", "first")]
+    public void After_a_reward_the_focus_goes_to_the_next_one_that_is_ready(string next, string expected)
+    {
+        AddButtons("first second +main");
+        Frames(10);
+        var (first, second) = (Find("first"), Find("second"));
+        manager.Focus(first);
+        Strike(Key.Return);
+        (first.Object.Add<Gift>().Worth, second.Object.Add<Gift>().Worth) = (expected == "first" ? FirstChoice.Worth.Plain : FirstChoice.Worth.Spent, Enum.Parse<FirstChoice.Worth>(next));
+        NoticeTip.Ask("", static () => { });
+        Frames(10);
+        NoticeTip.Close();
+        Frames(30);
+        Assert.Equal(expected, Current);
+
+        FocusItem Find(string name) => UI.Dialog.GetLayer(0).Object.GetAllBelow<FocusItem>().Find(item => item.Object.Name == name)!;
+    }
+
+    sealed class Gift : Component, IWorth
+    {
+        public FirstChoice.Worth? Worth { get; set; }
+    }
+
     sealed class Page : DialogUI;
 
     [Fact]
@@ -593,27 +618,22 @@ public class FocusTests : ClientTest
         Assert.NotEqual(marked, manager.CurrentFocusItem);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_first_key_on_a_quiet_page_is_not_lost(bool leaves)
+    [Fact]
+    public void What_has_the_focus_stays_on_a_quiet_page()
     {
         var fight = new SceneObject("fight").Add<Game.GameManager>();
         (fight.Active, fight.IsShow) = (false, true);
         var page = SceneObject.NewRect("page", UI.Dialog.GetLayer(0));
         page.Add<Game.FightRoom>();
         page.Add<QuietPage>();
-        if (leaves)
-        {
-            page.Add<Group>();
-            page.Add<QuietPanel>();
-        }
+        var panel = page.Add<Group>();
+        page.Add<QuietPanel>();
         AddButtons("神器", page.Place);
         var presses = 0;
         page.GetBelow<FocusItem>()!.Object.Add<Button>().Click.Add(() => presses++);
-        Seconds(8);
+        Seconds(12);
         Strike(Key.Return);
-        Assert.Equal(1, presses);
+        Assert.Equal((1, 1), (panel.Alpha, presses));
     }
 
     [Theory]
