@@ -24,6 +24,9 @@ public class GameEvent : Singleton<GameEvent>
     /// <summary>Tells from which court and to which one the heroes set off.</summary>
     internal Action<Place, Place> OnMarch = delegate { };
 
+    /// <summary>Tells that the next fight begins where one has ended.</summary>
+    internal Action OnBegin = delegate { };
+
     /// <summary>Tells whether the player has won.</summary>
     internal Action<bool> OnEnd = delegate { };
 

@@ -22,6 +22,12 @@ public readonly record struct Acting(AnimationClip Clip, float Time)
     /// <summary>The direction in the world in which a blow bends him, and as length how far. 1 is far.</summary>
     public Vector3 Bent { get; init; }
 
+    /// <summary>The direction in the world to which his whole body leans, and as length how many degrees.</summary>
+    public Vector3 Lean { get; init; }
+
+    /// <summary>Whether he stands firmly, and neither steps nor bends as far as the clip does.</summary>
+    public bool IsFirm { get; init; }
+
     /// <summary>Which of several ways he reels in.</summary>
     public int Reeling { get; init; }
 

@@ -17,6 +17,10 @@ public partial class Figure
             turned = 0;
         }
         acting = now;
+        const float step = .01f, upright = .2f; // A tilt of one degree takes his feet so far with it.
+        var lean = Quaternion.Inverse(Place.Rotation) * now.Lean;
+        (Lean, Shift) = (new(lean.Z, 0, -lean.X), lean * step);
+        (Stride, Bending) = now.IsFirm ? (0, upright) : (1, 1);
         Pose.Sample(now.Clip, now.Time);
         turned += seconds;
         if (turned < now.Fade)

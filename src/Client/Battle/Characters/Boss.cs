@@ -60,12 +60,14 @@ public class Boss : CharacterCom
             return;
         figure.Defiant = true;
         characterHealth.doDeath += _ => figure.Defiant = false;
+        Object.Add<BossRage>();
+        if (FightShow.instance is { })
+            return;
         var gestures = Object.Add<BossGestures>();
         if (figure.Look!.Text("cape") == "shell")
             gestures.Crown = Pine;
         else if (figure.Look!.Text("wings") == "arms")
             gestures.Crown = FakeWorldBoss.RaisedArms;
-        Object.Add<BossRage>();
     }
 
     protected override void OnDestroyed() => bossList.Remove(this);

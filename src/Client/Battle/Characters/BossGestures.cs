@@ -55,7 +55,13 @@ public class BossGestures : CharacterCom
     internal int Staggers { get; private set; }
 
     /// <summary>How much larger he has become, as a factor.</summary>
-    internal float Growth { get; set; } = 1;
+    internal float Growth
+    {
+        get => rage ? rage!.Growth : field;
+        set;
+    } = 1;
+
+    BossRage? rage;
 
     /// <summary>How high what has to stay below the controls reaches, for a fighter of size 1: his horns, or what is higher.</summary>
     internal float Crown
@@ -127,20 +133,15 @@ public class BossGestures : CharacterCom
         figure = (Figure)characterRenderer.MainRenderer!;
         (pose, landing) = (new(this, figure), new(this));
         IsDuel = Party.Heroes(alive: true).Count == 1;
+        rage = Object.Get<BossRage>();
+        if (rage)
+            rage!.Rages += Roar;
         var animator = characterState.animator;
         animator.Replace("death", AnimationClip.Find("shatter"));
         animator.Replace("stand", AnimationClip.Find("guard"));
         figure.Stance = animator.ClipIn("stand");
         characterAttack.DoAttack += BeginSwing;
         characterHealth.doDeath += _ => Rest();
-    }
-
-    /// <summary>The effect that those of his realm have for something, or else the one for all, if there is one.</summary>
-    internal SceneObject? Own(string kind)
-    {
-        var realm = ((Figure)characterRenderer.MainRenderer!).Look!.Text("realm");
-        var path = Array.Find([$"effect/{kind}-{realm}", $"effect/{kind}"], static path => Resources.Has($"{path}.xml"));
-        return path is { } ? UResources.Load<SceneObject>(path) : null;
     }
 
     public void Roar() => Rise(BossMove.Roar);

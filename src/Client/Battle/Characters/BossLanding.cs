@@ -23,9 +23,9 @@ sealed class BossLanding
     public BossLanding(BossGestures demon)
     {
         (this.demon, looks) = (demon, demon.characterRenderer);
-        effects = BossMove.All.ToDictionary(static move => move, move => move.Effect is { } effect ? demon.Own(effect) : null);
+        effects = BossMove.All.ToDictionary(static move => move, move => move.Effect is { } effect ? looks.Own(effect) : null);
         limbs = new(looks);
-        glow = demon.Own("warning") is var warning && warning ? warning.Clone(looks.Shown) : null;
+        glow = looks.Own("warning") is var warning && warning ? warning.Clone(looks.Shown) : null;
         Warn(null);
     }
 

@@ -10,7 +10,7 @@ public class BossRage : CharacterCom
     /// <summary>The eyes of one who rages.</summary>
     internal const string Glare = "eye=glare/ff5a18 brow=angry";
 
-    const float Seconds = 1.2f, Growth = .16f;
+    const float Seconds = 1.2f, Growing = .16f;
 
     /// <summary>The parts of his life. He rages more with each that he has lost.</summary>
     internal const int Acts = 3;
@@ -25,13 +25,18 @@ public class BossRage : CharacterCom
     readonly Shader raging = Shader.Find("Models/Raging")!;
     readonly List<SceneObject> fires = [];
     readonly SceneObject?[] effects = new SceneObject?[Acts - 1];
-    BossGestures gestures = null!;
     Figure figure = null!;
     readonly Look[] raged = new Look[Acts - 1];
     float heat;
 
     /// <summary>How many thirds of his life he has lost while he lives.</summary>
     public int Act { get; private set; }
+
+    /// <summary>Raised when he begins to rage more.</summary>
+    internal Action Rages = delegate { };
+
+    /// <summary>How much larger he has become, as a factor.</summary>
+    internal float Growth => 1 + Growing * heat;
 
     /// <summary>The time at which he began to rage.</summary>
     internal double RagesSince { get; private set; }
@@ -44,9 +49,8 @@ public class BossRage : CharacterCom
 
     protected override void OnStarted()
     {
-        gestures = Object.Get<BossGestures>()!;
-        (effects[0], effects[1]) = (gestures.Own("rage"), gestures.Own("fury"));
-        fires.Add(gestures.Own("air")!.Clone(characterRenderer.MainRenderer!.Place));
+        (effects[0], effects[1]) = (characterRenderer.Own("rage"), characterRenderer.Own("fury"));
+        fires.Add(characterRenderer.Own("air")!.Clone(characterRenderer.MainRenderer!.Place));
         for (var i = 0; i < Lights.Length; i++)
             if (effects[Math.Max(i - 1, 0)] is var effect && effect && effect.GetBelow<Particles>() is { } light)
                 Lights[i] = light.StartColor;
@@ -97,7 +101,6 @@ public class BossRage : CharacterCom
         if (heat >= Act / (Acts - 1f))
             return;
         heat = Math.Min(heat + Time.Delta / Seconds, Act / (Acts - 1f));
-        gestures.Growth = 1 + Growth * heat;
         Glow(heat);
     }
 
@@ -106,7 +109,7 @@ public class BossRage : CharacterCom
         if (Act == 0)
             RagesSince = Time.Now;
         Act = act;
-        gestures.Roar();
+        Rages();
         figure.Look = raged[act - 1];
         foreach (var look in (ReadOnlySpan<Material[]>)[characterRenderer._normalMat, characterRenderer._hurtMat])
             foreach (var material in look)

@@ -18,7 +18,7 @@ public partial class CharacterRenderer
     {
         if (Mark is var mark && mark)
             mark.Emphasis = emphasis;
-        if (!Object.Get<BossGestures>()) // He has a rim of his own.
+        if (!IsGreat && !Object.Get<BossGestures>()) // He has a rim of his own.
             DrawLine(Maths.Blend(ink, side, Maths.Blend(Watching, 1, emphasis)), Line * Maths.Blend(Thin, 1, emphasis));
     }
 
@@ -50,10 +50,22 @@ public partial class CharacterRenderer
         }
     }
 
+    /// <summary>The effect that those of his realm have for something, or else the one for all, if there is one.</summary>
+    internal SceneObject? Own(string kind)
+    {
+        var realm = ((Figure)MainRenderer!).Look!.Text("realm");
+        var path = Array.Find([$"effect/{kind}-{realm}", $"effect/{kind}"], static path => Resources.Has($"{path}.xml"));
+        return path is { } ? UResources.Load<SceneObject>(path) : null;
+    }
+
+    /// <summary>Whether he is a great demon.</summary>
+    internal bool IsGreat { get; private set; }
+
     /// <summary>Lifts a boss from the ground: a broad dark rim round the body, and a crown of flames and smoke at his feet.</summary>
     internal void StandOut()
     {
         const float beyond = 1.9f;
+        IsGreat = true;
         var rim = new Color(.42f, .02f, .08f);
         DrawLine(rim, beyond);
         SceneObject? effect = GameObjectManager.Ins.BossEffect;

@@ -128,31 +128,9 @@ public class BossActs : Component
         const float usual = .5f, sudden = .14f;
         var lag = wrath == Wrath.None ? usual : sudden;
         var gloom = land!.Gloom;
-        var next = isOn && wrath != Wrath.None ? GloomOfWrath(lights[act].WithAlpha(1), act) : isOn && act > 0 ? GloomOf(lights[act].WithAlpha(1), act) : gloom with { Low = gloom.Low.WithAlpha(0) };
+        var next = isOn && wrath != Wrath.None ? RageLight.OfWrath(lights[act].WithAlpha(1), act) : isOn && act > 0 ? RageLight.OfAct(lights[act].WithAlpha(1), act) : gloom with { Low = gloom.Low.WithAlpha(0) };
         if (gloom.Low.A == 0)
             gloom = next with { Low = next.Low.WithAlpha(0) };
         land.Gloom = Gloom.Between(gloom, next, 1 - MathF.Exp(-Time.RealDelta / lag));
-    }
-
-    /// <summary>
-    /// In the second act his rage shines from the horizon up into a night sky, and in the last one the whole sky has its colour. The land stays light, so
-    /// that everybody stands out on it.
-    /// </summary>
-    static Gloom GloomOf(Color rage, int act)
-    {
-        var (pale, night, dusk, deep) = (new Color(1, .92f, .8f), new Color(.2f, .16f, .46f), new Color(.42f, .2f, .56f), rage * rage);
-        return act == 1
-            ? new(Maths.Blend(rage, Color.White, .3f).WithAlpha(.86f), Maths.Blend(night, deep, .2f), Maths.Blend(Color.White, rage, .1f))
-            : new(Maths.Blend(rage, pale, .55f).WithAlpha(.82f), Maths.Blend(dusk, deep, .45f), Maths.Blend(Color.White, rage, .1f));
-    }
-
-    /// <summary>
-    /// While he rises for a great blow night falls, and his light stands behind him: at first low at the horizon, then over half the sky, and at last over all
-    /// of it. Everybody still stands out on the land.
-    /// </summary>
-    internal static Gloom GloomOfWrath(Color rage, int act)
-    {
-        var (night, land) = (new Color(.07f, .06f, .2f), new Color(.76f, .76f, .92f));
-        return new(Maths.Blend(rage, Color.White, .3f).WithAlpha(.94f), Maths.Blend(night, rage, .3f * act), Maths.Blend(land, rage, .07f * act));
     }
 }

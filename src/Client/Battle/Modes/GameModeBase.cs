@@ -219,6 +219,23 @@ public class GameModeBase
             petals.StartColor = land.Petals;
     }
 
+    /// <summary>Tells that the fight is decided. The whole team comes to those who have won for it.</summary>
+    protected void TellEnd(bool isWon)
+    {
+        const float soon = .3f;
+        gameManager.HideNumbers();
+        GameEvent.Ins.OnEnd(isWon);
+        var winners = Winners(isWon).ToList();
+        foreach (var winner in winners)
+            winner.characterHealth.isNeverHurt = true; // The fallen have left poison and arrows.
+        gameManager.CallLater(() =>
+        {
+            foreach (var hero in TeamOf(isWon))
+                if (winners is [var first, ..] && !winners.Exists(winner => winner.c.info == hero))
+                    comrades.Add(Return(hero, isWon, first.transform.Position, first.transform.Forward));
+        }, soon);
+    }
+
     /// <summary>Who has come back for the picture of the winners.</summary>
     readonly List<CharacterCom> comrades = [];
 

@@ -9,7 +9,7 @@ namespace Game;
 public class GameModeMaze : WaveMode
 {
     const float RunSpeed = 7;
-    const float ClearDelay = 2;
+    const float ClearDelay = 2, BossSeen = 1.6f;
 
     /// <summary>The stage whose enemies this floor uses.</summary>
     public CampaignInfo CampaignInfo = null!;
@@ -26,27 +26,12 @@ public class GameModeMaze : WaveMode
 
     static ArenaSpawn Points => ArenaSpawn.Ins;
 
-    public override void OnWake()
-    {
-        if (GameModeConquestCamera.Ins)
-            GameModeConquestCamera.Ins.Active = true;
-        if (HighLightCamera.ins)
-            HighLightCamera.ins.Enable = true;
-    }
-
-    static void Watch(Hero hero, bool islerp)
-    {
-        if (GameModeConquestCamera.Ins)
-            GameModeConquestCamera.Ins.Follow(hero, islerp);
-    }
-
     public override void OnModeStart()
     {
         Prepare();
         CampaignInfo = Client.Maze.CurMazeInfo.CampaignInfo;
         foreach (var hero in Party.Enter(Client.Maze.Team, Points.playerSpawn))
             hero.characterAi.AutoFindPath = false;
-        Watch(Hero.CurrentAliveLeader!, islerp: false);
         gameManager.ShowGame(false);
     }
 
@@ -60,11 +45,11 @@ public class GameModeMaze : WaveMode
             return;
         // The clean-up after the last fight would remove the enemies of this one.
         gameManager.StopRoutine(finishing);
-        GiveBackColour();
         IsFightBoss = isBoss;
         isFighting = gameManager.NotInBattle = true;
         (CampaignInfo.WaveInfo ??= new(CampaignInfo)).InitInfo(isBoss);
         DamageStatis!.Restart();
+        GameEvent.Ins.OnBegin();
         InitHero();
         SpawnEnemy();
         var boss = WaveEnemies.Find(enemy => enemy.enemyDef!.BossType == BossType.Elite);
@@ -72,14 +57,14 @@ public class GameModeMaze : WaveMode
             StartRoutine(Meet(boss));
     }
 
-    /// <summary>Shows the boss before the heroes attack him.</summary>
+    /// <summary>All wait until one has seen the boss.</summary>
     IEnumerator Meet(Enemy boss)
     {
         gameManager.NotInBattle = false; // The heroes already take their places round him.
         CharacterCom[] waiting = [.. WaveEnemies, .. Party.Heroes(alive: true)];
         foreach (var fighter in waiting)
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
-        yield return Wait.Seconds(ShowArrival(boss, isAlone: true));
+        yield return Wait.Seconds(BossSeen);
         if (!isFighting || !boss)
             yield break;
         foreach (var fighter in waiting)
@@ -87,7 +72,6 @@ public class GameModeMaze : WaveMode
                 fighter.characterAi.Active = fighter.characterAttack.Active = true;
         DamageStatis!.Restart();
         Engage(boss);
-        ShowHeroes();
     }
 
     /// <summary>Sends the heroes from their places to the battle area, with all skills ready.</summary>
@@ -99,7 +83,6 @@ public class GameModeMaze : WaveMode
             hero.characterControl.RunAt(RunSpeed);
             hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Points.battleArea.Position);
         }
-        Watch(Hero.CurrentAliveLeader!, islerp: false);
     }
 
     public void SpawnEnemy()
@@ -153,7 +136,6 @@ public class GameModeMaze : WaveMode
     void Engage(CharacterCom target)
     {
         gameManager.NotInBattle = false;
-        FightFraming.Cut(); // Until now it showed the waiting heroes from near.
         foreach (var hero in Party.Heroes(alive: true))
         {
             Ready(hero);
@@ -170,9 +152,7 @@ public class GameModeMaze : WaveMode
 
     public override void OnHeroDead(CharacterCom hero, CharacterCom? murderer)
     {
-        if (Hero.CurrentAliveLeader is var leader && leader)
-            Watch(leader, islerp: true);
-        else if (isFighting)
+        if (isFighting && !Hero.CurrentAliveLeader)
             RoundFinsh(false);
     }
 
@@ -186,7 +166,7 @@ public class GameModeMaze : WaveMode
     {
         isFighting = false;
         gameManager.NotInBattle = true;
-        PlayEnding(isWin);
+        TellEnd(isWin);
         finishing = StartRoutine(AfterStoryRoundFinish(isWin));
     }
 
@@ -199,7 +179,6 @@ public class GameModeMaze : WaveMode
         if (!isWin)
             ReportDefeat();
         yield return Wait.Seconds(ClearDelay);
-        GiveBackColour();
         if (!isWin)
             Party.Destroy(Hero.HeroList);
         ClearBattlefield();

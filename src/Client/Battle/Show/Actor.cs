@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A fighter as one sees him. Nobody else writes where he is seen and what his figure does.</summary>
-sealed class Actor(CharacterRenderer body, Stage stage)
+class Actor(CharacterRenderer body, Director director)
 {
     /// <summary>How far he sways round his mark while he waits, and how fast.</summary>
     const float Sway = .09f, Swaying = 1.7f;
@@ -13,6 +13,8 @@ sealed class Actor(CharacterRenderer body, Stage stage)
     Place? meeting;
     Vector3 last;
     float pastViewer;
+
+    Stage Stage => director.Stage;
 
     public CharacterRenderer Body => body;
     public Look Look => figure.Look!;
@@ -26,19 +28,34 @@ sealed class Actor(CharacterRenderer body, Stage stage)
     public bool IsSeen => Mark;
     public bool Fights => IsSeen && IsAlive;
 
-    /// <summary>Where he stands now, on the stage.</summary>
+    /// <summary>Where he stands now, on the Stage.</summary>
     public Vector3 Home => Standing is var place && place ? place!.LocalPosition : default;
 
     Place? Standing => meeting ? meeting : Mark;
 
     /// <summary>Whether he stands where all look in an exchange.</summary>
-    public bool IsInMiddle => meeting == stage.MeetingOf(IsOurs);
+    public bool IsInMiddle => meeting == Stage.MeetingOf(IsOurs);
 
     /// <inheritdoc cref="Stage.Room"/>
-    public float Room => stage.Room;
+    public float Room => Stage.Room;
 
     /// <summary>How far from him his weapon meets somebody.</summary>
     public float Reach => body.Reach;
+
+    /// <summary>What he does who strikes in a beat, is struck or falls in it, and who comes with it.</summary>
+    public virtual Movement Strikes(Beat beat, AnimationClip swing) => new Strike(beat, swing);
+    public virtual Movement Suffers(Beat beat) => new Struck(beat);
+    public virtual Movement Falls(Beat beat) => new Fall(beat, ClipOf("death"));
+    public virtual Movement Comes(Beat beat) => new LeapIn(beat);
+
+    /// <summary>The beat that a skill is worth, if it is one that all have to watch.</summary>
+    public virtual BeatKind? GreatMoment(CharacterSkillSlot skill) => skill.IsStrongest ? BeatKind.GreatSkill : null;
+
+    /// <summary>How much larger he has become in this fight, as a factor.</summary>
+    protected virtual float Growth => 1;
+
+    /// <summary>How many degrees he turns from the viewer at most.</summary>
+    protected virtual float Farthest => 100;
 
     public AnimationClip ClipOf(string state) => clips.ClipIn(state)!;
 
@@ -47,7 +64,7 @@ sealed class Actor(CharacterRenderer body, Stage stage)
     public AnimationClip? Feat => Look.Text("feat") is { } name ? AnimationClip.Find("feat", name) : null;
 
     /// <summary>A direction on the stage, in the world.</summary>
-    public Vector3 InWorld(Vector3 way) => stage.Place.DirectionToWorld(way);
+    public Vector3 InWorld(Vector3 way) => Stage.Place.DirectionToWorld(way);
 
     /// <summary>How far he has to turn from his foe to look at the viewer.</summary>
     public float TurnToViewer => -pastViewer;
@@ -91,9 +108,9 @@ sealed class Actor(CharacterRenderer body, Stage stage)
     /// <summary>Turns to somebody, but never his back to the viewer.</summary>
     void Face(Vector3 way, float seconds)
     {
-        const float farthest = 100, turning = 900, ahead = .3f;
+        const float turning = 900, ahead = .3f;
         var right = MathF.Abs(way.X) > ahead ? way.X : -Home.X;
-        var wanted = Math.Min(180 - MathF.Abs(MathF.Atan2(way.X, way.Z)) / Maths.ToRadians, farthest) * (right < 0 ? 1 : -1);
+        var wanted = Math.Min(180 - MathF.Abs(MathF.Atan2(way.X, way.Z)) / Maths.ToRadians, Farthest) * (right < 0 ? 1 : -1);
         pastViewer = Maths.MoveTowards(pastViewer, wanted, pastViewer == 0 ? 180 : turning * seconds);
     }
 
@@ -104,12 +121,12 @@ sealed class Actor(CharacterRenderer body, Stage stage)
         Waits = true, Watched = foe?.Body.Face, Target = foe?.figure,
     });
 
-    void Write(in Appearance seen, bool isShown, float seconds)
+    protected virtual void Write(in Appearance seen, bool isShown, float seconds)
     {
-        body.Aside = stage.Place.ToWorld(seen.At) - body.transform.Position;
-        body.Turn = stage.Place.Angles.Y + 180 + pastViewer + seen.Turned - body.transform.Angles.Y;
+        body.Aside = Stage.Place.ToWorld(seen.At) - body.transform.Position;
+        body.Turn = Stage.Place.Angles.Y + 180 + pastViewer + seen.Turned - body.transform.Angles.Y;
         body.Shown!.Object.Active = isShown;
-        body.Growth = Maths.MoveTowards(body.Growth, Standing is var place && place ? place!.LocalScale.X : 1, seconds);
+        body.Growth = Maths.MoveTowards(body.Growth, Standing is var place && place ? place!.LocalScale.X * Growth : 1, seconds);
         body.characterHealth.LiesOn = seen.Alpha > 0;
         if (alpha != seen.Alpha)
             body.Fade(alpha = seen.Alpha);

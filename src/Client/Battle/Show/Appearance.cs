@@ -3,4 +3,5 @@ namespace Game;
 /// <summary>Where and how an <see cref="Actor"/> is seen in a frame. His place lies on the <see cref="Stage"/>: right, up and away from the viewer.</summary>
 /// <param name="Turned">Degrees by which he is turned away from whom he fights.</param>
 /// <param name="Alpha">Below 1 one sees through him.</param>
-readonly record struct Appearance(Vector3 At, Acting Acting, float Turned = 0, float Alpha = 1);
+/// <param name="Tall">How far he is stretched, as a factor. He becomes as much thinner.</param>
+readonly record struct Appearance(Vector3 At, Acting Acting, float Turned = 0, float Alpha = 1, float Tall = 1);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What all watch at a moment. None is the pause between two of them.</summary>
-public enum BeatKind { None, March, Arrival, Exchange, Clash, GreatSkill, Fall, Cheer, LastBlow, Victory, Portrait }
+public enum BeatKind { None, March, Arrival, Exchange, Clash, GreatSkill, Wrath, Rage, Fall, Cheer, LastBlow, Victory, Portrait }
 
 /// <summary>Who somebody is in a beat.</summary>
 public enum Role { None, Striker, Target }
@@ -35,7 +35,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>How much it matters that one sees it. One that matters more takes its place at once, but whoever is to fall in it would stand there for good.</summary>
     public int Priority => PriorityOf(greater ?? kind);
 
-    public static int PriorityOf(BeatKind kind) => kind switch { BeatKind.Exchange or BeatKind.Clash => 0, BeatKind.Portrait => 1, _ => 3 };
+    public static int PriorityOf(BeatKind kind) => kind switch { BeatKind.Exchange or BeatKind.Clash => 0, BeatKind.Portrait => 1, BeatKind.Wrath => 2, _ => 3 };
 
     /// <summary>Whether the rules have taken away one of the two.</summary>
     public bool IsGone => !striker.Body || !target.Body;
@@ -59,7 +59,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>What its blow does to each whom it meets. A great skill may meet all.</summary>
     public List<Wound> Wounds => wounds;
 
-    public bool Has(Actor actor) => actor == striker || actor == target || WoundOf(actor) is { };
+    public bool Has(Actor actor) => actor == striker || actor == target || HurlsAll || WoundOf(actor) is { };
 
     /// <summary>Whoever of a side is in it.</summary>
     public Actor Of(bool isOurs) => striker.IsOurs == isOurs ? striker : target;
@@ -87,7 +87,10 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public bool IsForAll => kind is BeatKind.March or BeatKind.Arrival or BeatKind.Cheer or BeatKind.Victory;
 
     /// <summary>Whether somebody strikes others in it.</summary>
-    public bool IsBlow => kind is BeatKind.Exchange or BeatKind.GreatSkill or BeatKind.Fall;
+    public bool IsBlow => kind is BeatKind.Exchange or BeatKind.GreatSkill or BeatKind.Fall or BeatKind.Wrath;
+
+    /// <summary>Whether a great demon hurls off all his opponents in it, be it with a skill or because he begins to rage.</summary>
+    public bool HurlsAll => kind is BeatKind.Wrath or BeatKind.Rage;
 
     /// <summary>Whether a blow of somebody strikes another in it. Only a great skill strikes others than its target.</summary>
     public bool Strikes(CharacterCom by, Actor on) =>

@@ -12,7 +12,7 @@ sealed class Director
     const float Pause = .12f, Idle = .4f;
 
     /// <summary>For how many seconds a beat is watched after its blow.</summary>
-    const float Exchanged = .6f, Crossing = .45f, GreatSkill = .8f, Arrival = .7f, Portrait = 1.6f;
+    const float Exchanged = .6f, Crossing = .45f, GreatSkill = .8f, Arrival = .7f, Entrance = 1.5f, Portrait = 1.6f;
 
     /// <summary>For how many seconds one first sees whoever has decided the fight.</summary>
     const float Honoured = .5f;
@@ -20,16 +20,24 @@ sealed class Director
     /// <summary>The seconds until one sees a blow that nobody has seen coming, and those for which a great skill is performed at least.</summary>
     const float Soon = .18f, Performing = 1;
 
-    readonly Stage stage;
+    /// <summary>How much more a blow is worth for each of the two whom one hasn't just watched. A hard one is worth 1.</summary>
+    const float Fresher = .5f;
+
+    readonly Stage court;
+    readonly List<CharacterRenderer> joining = [];
     readonly List<Actor> cast = [], newcomers = [];
     readonly Falls falls;
     (Wound Wound, Actor Striker, float Worth)? next;
     Beat? last;
+    Giant? raging;
     double greatAt = double.NegativeInfinity;
     float pause;
     bool? isWon;
 
-    public Director(Stage stage) => (this.stage, falls) = (stage, new(this));
+    public Director(Stage court) => (this.court, Stage, falls) = (court, court, new(this));
+
+    /// <summary>Where all stand now.</summary>
+    public Stage Stage { get; private set; }
 
     /// <summary>What is watched now.</summary>
     public Beat? Now { get; private set; }
@@ -52,16 +60,32 @@ sealed class Director
     /// <summary>At whom somebody looks: whoever of the other side is in the beat, or was in the last one.</summary>
     public Actor? Watched(Actor by) => (Now ?? last) is { Kind: not (BeatKind.March or BeatKind.Cheer) } beat ? beat.Of(!by.IsOurs) : null;
 
-    public void Join(CharacterRenderer body) => cast.Add(new(body, stage));
+    public void Join(CharacterRenderer body) => joining.Add(body);
+
+    /// <summary>Only when somebody comes onto the court it is known what he is.</summary>
+    void LetJoin()
+    {
+        for (var i = 0; i < joining.Count; i++)
+            if (joining[i] is var body && !body)
+                joining.RemoveAt(i--);
+            else if (body.Object.ActiveInTree)
+            {
+                cast.Add(body.IsGreat ? new Giant(body, this) : new Actor(body, this));
+                joining.RemoveAt(i--);
+            }
+    }
 
     public void Advance(float seconds)
     {
         Dismiss();
-        stage.Match(cast);
-        falls.Advance(isWon is { }, isUrgent: stage.Leaves);
+        LetJoin();
+        Stage.Match(cast);
+        falls.Advance(isWon is { }, isUrgent: court.Leaves);
+        if (raging is { } demon && Allows(BeatKind.Rage))
+            LetRage(demon);
         if (Now is { Kind: BeatKind.March, HasLanded: false } march)
         {
-            if (stage.GoOn(cast, seconds))
+            if (court.GoOn(cast, seconds))
                 march.Land();
         }
         else if (Now is { IsDue: true } due)
@@ -76,14 +100,14 @@ sealed class Director
         cast.RemoveAll(static actor => !actor.Body || !actor.Body.Object.Active);
         if (isWon is { } won)
             ShowWinners(won);
-        else if (stage.Leaves)
+        else if (court.Leaves)
             SetOff();
         else if (LetArrive())
             return;
         else if (pause >= Pause && next is { })
             Meet();
-        else if (pause > Idle && stage.Approach == 0 && Fresh(isOurs: true) is { } our && Fresh(isOurs: false) is { } their)
-            Begin(new(BeatKind.Clash, our, their, Soon, Crossing), static beat => new Clash(beat), static beat => new Clash(beat));
+        else if (pause > Idle && Stage.Approach == 0 && Fresh(isOurs: true) is { } our && Fresh(isOurs: false) is { } their)
+            Cross(new(BeatKind.Clash, our, their, Soon, Crossing));
     }
 
     /// <summary>Forgets those whom the rules have taken away in the midst of a beat, because another fight begins.</summary>
@@ -99,6 +123,7 @@ sealed class Director
     void SetOff()
     {
         const float cheering = .8f, arriving = .2f;
+        TakeStage(court);
         foreach (var actor in cast)
             if (actor.IsOurs && actor.IsAlive)
                 TakeMark(actor);
@@ -108,13 +133,13 @@ sealed class Director
         Now = cheers ? new(BeatKind.Cheer, first, first, 0, cheering) : new(BeatKind.March, first, first, float.PositiveInfinity, arriving);
         foreach (var actor in cast)
             if (actor.IsOurs && actor.Fights)
-                actor.Play(cheers ? new Rejoice(actor.ClipOf("show"), cheering) : new Run(Now, stage, actor.ClipOf("run")));
+                actor.Play(cheers ? new Rejoice(actor.ClipOf("show"), cheering) : new Run(Now, court, actor.ClipOf("run")));
     }
 
     /// <summary>The heroes set off to another court. If they have won a fight before, one sees them there at once.</summary>
     public void OnMarch(Place from, Place to)
     {
-        stage.Leave(from, to);
+        court.Leave(from, to);
         next = null;
         if (isWon is null)
             return;
@@ -152,15 +177,28 @@ sealed class Director
     bool LetArrive()
     {
         newcomers.Clear();
+        if (cast.Exists(static actor => actor.IsAlive && !actor.IsSeen))
+            TakeStage(court.For(cast));
         foreach (var actor in cast)
             if (actor.IsAlive && TakeMark(actor))
                 newcomers.Add(actor);
-        if (newcomers is not [var first, ..] || Fresh(!first.IsOurs) is not { } foe)
+        if ((newcomers.Find(static actor => actor is Giant) ?? newcomers.FirstOrDefault()) is not { } first || Fresh(!first.IsOurs) is not { } foe)
             return false;
-        Now = new(BeatKind.Arrival, first, foe, 0, Arrival);
+        Now = new(BeatKind.Arrival, first, foe, 0, first is Giant ? Entrance : Arrival);
         foreach (var actor in newcomers)
-            actor.Play(new LeapIn(Now));
+            actor.Play(actor.Comes(Now));
         return true;
+    }
+
+    /// <summary>Where all come together anew if others fight than before.</summary>
+    void TakeStage(Stage stage)
+    {
+        if (stage == Stage)
+            return;
+        Stage = stage;
+        foreach (var actor in cast)
+            if (actor.IsAlive)
+                actor.Appear(null);
     }
 
     /// <returns>Whether he had none yet.</returns>
@@ -168,13 +206,12 @@ sealed class Director
     {
         if (actor.IsSeen)
             return false;
-        foreach (var mark in actor.IsOurs ? stage.Ours : stage.Theirs)
-            if (IsFree(mark))
-            {
+        if (actor is Giant && Stage.Demon is var throne && throne && IsFree(throne!))
+            actor.Mark = throne;
+        foreach (var mark in actor.IsOurs ? Stage.Ours : Stage.Theirs)
+            if (!actor.IsSeen && IsFree(mark))
                 actor.Mark = mark;
-                return true;
-            }
-        return false;
+        return actor.IsSeen;
     }
 
     bool IsFree(Place mark)
@@ -185,26 +222,46 @@ sealed class Director
         return true;
     }
 
-    Beat Begin(Beat beat, Func<Beat, Movement> ofStriker, Func<Beat, Movement> ofTarget)
+    /// <param name="swing">The clip with which the striker strikes.</param>
+    Beat Begin(Beat beat, AnimationClip swing)
+    {
+        Gather(beat);
+        beat.Striker.Play(beat.Kind == BeatKind.GreatSkill ? new Cast(beat, swing) : beat.Striker.Strikes(beat, swing));
+        beat.Target.Play(beat.Target.Suffers(beat));
+        return beat;
+    }
+
+    void Cross(Beat beat)
+    {
+        Gather(beat);
+        beat.Striker.Play(new Clash(beat));
+        beat.Target.Play(new Clash(beat));
+    }
+
+    /// <summary>Brings all to where the beat needs them.</summary>
+    void Gather(Beat beat)
     {
         End();
         Now = beat;
-        beat.Striker.Go(beat.Skill is null ? stage.MeetingOf(beat.Striker.IsOurs) : stage.Casting);
-        beat.Target.Go(beat.Skill is null ? stage.MeetingOf(beat.Target.IsOurs) : null);
-        beat.Striker.Play(ofStriker(beat));
-        beat.Target.Play(ofTarget(beat));
-        return beat;
+        var meets = beat.Skill is null && !beat.HurlsAll;
+        beat.Striker.Go(meets ? Stage.MeetingOf(beat.Striker.IsOurs) : beat.HurlsAll ? null : Stage.Casting);
+        beat.Target.Go(meets ? Stage.MeetingOf(beat.Target.IsOurs) : null);
+        if (!beat.HurlsAll)
+            return;
+        foreach (var actor in cast)
+            if (actor.Fights && actor.IsOurs != beat.Striker.IsOurs && actor != beat.Target)
+                actor.Play(actor.Suffers(beat));
     }
 
     /// <summary>Where two fight at their marks, one sees a swing from its beginning.</summary>
     public void OnSwing(CharacterCom by, CharacterCom on, AnimationClip swing, float seconds)
     {
-        if (stage.Approach == 0 && Now is null && pause >= Pause && ActorOf(by) is { IsSeen: true } striker && ActorOf(on) is { IsSeen: true, IsAlive: true } target)
+        if (Stage.Approach == 0 && Now is null && pause >= Pause && ActorOf(by) is { IsSeen: true } striker && ActorOf(on) is { IsSeen: true, IsAlive: true } target)
             Exchange(striker, target, swing, seconds);
     }
 
     void Exchange(Actor striker, Actor target, AnimationClip swing, float seconds) =>
-        Begin(new(BeatKind.Exchange, striker, target, seconds, Exchanged), beat => new Strike(beat, striker.BlowFor(swing)), static beat => new Struck(beat));
+        Begin(new(BeatKind.Exchange, striker, target, seconds, Exchanged), striker.BlowFor(swing));
 
     /// <summary>
     /// Where two have to come together first, they do so for a hit that has already fallen: the heaviest one since the last beat, if possible of others.
@@ -216,15 +273,16 @@ sealed class Director
         next = null;
         if (!striker.IsAlive || !wound.Of.IsAlive)
             return;
-        Exchange(striker, wound.Of, striker.ClipOf("attack0"), stage.Approach);
+        Exchange(striker, wound.Of, striker.ClipOf("attack0"), Stage.Approach);
         Now!.Take(wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
     }
 
     /// <summary>Keeps a hit that nobody sees for the next beat, if it is worth more than the one kept before.</summary>
     void Note(Actor striker, Actor target, float damage, float weight, bool isCritical)
     {
-        var worth = weight + ((Now ?? last) is { } seen && (seen.Has(striker) || seen.Has(target)) ? 0 : 1);
-        if (stage.Approach == 0 || !striker.IsSeen || !target.IsSeen || striker.IsOurs == target.IsOurs || next is { } other && other.Worth >= worth)
+        var seen = Now ?? last;
+        var worth = weight + (seen?.Has(striker) == true ? 0 : Fresher) + (seen?.Has(target) == true ? 0 : Fresher);
+        if (Stage.Approach == 0 || !striker.IsSeen || !target.IsSeen || striker.IsOurs == target.IsOurs || next is { } other && other.Worth >= worth)
             return;
         var wound = new Wound(target);
         wound.Add(damage, weight, isCritical);
@@ -238,15 +296,19 @@ sealed class Director
         var aimed = by.characterAttack.attackTarget;
         if ((aimed && ActorOf(aimed!) is { IsSeen: true, IsAlive: true } foe && foe.IsOurs != caster.IsOurs ? foe : Fresh(!caster.IsOurs)) is not { } target)
             return;
-        if (!skill.IsStrongest && skill.skillObject!.affectUnionType == AffectUnionType.Enemy)
-            OnSwing(by, target.Body, skill.animation, skill.TriggerTime);
-        else if (skill.IsStrongest && Allows(BeatKind.GreatSkill) && Time.Now >= greatAt + stage.SkillRest)
+        if (caster.GreatMoment(skill) is not { } kind)
         {
+            if (skill.skillObject!.affectUnionType == AffectUnionType.Enemy)
+                OnSwing(by, target.Body, skill.animation, skill.TriggerTime);
+        }
+        else if (Allows(kind) && (kind != BeatKind.GreatSkill || Time.Now >= greatAt + Stage.SkillRest))
+        {
+            var beat = Begin(new(kind, caster, target, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill }, skill.animation);
+            if (kind != BeatKind.GreatSkill)
+                return;
             greatAt = Time.Now;
-            Begin(new(BeatKind.GreatSkill, caster, target, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill },
-                beat => new Cast(beat, skill.animation), static beat => new Struck(beat));
             if (caster.Feat is var feat && feat)
-                caster.Play(new Perform(Now!, feat!));
+                caster.Play(new Perform(beat, feat!));
         }
     }
 
@@ -268,7 +330,7 @@ sealed class Director
             return;
         }
         if (!beat.Has(target))
-            target.Play(new Struck(beat));
+            target.Play(target.Suffers(beat));
         var wound = beat.Take(target, damage, on.characterHealth.HitWeight, isCritical);
         if (beat.HasLanded)
             Counted?.Invoke(wound);
@@ -292,7 +354,25 @@ sealed class Director
     {
         TakeMark(striker); // Rules let him fight before one has seen him come.
         TakeMark(fallen);
-        return Begin(new(BeatKind.Fall, striker, fallen, Math.Max(Soon, stage.Approach), 0), beat => new Strike(beat, striker.ClipOf("attack0")), static beat => new Struck(beat));
+        return Begin(new(BeatKind.Fall, striker, fallen, Math.Max(Soon, Stage.Approach), 0), striker.ClipOf("attack0"));
+    }
+
+    /// <summary>A great demon who rages more has to show it.</summary>
+    public void OnRage(Giant demon) => raging = demon;
+
+    void LetRage(Giant demon)
+    {
+        raging = null;
+        if (demon.Fights && Fresh(!demon.IsOurs) is { } foe)
+            Begin(new(BeatKind.Rage, demon, foe, Performing, GreatSkill), Giant.Roaring);
+    }
+
+    /// <summary>Forgets the last fight on this court. All come anew.</summary>
+    public void OnBegin()
+    {
+        (Now, last, next, raging, isWon) = (null, null, null, null, null);
+        cast.Clear();
+        falls.Forget();
     }
 
     public void OnEnd(bool isWon) => this.isWon = isWon;
@@ -312,7 +392,7 @@ sealed class Director
         var victor = last?.Of(isWon) is { IsAlive: true } striker ? striker : Fresh(isWon);
         foreach (var actor in cast.OrderBy(actor => actor == victor ? 0 : 1))
         {
-            actor.Appear(actor.IsOurs == isWon && actor.IsAlive && place < stage.Winners.Count ? stage.Winners[place++] : null);
+            actor.Appear(actor.IsOurs == isWon && actor.IsAlive && place < Stage.Winners.Count ? Stage.Winners[place++] : null);
             actor.Play(new Rejoice(actor.ClipOf("show")));
         }
         if (victor is { })

@@ -10,9 +10,11 @@ sealed class Falls(Director director)
     const int Most = 2;
 
     /// <summary>For how many seconds one watches what follows the blow.</summary>
-    const float Felled = .95f, LastBlow = .75f;
+    const float Felled = .95f, LastBlow = .75f, Broken = Collapse.Bursts + .5f;
 
     readonly Queue<(Actor Striker, Actor Fallen)> waiting = [];
+
+    public void Forget() => waiting.Clear();
 
     public void Add(Actor striker, Actor fallen) => waiting.Enqueue((striker, fallen));
 
@@ -38,9 +40,9 @@ sealed class Falls(Director director)
 
     static void Fell(Actor fallen, Beat beat, bool decides)
     {
-        beat.Become(decides ? BeatKind.LastBlow : BeatKind.Fall, decides ? LastBlow : Felled);
+        beat.Become(decides ? BeatKind.LastBlow : BeatKind.Fall, fallen is Giant ? Broken : decides ? LastBlow : Felled);
         fallen.Stop();
-        fallen.Play(new Fall(beat, fallen.ClipOf("death")));
+        fallen.Play(fallen.Falls(beat));
     }
 
     static void FellBeside(Actor striker, Actor fallen)

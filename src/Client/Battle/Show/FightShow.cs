@@ -9,6 +9,7 @@ public class FightShow : Singleton<FightShow>
     public Stage Stage;
 
     readonly BlowSound sound = new();
+    readonly Tremors tremors = new();
     Director director = null!;
     View view = null!;
     Lights lights = null!;
@@ -32,18 +33,20 @@ public class FightShow : Singleton<FightShow>
     protected override void OnCreated()
     {
         base.OnCreated();
-        (director, view) = (new(Stage), new(Object.Get<Camera>()!, Stage));
+        director = new(Stage);
+        view = new(Object.Get<Camera>()!, director);
         director.Landed += Land;
         director.Counted += Count;
     }
 
     protected override void OnStarted()
     {
-        (lights, clearing) = (new(Object.Get<Camera>()!, Stage), new(Stage));
+        (lights, clearing) = (new(Object.Get<Camera>()!, director), new(Stage));
         var fight = GameEvent.Ins;
         fight.OnSwing += director.OnSwing;
         fight.OnMiss += director.OnMiss;
         fight.OnMarch += director.OnMarch;
+        fight.OnBegin += director.OnBegin;
         fight.OnEnd += director.OnEnd;
         fight.onCharacterHurt += (by, on, damage, isCritical, _, _) => director.OnHit(by, on, damage, isCritical);
         fight.OnCharacterDead += (kind, fallen, by) =>
@@ -66,7 +69,10 @@ public class FightShow : Singleton<FightShow>
         var (striker, target) = (beat.Striker.Body, beat.Target.Body);
         if (beat.Kind == BeatKind.Clash)
             striker.CrossWeapons(target, 0);
-        if (!beat.IsBlow || !GameManager.ins.IsShow)
+        if (!GameManager.ins.IsShow)
+            return;
+        tremors.Break(beat);
+        if (!beat.IsBlow)
             return;
         if (beat.Kind == BeatKind.LastBlow)
         {
@@ -104,6 +110,8 @@ public class FightShow : Singleton<FightShow>
     protected override void OnLateFrame()
     {
         Stage.Turn(Time.Delta);
+        if (director.Stage != Stage)
+            director.Stage.Turn(Time.Delta); // It stands on that one.
         director.Advance(Time.Delta);
         var seconds = Time.Delta > 0 ? Time.RealDelta : 0; // The view keeps its pace in slow time, but rests while the fight is paused.
         view.Show(director.Now, seconds);
@@ -111,6 +119,7 @@ public class FightShow : Singleton<FightShow>
             actor.Show(director.Watched(actor), isHidden: view.Hides(actor), Time.Delta);
         lights.Show(director.Now, director.Cast, seconds);
         clearing.Keep(director.Now, director.Cast);
+        tremors.Show(director.Now, director.Cast);
         NameSkill(director.Now);
     }
 

@@ -20,6 +20,7 @@ sealed class Lights
 
     readonly Field land = Scenes.Find<Field>()!;
     readonly TeamActs? acts = Scenes.Find<TeamActs>();
+    readonly RageLight rage = new(Scenes.Find<Field>()!);
     StageScenery? scenery;
     (Beat?, BeatKind?) lit;
     readonly Camera camera;
@@ -28,10 +29,10 @@ sealed class Lights
     /// <summary>What comes down on the target.</summary>
     SharedEnding? ending;
 
-    public Lights(Camera camera, Stage stage)
+    public Lights(Camera camera, Director director)
     {
         this.camera = camera;
-        camera.Drawing += _ => Particles.Crowd = lit.Item2 is BeatKind.LastBlow or BeatKind.Victory ? 0 : stage.Beside;
+        camera.Drawing += _ => Particles.Crowd = lit.Item2 is BeatKind.LastBlow or BeatKind.Victory ? 0 : director.Stage.Beside;
         camera.Drawn += _ => Particles.Crowd = 1;
     }
 
@@ -52,7 +53,9 @@ sealed class Lights
                 scenery = new(template!, beat!.Striker.Body, skill.stage ? null : beat.Striker.Look.Aura);
         }
         share = Maths.MoveTowards(share, beat is { Kind: BeatKind.GreatSkill } ? 1 : 0, seconds / Turning);
-        land.Gloom = Gloom.Between((acts ? acts!.Light : null) ?? dark with { Low = dark.Low.WithAlpha(0) }, dark, share);
+        rage.Show(cast.Find(static actor => actor is Giant { Fights: true }) as Giant, beat, seconds);
+        var sky = rage.Sky.Low.A > 0 ? rage.Sky : acts ? acts!.Light : null;
+        land.Gloom = Gloom.Between(sky ?? dark with { Low = dark.Low.WithAlpha(0) }, dark, share);
         scenery?.Advance(camera, beat!.HasLanded ? beat.Target.Body.Standing : null);
         if (ending is null && scenery?.Ending is var thing && thing && beat is { IsComing: true, HasLanded: false, Wounds.Count: > 0 })
             ending = BringDown(thing!.Object, beat);

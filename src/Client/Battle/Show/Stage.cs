@@ -15,6 +15,13 @@ public class Stage : Component
     /// </summary>
     public Place? OurMeeting, TheirMeeting, Casting;
 
+    /// <summary>Where a great demon stands. A stage with such a mark is there for the fight against him, and for at most so many heroes.</summary>
+    public Place? Demon;
+    public int Heroes = 5;
+
+    /// <summary>Stages for other fights on this court. The first one that suits those who fight is taken.</summary>
+    public List<Stage> Others = [];
+
     /// <summary>For how many seconds they are on their way there.</summary>
     public float Approach;
 
@@ -65,6 +72,18 @@ public class Stage : Component
             if ((shot.For != kind ? shot.For == BeatKind.None ? 1 : 0 : shot.AfterBlow == isAfter ? 3 : 2) is var next && next > fit)
                 (best, fit) = (shot, next);
         return best;
+    }
+
+    internal Stage For(List<Actor> cast)
+    {
+        var (heroes, isForDemon) = (0, false);
+        foreach (var actor in cast)
+            if (actor.IsAlive)
+                (heroes, isForDemon) = (heroes + (actor.IsOurs ? 1 : 0), isForDemon || actor is Giant);
+        foreach (var other in Others)
+            if ((other.Demon is var mark && mark) == isForDemon && heroes <= other.Heroes)
+                return other;
+        return this;
     }
 
     internal void Turn(float seconds)

@@ -12,6 +12,9 @@ sealed class Strike(Beat beat, AnimationClip swing) : Movement
     /// <summary>How near he comes at most. From there one still sees both faces.</summary>
     const float Nearest = 1.6f;
 
+    /// <summary>Whoever is so many times taller is a giant, at whose face he leaps, and how high that is for a height of 1 beyond it.</summary>
+    const float Giants = 1.4f, ToFace = .9f;
+
     public override bool IsOver => beat.HasMissed || beat.SinceBlow > Beat.Stop + Stays + Returning;
 
     public override Appearance Add(Actor actor, Appearance seen)
@@ -19,14 +22,16 @@ sealed class Strike(Beat beat, AnimationClip swing) : Movement
         var way = beat.Target.Home - seen.At;
         var (ahead, since) = (way.Normalized, beat.SinceBlow - Beat.Stop);
         var (there, left) = (ahead * Math.Max(0, way.Length - Math.Max(actor.Reach, Nearest)), Math.Max(0, beat.UntilBlow));
-        var at = beat.HasLanded ? there * Maths.Step(Stays + Returning, Stays, since)
-            : there * Maths.Step(Rushing, 0, left) - ahead * (Back * Maths.Step(0, Rushing, Age) * Maths.Step(0, Rushing, left));
+        var share = beat.HasLanded ? Maths.Step(Stays + Returning, Stays, since) : Maths.Step(Rushing, 0, left);
+        var back = beat.HasLanded ? 0 : Back * Maths.Step(0, Rushing, Age) * Maths.Step(0, Rushing, left);
+        var high = Math.Max(0, beat.Target.Body.Stature - Giants * actor.Body.Stature) * ToFace;
         return seen with
         {
-            At = seen.At + at,
+            At = seen.At + there * share - ahead * back + Vector3.Up * (high * share),
             Acting = seen.Acting with
             {
                 Clip = swing, Time = swing.Events[0].Time + (beat.HasLanded ? Math.Max(0, since) : -left), Fade = .06f, Waits = false, Face = "fierce",
+                IsInAir = high * share > 0,
             },
         };
     }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Takes the camera to the shot of each beat. Nobody else moves it.</summary>
-sealed class View(Camera camera, Stage stage)
+sealed class View(Camera camera, Director director)
 {
     /// <summary>What the camera looks at on the stage, from how far, and its angles.</summary>
     readonly record struct Pose(Vector3 Focus, float Distance, Vector3 Angles)
@@ -9,6 +9,8 @@ sealed class View(Camera camera, Stage stage)
         public static Pose Blend(in Pose from, in Pose to, float share) =>
             new(Maths.Blend(from.Focus, to.Focus, share), Maths.Blend(from.Distance, to.Distance, share), Maths.Blend(from.Angles, to.Angles, share));
     }
+
+    Stage Stage => director.Stage;
 
     CameraShot? shot;
     Beat? beat;
@@ -23,7 +25,7 @@ sealed class View(Camera camera, Stage stage)
 
     public void Show(Beat? beat, float seconds)
     {
-        var next = stage.ShotFor(beat);
+        var next = Stage.ShotFor(beat);
         this.beat = beat;
         followed = next.Of switch { Role.Striker => beat?.Striker, Role.Target => beat?.Target, _ => null };
         if (next != shot)
@@ -31,9 +33,9 @@ sealed class View(Camera camera, Stage stage)
         shot = next;
         age += seconds;
         now = Pose.Blend(from, PoseOf(next, followed), next.Lag > 0 ? Maths.Step(0, next.Lag, age) : 1);
-        var rotation = Quaternion.FromAngles(now.Angles + new Vector3(0, stage.Place.Angles.Y, 0));
+        var rotation = Quaternion.FromAngles(now.Angles + new Vector3(0, Stage.Place.Angles.Y, 0));
         camera.Place.Rotation = rotation;
-        camera.Place.Position = stage.Place.ToWorld(now.Focus) - rotation * Vector3.Forward * now.Distance;
+        camera.Place.Position = Stage.Place.ToWorld(now.Focus) - rotation * Vector3.Forward * now.Distance;
     }
 
     Pose PoseOf(CameraShot shot, Actor? actor)

@@ -143,25 +143,8 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     public override void ResumeGame() => Time.Scale = gameManager.TimeScale;
 
-    public override void GameWin(CharacterCom? c) => End(isWon: true);
-    public override void GameFail() => End(isWon: false);
-
-    /// <summary>The whole team comes to those who have won for it.</summary>
-    void End(bool isWon)
-    {
-        const float soon = .3f;
-        gameManager.HideNumbers();
-        GameEvent.Ins.OnEnd(isWon);
-        var winners = Winners(isWon).ToList();
-        foreach (var winner in winners)
-            winner.characterHealth.isNeverHurt = true; // The fallen have left poison and arrows.
-        gameManager.CallLater(() =>
-        {
-            foreach (var hero in TeamOf(isWon))
-                if (winners is [var first, ..] && !winners.Exists(winner => winner.c.info == hero))
-                    Return(hero, isWon, first.transform.Position, first.transform.Forward);
-        }, soon);
-    }
+    public override void GameWin(CharacterCom? c) => TellEnd(isWon: true);
+    public override void GameFail() => TellEnd(isWon: false);
 
     public override void GameWinDelay() => Client.Game.GameWin(AllStars, true, null);
 

@@ -51,7 +51,7 @@ public class BossScenes : Singleton<BossScenes>
         Land.Shine(Maths.Blend(from.Glow, Now.Glow, faded), hearth, Reach);
         Land.Storm = Maths.Blend(from.Storm, Now.Storm, faded);
         wrath = Maths.MoveTowards(wrath, gestures.IsGreat ? 1 : 0, Time.Delta / Darkening);
-        Land.Gloom = Gloom.Between(Gloom.Between(from.Gloom, Now.Gloom, faded), BossActs.GloomOfWrath(Now.SkyLow.WithAlpha(1), act: 1), wrath);
+        Land.Gloom = Gloom.Between(Gloom.Between(from.Gloom, Now.Gloom, faded), RageLight.OfWrath(Now.SkyLow.WithAlpha(1), act: 1), wrath);
         if (gestures.SinceGreat < Breaking)
             Land.Pulse((Now.Glow * Brightest).WithAlpha(1), hearth, gestures.SinceGreat / Breaking);
         else if (age < Running || Now.Beat == 0)

@@ -10,7 +10,9 @@ public sealed class StageTests : ClientTest
     [InlineData("battle/teams", 5, true)]
     [InlineData("battle/teams", 8, false)]
     [InlineData("battle/teams", 8, true)]
-    public void No_head_hides_another_and_all_are_in_the_picture(string court, int foes, bool television)
+    [InlineData("scenes/mihunta", 1, false, true)]
+    [InlineData("scenes/mihunta", 1, true, true)]
+    public void No_head_hides_another_and_all_are_in_the_picture(string court, int foes, bool television, bool isGreat = false)
     {
         App.Television = television;
         GameClient.Client.Game.Mode = GameMode.Campaign;
@@ -20,6 +22,8 @@ public sealed class StageTests : ClientTest
         for (var i = 0; i < 5 + foes; i++)
         {
             var fighter = BattleTest.Champion(i < 5 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 5 - 2, 0, i / 5 - 1), i % 5);
+            if (isGreat && i == 5)
+                fighter.Object.Add<Boss>();
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         }
         Seconds(3);

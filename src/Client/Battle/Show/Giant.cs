@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>A great demon. He keeps his place and his face to the viewer, and puts his whole body into all that he does.</summary>
+sealed class Giant : Actor
+{
+    /// <summary>His blows at one opponent, in turn: he throws himself at him, sweeps him away with his whole side, or jumps and stamps.</summary>
+    static readonly Smite.Manner[] blows = [new(Over: 30), new(Over: 16, Round: 48), new(Over: 20, High: .2f)];
+
+    /// <summary>He puts all his strength into a leap, and hurls all off when he comes down.</summary>
+    static readonly Smite.Manner leap = new(Over: 11, High: .35f);
+
+    public static readonly AnimationClip Roaring = AnimationClip.Find("feat", "roar")!;
+
+    readonly Vector3 size;
+    int turn;
+
+    public Giant(CharacterRenderer body, Director director) : base(body, director)
+    {
+        size = body.BodyScale!.LocalScale;
+        Rage = body.Object.Get<BossRage>()!;
+        Rage.Rages += () => director.OnRage(this);
+        body.characterState.animator.Replace("death", AnimationClip.Find("shatter"));
+    }
+
+    public BossRage Rage { get; }
+
+    public override Movement Strikes(Beat beat, AnimationClip swing) => new Smite(beat, swing, beat.HurlsAll ? leap : blows[turn++ % blows.Length]);
+    public override Movement Suffers(Beat beat) => new Reel(beat);
+    public override Movement Falls(Beat beat) => new Collapse(beat, ClipOf("death"));
+    public override Movement Comes(Beat beat) => new Roar(beat, Roaring);
+    public override BeatKind? GreatMoment(CharacterSkillSlot skill) => BeatKind.Wrath;
+
+    protected override float Growth => Rage.Growth;
+    protected override float Farthest => 40;
+
+    protected override void Write(in Appearance seen, bool isShown, float seconds)
+    {
+        base.Write(seen with { Acting = seen.Acting with { IsFirm = true, Waits = false } }, isShown, seconds);
+        Body.BodyScale!.LocalScale = Vector3.Scale(size, new(2 - seen.Tall, seen.Tall, 2 - seen.Tall));
+    }
+}

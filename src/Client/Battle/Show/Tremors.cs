@@ -1,0 +1,124 @@
+namespace Game;
+
+/// <summary>
+/// What a great demon does to the ground. It glows where he is about to strike, what he brings down, such as an arm or a stone, hangs over his victims and falls
+/// with his blow, and the ground breaks there.
+/// </summary>
+sealed class Tremors
+{
+    /// <summary>Seconds in which a limb rises and falls, for which it lies where it has struck, and in which it draws back.</summary>
+    const float Rising = .35f, Falling = .16f, Lying = .25f, Leaving = .25f;
+
+    static readonly SceneObject? template = UResources.Load<SceneObject>("effect/limb"), cracks = UResources.Load<SceneObject>("effect/demon-cracks"),
+        bursts = UResources.Load<SceneObject>("effect/demon-bursts");
+
+    /// <param name="Side">The side of the demon on which it grows out of his back.</param>
+    readonly record struct Blow(Actor Victim, SceneObject Shown, Limb Limb, float Side);
+
+    readonly List<Blow> blows = [];
+    Beat? shown;
+    SceneObject? glow, wake;
+    bool hasBurst;
+
+    public void Show(Beat? beat, List<Actor> cast)
+    {
+        if (beat != shown)
+        {
+            End();
+            if (beat is { Kind: BeatKind.GreatSkill } && wake is { Active: true }) // It would stand before the caster, who is seen from near.
+                Pool.DespawnEffect(wake);
+            shown = beat;
+            if (beat is { Striker: Giant demon, HasLanded: false } && (beat.IsBlow || beat.HurlsAll))
+                Begin(beat, demon, cast);
+        }
+        if (beat is null)
+            return;
+        foreach (var blow in blows)
+            Move(blow, beat);
+        if (beat is { Kind: BeatKind.LastBlow or BeatKind.Fall, Target: Giant fallen } && !hasBurst && beat.SinceBlow >= Collapse.Bursts)
+        {
+            hasBurst = true;
+            ShowOn(fallen, bursts);
+        }
+    }
+
+    void Begin(Beat beat, Giant demon, List<Actor> cast)
+    {
+        const float underVictim = .3f;
+        if (!GameManager.ins.IsShow)
+            return;
+        foreach (var actor in cast)
+            if (actor == beat.Target || beat.HurlsAll && actor.Fights && actor.IsOurs != demon.IsOurs)
+                Raise(actor, demon);
+        if (demon.Body.Own("warning") is not { } warning || !warning)
+            return;
+        glow = warning.Clone((beat.HurlsAll ? demon : beat.Target).Body.Standing, Quaternion.Identity);
+        glow.Place.LocalScale = Vector3.One * (beat.HurlsAll ? 1 : underVictim);
+        SkillBaseAssist.BringForward(glow);
+    }
+
+    void Raise(Actor victim, Giant demon)
+    {
+        if (!template)
+            return;
+        var thing = Pool.SpawnEffect(template!, victim.Body.Standing);
+        SkillBaseAssist.BringForward(thing);
+        var limb = thing.GetBelow<Limb>()!;
+        limb.Show(demon.Look);
+        (limb.Raised, limb.Fallen) = (0, 0);
+        blows.Add(new(victim, thing, limb, victim.Home.X < demon.Home.X ? -1 : 1));
+    }
+
+    /// <summary>It grows out of his back and reaches round him, so that it doesn't hide his face.</summary>
+    static void Move(in Blow blow, Beat beat)
+    {
+        const float high = .75f, aside = .3f, behind = .3f, outwards = 1.1f;
+        var (limb, demon) = (blow.Limb, beat.Striker);
+        var (right, size) = (demon.InWorld(Vector3.Right * blow.Side), demon.Body.Stature * demon.Body.Growth);
+        limb.From = demon.Body.Standing + (Vector3.Up * high + right * aside + demon.InWorld(Vector3.Forward) * behind) * size;
+        limb.Out = (Vector3.Up + right * outwards).Normalized;
+        if (!beat.HasLanded)
+            blow.Shown.Place.Position = limb.To = blow.Victim.Body.Standing;
+        limb.Fallen = beat.HasLanded ? 1 : Maths.Clamp01(1 - beat.UntilBlow / Falling);
+        limb.Raised = beat.HasLanded ? Maths.Step(Lying + Leaving, Lying, beat.SinceBlow) : Maths.Step(0, Rising, beat.Age);
+        limb.Fallen = Math.Min(limb.Fallen, limb.Raised);
+    }
+
+    /// <summary>The ground breaks where he has come down, or under whom he has struck.</summary>
+    public void Break(Beat beat)
+    {
+        const float light = .45f;
+        if (glow)
+            glow!.Active = false;
+        if (beat.Target is Giant fallen && beat.Kind is BeatKind.LastBlow or BeatKind.Fall)
+            ShowOn((Giant)beat.Target, cracks);
+        if (beat.Striker is not Giant demon || beat.Kind == BeatKind.Victory)
+            return;
+        var isGreat = beat.HurlsAll || beat.Kind == BeatKind.Arrival;
+        if (demon.Body.Own(isGreat ? "wrath" : "thump") is var effect && effect)
+        {
+            wake = Pool.SpawnEffect(effect!, (isGreat ? demon : beat.Target).Body.Standing with { Y = 0 }, Quaternion.Looking(demon.InWorld(Vector3.Forward)));
+            SkillBaseAssist.BringForward(wake);
+        }
+        CharacterRenderer.ShakeView(isGreat ? 1 : light);
+    }
+
+    static void ShowOn(Giant demon, SceneObject? effect)
+    {
+        if (!effect || !GameManager.ins.IsShow)
+            return;
+        var shown = Pool.SpawnEffect(effect!, demon.Body.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        shown.Place.LocalScale = Vector3.One * demon.Body.Stature;
+        SkillBaseAssist.BringForward(shown);
+    }
+
+    void End()
+    {
+        foreach (var blow in blows)
+            Pool.DespawnEffect(blow.Shown);
+        blows.Clear();
+        if (glow)
+            glow!.Destroy();
+        (glow, hasBurst) = (null, false);
+    }
+}
