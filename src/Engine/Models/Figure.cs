@@ -169,8 +169,6 @@ public partial class Figure : ModelRenderer
     /// <summary>Whether it stands in a fight and is ready for its next blow.</summary>
     public bool Waits { get; set; }
 
-    /// <summary>Whether it leaves the eyes of all to others meanwhile, and neither feints nor beckons.</summary>
-    public bool Watches { get; set; }
     readonly Readiness readiness = new();
 
     /// <summary>How the whole body leans (degrees) and is moved, on top of its clip.</summary>
@@ -233,7 +231,7 @@ public partial class Figure : ModelRenderer
             Pose.Blend(calm, Calm);
         }
         if (Stance is { } stands)
-            readiness.Move(Pose, stands, Swing, Waits, Watches, swung, seconds);
+            readiness.Move(Pose, stands, Swing, Waits, swung, seconds);
         performs = Maths.MoveTowards(performs, isPerforming ? 1 : 0, Time.RealDelta / Performing);
         if (performs > 0)
             Pose.Blend(feat, performs);

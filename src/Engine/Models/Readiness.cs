@@ -21,7 +21,7 @@ sealed class Readiness
     static readonly int[] limbs =
         [.. ((string[])["chest", "armR", "armL", "foreR", "foreL", "wpR", "wpL", "legR", "legL", "shinR", "shinL"]).Select(Skeleton.Figure.Find)];
     readonly Pose taken = new(Skeleton.Figure);
-    float share, feinting;
+    float share;
 
     /// <summary>How his whole body is moved and leans.</summary>
     public Vector3 Shift { get; private set; }
@@ -30,12 +30,10 @@ sealed class Readiness
     public Vector3 Lean { get; private set; }
 
     /// <param name="pose">What he does otherwise. His limbs leave it.</param>
-    /// <param name="watches">Whether he only shifts his weight, so that he draws no eyes from others.</param>
     /// <param name="lived">His own time.</param>
-    public void Move(Pose pose, AnimationClip stance, AnimationClip? swing, bool waits, bool watches, float lived, float seconds)
+    public void Move(Pose pose, AnimationClip stance, AnimationClip? swing, bool waits, float lived, float seconds)
     {
         share = Maths.MoveTowards(share, waits ? 1 : 0, Rousing * seconds);
-        feinting = Maths.MoveTowards(feinting, waits && !watches ? 1 : 0, Rousing * seconds);
         (Shift, Lean) = (default, default);
         if (share == 0)
             return;
@@ -44,12 +42,12 @@ sealed class Readiness
         var aside = MathF.Sin(now / pause * MathF.Tau);
         var ahead = turn == 0 ? Ahead * During(.1f, .75f) : turn == 1 ? -Back * During(.1f, .75f) : 0;
         var round = turn == 2 ? Round * During(.1f, .75f) : 0;
-        Shift = new Vector3(aside * Aside * share + round * feinting, 0, ahead * feinting);
-        Lean = new Vector3(ahead * Into * feinting, 0, -aside * Over * share);
+        Shift = new Vector3(aside * Aside * share + round * share, 0, ahead * share);
+        Lean = new Vector3(ahead * Into * share, 0, -aside * Over * share);
         if ((turn switch { 0 => swing, 1 => AnimationClip.Find("act", "beckon"), _ => AnimationClip.Find("act", "prowl") }) is not { } way)
             return;
         taken.Sample(way, way.Trail is { } stroke ? Maths.Blend(stroke.From, stroke.To, Maths.Step(.5f, .62f, now)) : 0);
-        var whole = Resolve * feinting * During(.1f, .75f);
+        var whole = Resolve * share * During(.1f, .75f);
         foreach (var limb in limbs)
             if (taken.Angles[limb] != Vector3.Zero)
                 pose.Angles[limb] = Maths.Blend(pose.Angles[limb], taken.Angles[limb], whole);

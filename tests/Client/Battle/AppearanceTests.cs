@@ -69,32 +69,6 @@ public class AppearanceTests : BattleTest
     }
 
     [Fact]
-    public void Where_teams_meet_one_blow_at_a_time_stands_out()
-    {
-        var view = new SceneObject { Tag = "MainCamera" }.Add<Camera>();
-        view.Place.Position = new(0, 8, -10);
-        view.Place.Angles = new(35, 0, 0);
-        view.Object.Add<Crowd>();
-        view.Object.Add<Formation>();
-        (GameManager.ins.IsShow, GameManager.ins.NotInBattle) = (true, false);
-        new SceneObject().Add<ArenaSpawn>();
-        hero.Object.Destroy();
-        enemy.Object.Destroy();
-        CharacterHealth[] strikers = [Champion(CharacterUnion.Union_2, new(-1, 0, .5f)), Champion(CharacterUnion.Union_2, new(-1, 0, -.5f), 1)];
-        var victim = Champion(CharacterUnion.Union_4, default);
-        victim.HPMax = victim.HP = 1e5f;
-        var led = new HashSet<CharacterHealth>();
-        for (var i = 0; i < 400; i++)
-        {
-            Frames();
-            var held = strikers.Where(static striker => ((Figure)striker.characterRenderer.MainRenderer!).Held > .2f).ToArray();
-            Assert.InRange(held.Length, 0, 1);
-            led.UnionWith(held);
-        }
-        Assert.NotEmpty(led);
-    }
-
-    [Fact]
     public void Of_two_passing_looks_the_first_to_end_brings_the_normal_one_back()
     {
         var looks = enemy.characterRenderer;

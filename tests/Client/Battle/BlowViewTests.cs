@@ -4,34 +4,6 @@ namespace Tests.Battle;
 
 public class BlowViewTests : BattleTest
 {
-    [Fact]
-    public void Fighters_leap_out_of_their_ranks_and_back_while_the_rules_leave_them_on_their_spots()
-    {
-        var view = Watch(48);
-        view.Position = new(0, 12, -11);
-        view.Object.Add<Crowd>();
-        view.Object.Add<Formation>();
-        new SceneObject().Add<ArenaSpawn>();
-        GameManager.ins.IsShow = true;
-        GameManager.ins.NotInBattle = false;
-        var all = Enumerable.Range(0, 4).Select(i => Champion(i < 2 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 2 - .5f, 0, i / 2), i)).ToList();
-        foreach (var fighter in all)
-        {
-            fighter.characterAi.Active = false;
-            fighter.characterControl.agent.Radius = 0;
-        }
-        var spots = all.ConvertAll(static fighter => fighter.transform.Position);
-        var ways = all.ConvertAll(static _ => new List<float>());
-        for (var i = 0; i < 40; i++)
-        {
-            Seconds(.25f);
-            all.ForEach(static fighter => fighter.HP = fighter.HPMax);
-            foreach (var (way, fighter) in ways.Zip(all))
-                way.Add(fighter.characterRenderer.Standing.Z);
-        }
-        Assert.Equal(spots, all.ConvertAll(static fighter => fighter.transform.Position));
-        Assert.Contains(ways, static way => way.Max() - way.Min() > .7f);
-    }
 
     /// <summary>Two who strike only when a test says so, each so far from the middle.</summary>
     static (CharacterCom Striker, CharacterCom Victim) Opponents(float far)
@@ -141,26 +113,6 @@ public class BlowViewTests : BattleTest
         Assert.Equal((false, Vector3.Zero), (LeadingBlow.IsSeen, body.Blow));
     }
 
-    [Fact]
-    public void Between_two_teams_only_those_in_the_leading_blow_are_lit_and_then_all_again()
-    {
-        Watch(35).Object.Add<Crowd>();
-        new SceneObject().Add<ArenaSpawn>();
-        GameManager.ins.IsShow = true;
-        CharacterCom[] all = [Champion(CharacterUnion.Union_2, new(-3, 0, -1)), Champion(CharacterUnion.Union_4, new(3, 0, -1)),
-            Champion(CharacterUnion.Union_2, new(-3, 0, 2), 1), Champion(CharacterUnion.Union_4, new(3, 0, 2), 1)];
-        foreach (var fighter in all)
-            fighter.characterAi.Active = fighter.characterAttack.Active = false;
-        Seconds(1);
-        Strike(all[0], all[1]);
-        Seconds(Exchange.Stays * .8f);
-        Assert.Equal([true, true, false, false], Array.ConvertAll(all, static fighter => Brightness(fighter) > .95f));
-        Seconds(Exchange.Stays * 2);
-        Assert.All(all, static fighter => Assert.Equal(1, Brightness(fighter), .05f));
-
-        static float Brightness(CharacterCom fighter) => ((ModelRenderer)fighter.characterRenderer.MainRenderer!).Brightness;
-    }
-
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -188,33 +140,6 @@ public class BlowViewTests : BattleTest
             thrown = MathF.Max(thrown, ((Figure)struck.characterRenderer.MainRenderer!).Blow.Length);
         }
         Assert.True(farthest > step && leads == thrown > staggers, $"{farthest} {thrown}");
-    }
-
-    [Fact]
-    public void Two_of_two_teams_meet_between_them_for_the_leading_blow_while_all_others_stay()
-    {
-        var view = Watch(35);
-        view.Object.Add<Crowd>();
-        view.Object.Add<Formation>();
-        new SceneObject().Add<ArenaSpawn>();
-        GameManager.ins.IsShow = true;
-        GameManager.ins.NotInBattle = false;
-        var all = Enumerable.Range(0, 6).Select(i => Champion(i < 3 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 3 - 1, 0, i / 3 * 2 - 1), i % 3)).ToList();
-        foreach (var fighter in all)
-        {
-            fighter.characterAi.Active = fighter.characterAttack.Active = false;
-            fighter.characterControl.agent.Radius = 0;
-        }
-        Seconds(3);
-        var before = all.ConvertAll(static fighter => fighter.characterRenderer.Standing);
-        var (striker, victim) = (all[2], all[5]);
-        Strike(striker, victim);
-        Seconds(Exchange.Stays / 2);
-        var ways = all.ConvertAll(fighter => Vector3.Distance(fighter.characterRenderer.Standing, before[all.IndexOf(fighter)]));
-        Assert.All(ways.Index(), way => Assert.Equal(way.Index is 2 or 5, way.Item > .7f));
-        Assert.InRange(Vector3.Distance(striker.characterRenderer.Standing, victim.characterRenderer.Standing), .8f, 3.5f * Spotlight.Nearer);
-        Seconds(Exchange.Stays * 2);
-        Assert.All(all.Index(), fighter => Assert.InRange(Vector3.Distance(fighter.Item.characterRenderer.Standing, before[fighter.Index]), 0, .7f));
     }
 
     [Fact]

@@ -24,8 +24,7 @@ public partial class CharacterRenderer
     /// </summary>
     void StrikeAside(CharacterRenderer target)
     {
-        const float stretches = 6, outside = 1.3f, belowFace = .14f;
-        var apart = LeadingBlow.AmongTeams ? 1.2f : .45f;
+        const float stretches = 6, outside = 1.3f, belowFace = .14f, apart = .45f;
         if (!StrikesAside || HighLightCamera.IsTaken || GameManager.ins.IsEnding || Math.Abs(Time.RealNow - thrownAt) < apart || MainRenderer is not Figure figure)
             return;
         var dart = figure.Object.Get<Dart>()!;

@@ -99,7 +99,7 @@ public partial class CharacterRenderer
     /// <summary>Lets his heavy hit fall, or its light leave and land, when it is time.</summary>
     void FollowLight(Figure figure)
     {
-        var stepsOut = LeadingBlow.AmongTeams || MeetsWave && !App.Television; // Against waves, the ranks stand behind that ground in a wide picture.
+        var stepsOut = MeetsWave && !App.Television; // The ranks stand behind that ground in a wide picture.
         var drawing = stepsOut ? .55f : .28f;
         if (LeadingBlow.TakeDue(this, drawing) is { } due)
         {
@@ -158,8 +158,7 @@ public partial class CharacterRenderer
         }
         var isHeavy = characterState.IsCurrentState(CharacterFSM.State.Skill)
             && HitScale.InHits(target.characterHealth, damage) >= HitScale.Notable;
-        return (isHeavy || LeadingBlow.AmongTeams && LeadingBlow.AreFree(this, target))
-            && target.Object.Get<BossGestures>() is not { Acts: true } && MayLead && LeadingBlow.Defer(this, target, damage, isCritical);
+        return isHeavy && target.Object.Get<BossGestures>() is not { Acts: true } && MayLead && LeadingBlow.Defer(this, target, damage, isCritical);
     }
 
     /// <summary>The force of the lightest and of the hardest leading blow.</summary>
@@ -288,21 +287,18 @@ public partial class CharacterRenderer
     }
 
     /// <summary>
-    /// Lets whoever has felled one of a wave stand out, however he has done it. Most of them strike from afar and all at once. Between two teams nobody
-    /// draws the eyes from those who meet there.
+    /// Lets whoever has felled one of a wave stand out, however he has done it. Most of them strike from afar and all at once.
     /// </summary>
     void LeadToFallen(CharacterRenderer fallen)
     {
         const float lean = 12, stays = .7f; // The fallen is soon gone.
-        if (!MeetsWave && (!LeadingBlow.AmongTeams || LeadingBlow.IsSeen))
-            return;
-        if (!characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
+        if (!MeetsWave || !characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
             return;
         figure.Strike(BlowFor(Swing!), 0);
         figure.StrikeNow(stays);
         figure.Hold(stays, lean);
         castsUntil = Time.RealNow + stays;
-        ShowLanding(fallen, isThrown: Shoots || LeadingBlow.AmongTeams);
+        ShowLanding(fallen, isThrown: Shoots);
     }
 
     static bool MeetsWave => Crowd is var crowd && crowd && crowd!.MeetsWave;

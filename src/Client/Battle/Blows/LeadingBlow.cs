@@ -34,9 +34,6 @@ static class LeadingBlow
     /// <summary>The heaviest hit of a skill that waits to be seen.</summary>
     static DueHit due;
 
-    /// <summary>Whether two teams fight. Then the leading blows are all that is bright, except for great skills.</summary>
-    public static bool AmongTeams => ArenaSpawn.Ins && Boss.bossList.Count == 0; // In the maze a great demon may stand in the other team's place.
-
     /// <summary>Whether this is a fight in which only few blows at a time shine.</summary>
     public static bool Applies => Client.Game.Mode != GameMode.Tutorial;
 
@@ -107,9 +104,6 @@ static class LeadingBlow
                     return true;
         return false;
     }
-
-    /// <summary>Whether neither of two is in an exchange or still comes back from one.</summary>
-    public static bool AreFree(CharacterRenderer by, CharacterRenderer on) => !HasJustFought(by) && !HasJustFought(on);
 
     /// <summary>Whether a blow would fall at the same time as another one.</summary>
     static bool Collides(CharacterRenderer on, float untilBlow)

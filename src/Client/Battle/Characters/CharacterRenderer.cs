@@ -253,14 +253,13 @@ public partial class CharacterRenderer : CharacterCom
         KeepWeaponFrom(figure, reels ? null : target);
         figure.Side = marches ? Facing.SideOfMarch : null;
         // Between two sides only a great skill is worth more than the blow in which he stands.
-        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil && (HighLightCamera.Shows(this) || !LeadingBlow.AmongTeams && !MeetsWave))
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil && (HighLightCamera.Shows(this) || !MeetsWave))
             LetGo();
-        figure.Watches = LeadingBlow.AmongTeams && LeadingBlow.IsSeen && WatchesFight;
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
         if (!IsGiant)
-            figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack || IsReady && characterAttack.RestsAfterCombo ? 1 : figure.Watches && thrown is null ? OnGuard : 0, Time.Delta / Composing);
+            figure.Calm = Maths.MoveTowards(figure.Calm, StandsBack || IsReady && characterAttack.RestsAfterCombo ? 1 : 0, Time.Delta / Composing);
         var fight = Facing.FightBeside(this);
         (figure.Waits, figure.Fight) = (IsReady, Strikes ? null : fight);
         figure.Openness = fight.HasValue ? 1 : LeadingBlow.Shows(this) ? InBlow : null;
@@ -278,9 +277,6 @@ public partial class CharacterRenderer : CharacterCom
 
     /// <summary>How far the body of who strikes or is struck among many turns back to the viewer. Who waits turns all the way.</summary>
     const float InBlow = .85f;
-
-    /// <summary>How far he keeps his guard while he strikes beside a pair that all watch.</summary>
-    const float OnGuard = .75f;
 
     /// <summary>In how many seconds he takes up his stance again after a blow.</summary>
     const float Composing = .2f;

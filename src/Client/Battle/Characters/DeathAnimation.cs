@@ -101,7 +101,7 @@ public class DeathAnimation : Component
     {
         if (!Character)
             return;
-        waits = GameManager.ins.IsEnding ? 0 : LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow ? Finale.Flight
+        waits = GameManager.ins.IsEnding ? 0
             : HighLightCamera.UntilLanding(Character.characterRenderer);
         Character.characterRenderer.StandsOn = waits > 0;
         if (waits > 0)
@@ -173,7 +173,7 @@ public class DeathAnimation : Component
             return;
         if (waits > 0)
         {
-            waits = GameManager.ins.IsEnding ? 0 : LeadingBlow.AmongTeams && HighLightCamera.AwaitsBlow ? Finale.Flight
+            waits = GameManager.ins.IsEnding ? 0
                 : HighLightCamera.UntilLanding(Character.characterRenderer) is > 0 and var left ? left : waits - Time.RealDelta;
             if (waits <= 0)
                 Fall(Character);

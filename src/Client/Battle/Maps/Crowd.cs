@@ -108,7 +108,7 @@ public class Crowd : Component
             Admit();
         foreach (var member in members)
             Glide(member, HighLightCamera.OnStage || GameManager.ins.IsEnding ? real : Time.Delta); // All go to their places while time is slow.
-        Spotlight.Follow(formation is BossCourt ? Spotlight.BesideGiant : LeadingBlow.AmongTeams || MeetsWave ? Spotlight.Shaded : 1, GameManager.ins.IsEnding ? float.PositiveInfinity : real);
+        Spotlight.Follow(formation is BossCourt ? Spotlight.BesideGiant : MeetsWave ? Spotlight.Shaded : 1, GameManager.ins.IsEnding ? float.PositiveInfinity : real);
         if (GameManager.ins.IsEnding)
             dashes.End();
         else

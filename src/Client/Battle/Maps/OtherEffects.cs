@@ -30,7 +30,7 @@ sealed class OtherEffects
     {
         const float settling = .5f, receding = .12f;
         var isDuel = camera.Object.Get<BossActs>() is { IsDuel: true };
-        var wanted = isDuel ? 1 : LeadingBlow.AmongTeams || LeadingBlow.IsSeen ? 0 : IsStruck ? BesideBlow : 1; // Pale ones would look like litter.
+        var wanted = isDuel ? 1 : LeadingBlow.IsSeen ? 0 : IsStruck ? BesideBlow : 1; // Pale ones would look like litter.
         left = Maths.MoveTowards(left, wanted, Time.Delta / (wanted < left ? receding : settling));
     }
 

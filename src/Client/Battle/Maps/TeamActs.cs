@@ -1,9 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// Shows the fight of two teams in three acts, by how much the worse of them has lost: the light of the place turns with each. It stands after the
-/// <see cref="BossActs"/>, which lift what they find over the land.
-/// </summary>
+/// <summary>Divides the fight of two teams into three acts, by how much the worse of them has lost: the light of the place turns with each.</summary>
 public class TeamActs : Component
 {
     /// <summary>The shares of its life that a team has lost when the second and the last act begin.</summary>
@@ -13,7 +10,6 @@ public class TeamActs : Component
     const float Turning = 2.5f, Clearing = .7f;
 
     readonly Dictionary<CharacterUnion, float> whole = [];
-    Field land = null!;
     Gloom[] lights = [];
     float shown;
 
@@ -28,7 +24,7 @@ public class TeamActs : Component
 
     protected override void OnStarted()
     {
-        land = Object.Get<Field>()!;
+        var land = Object.Get<Field>()!;
         if ((land.Mood is var mood && mood ? mood : Mood.Find(land.Plan)) is var shining && shining)
             lights = shining.Acts;
     }
@@ -47,8 +43,6 @@ public class TeamActs : Component
         var share = Maths.Step(0, 1, shown <= 1 ? shown : shown - 1);
         var none = lights[0] with { Low = lights[0].Low.WithAlpha(0) };
         Light = shown <= 1 ? Gloom.Between(none, lights[0], share) : Gloom.Between(lights[0], lights[1], share);
-        if (FightShow.instance is null)
-            land.Gloom = Light.Value;
     }
 
     /// <summary>The share of its life that the worse team has lost. The fallen are no longer among the others.</summary>

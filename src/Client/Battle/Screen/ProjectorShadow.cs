@@ -20,10 +20,6 @@ public class ProjectorShadow : Singleton<ProjectorShadow>
             Place.Position = Target.Position + Offset;
         else if (Client.Game.Mode is GameMode.Campaign or GameMode.Trial && QarnCamera.Instance)
             Target = QarnCamera.Instance.Target;
-        else if (Client.Game.Mode == GameMode.Arena && GameModeArenaCamera.Ins)
-            Target = GameModeArenaCamera.Ins.target;
-        else if (Client.Game.Mode == GameMode.Conquest && GameModeConquestCamera.Ins)
-            Target = GameModeConquestCamera.Ins.target;
         (GroundShadow.Middle, GroundShadow.Width) = (Place.Position, Size * 2);
     }
 

@@ -142,10 +142,8 @@ public abstract class SkillBaseAssist : Component
         if (effect && strikes)
         {
             // Whatever strikes a whole team would burst as many times. One is seen whole, and the others beside it are small.
-            const float lesser = .75f, greatest = 1.25f, largestBlow = 1.4f, leading = .75f;
+            const float lesser = .75f, greatest = 1.25f, largestBlow = 1.4f;
             var (leads, weight) = (HighLightCamera.Leads(c.characterHealth.HitWeight), c.characterHealth.HitWeight);
-            if (LeadingBlow.AmongTeams && LeadingBlow.Joins(user, c) is var joins)
-                (leads, weight) = (joins, joins ? Math.Max(weight, leading) : weight);
             if (leads)
                 BringForward(effect);
             size *= (leads ? greatest : lesser) * (.7f + .6f * weight);
