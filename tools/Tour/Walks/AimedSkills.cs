@@ -4,7 +4,10 @@ using GameUI;
 
 namespace Tour;
 
-/// <summary>Drags skills out of their buttons in a trial and lets go over an enemy, whom each has to reach wherever he goes meanwhile.</summary>
+/// <summary>
+/// Drags skills out of their buttons in a trial and lets go over an enemy, whom each has to reach wherever he goes meanwhile. What can't be aimed shows no marker
+/// and is cast as by a tap.
+/// </summary>
 sealed class AimedSkills : IFeature
 {
     const int Casts = 20;
@@ -30,6 +33,7 @@ sealed class AimedSkills : IFeature
         guide.Until(() => guide.IsOpen<TrialsPlayBoard>() && !LoadingBar.IsShowing, 20);
         guide.Until(() => Mode.State == CampaignGameState.Fight, 30);
         guide.Seconds(2);
+        var isUnaimedTried = false;
         for (var cast = 0; cast < Casts;)
         {
             Protect();
@@ -37,6 +41,13 @@ sealed class AimedSkills : IFeature
             var skills = hero.characterSkill.skillSlots.FindAll(static slot => slot is { isPassive: false, unlocked: true, skillObject.runeInfo.runeType: not SkillRuneType.None });
             if (skills.Count > 0)
                 Cast(guide, hero, skills[cast % skills.Count], Mode.WaveEnemies[cast % Mode.WaveEnemies.Count], cast++);
+            else if (!isUnaimedTried)
+            {
+                isUnaimedTried = true;
+                var skill = hero.characterSkill.skillSlots.Find(static slot => slot is { isPassive: false, unlocked: true })!;
+                guide.Drag(Ready(guide, hero, skill), () => Vector2.Zero, () => guide.Expect(SkillRune.Ins.currentRuneBase is not { Object.Active: true }));
+                guide.Until(() => skill.currentCD > 0, 8);
+            }
             guide.Tap("changeHero");
         }
     }
@@ -49,12 +60,18 @@ sealed class AimedSkills : IFeature
                 fighter.characterHealth.isNeverHurt = true;
     }
 
-    static void Cast(Guide guide, Hero hero, CharacterSkillSlot skill, Enemy enemy, int number)
+    /// <summary>Returns where the button of a skill is that can be cast now.</summary>
+    static Vector2 Ready(Guide guide, Hero hero, CharacterSkillSlot skill)
     {
         guide.Until(() => !hero.characterState.IsCurrentState(CharacterFSM.State.Skill), 8);
         skill.ResetCD();
         guide.Seconds(.1f);
-        var button = Sight.AreaOf(guide.Cell<SkillButton>(button => button.whoSkill == SkillType.Normal && button.skillIndex == skill.index).Object).Center;
+        return Sight.AreaOf(guide.Cell<SkillButton>(button => button.whoSkill == SkillType.Normal && button.skillIndex == skill.index).Object).Center;
+    }
+
+    static void Cast(Guide guide, Hero hero, CharacterSkillSlot skill, Enemy enemy, int number)
+    {
+        var button = Ready(guide, hero, skill);
         var reached = false;
         hero.characterSkill.OnSkillSpawned += Watch;
         guide.Drag(button, () => (Vector2)QarnCamera.Instance.Cam.WorldToScreen(enemy.characterRenderer.Standing), () =>

@@ -24,8 +24,8 @@ static partial class HUDSpace
     static readonly Worth textWorth = new(Eyes: 12, Head: 6, Body: 2.5f, Giants: .1f);
 
     /// <summary>
-    /// Returns what a new text will cover on its way up: over the fighter's head and life bar, or beside his head if that hides less. A giant is so tall that one
-    /// looks at his face rather than up to what floats over him. Null if the text is not to be shown.
+    /// Returns what a new text will cover on its way up: over the fighter's head and life bar, or beside or under his head if that hides less. A giant's stands on
+    /// his chest if it can, because whoever strikes him leaps up beside his head and would seem to be meant. Null if the text is not to be shown.
     /// </summary>
     /// <param name="rise">How far above the fighter the middle of that is.</param>
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)

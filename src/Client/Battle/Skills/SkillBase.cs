@@ -144,7 +144,7 @@ public class SkillBase : Component
         if (skill.flight)
             skill.ShowFlight(skillObject.flight!.Place.LocalScale);
         HighLightCamera.Light(skill.Object, skillInfo.user);
-        if (FightShow.instance is { } show && show.Leads(skillInfo.user))
+        if (skillInfo.marked is { } || FightShow.instance is { } show && show.Leads(skillInfo.user)) // The player looks for what he has aimed.
             SkillBaseAssist.BringForward(skill.Object);
         skill.doSkillSpawned?.Invoke();
         return skill;
