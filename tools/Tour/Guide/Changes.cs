@@ -153,9 +153,11 @@ sealed class Changes(Guide guide)
         gold.ChangeValue(-held);
         MakeAnew();
         gold.SetRestoreValue(held);
-        guide.Seconds(gold.RestoreTime);
+        gold.SetValue(0, Client.System.NowTimeStamp - gold.RestoreTime + 1);
+        guide.Seconds(2);
         gold.SetRestoreValue(pace);
         guide.ReadGold();
+        guide.Seconds(1);
     }
 
     void BeginDay()

@@ -11,9 +11,17 @@ public class BuySkillPointDialog : DialogUI
     public Text txtCost;
     public Text txtReward;
 
+    int shownPoints;
+
     static SkillPoint Points => Client.Hero.SkillPoint!;
 
     public static void Show() => UI.Dialog.ShowUI<BuySkillPointDialog>(ThisInfo);
+
+    protected override void OnFrame()
+    {
+        if (Client.IsInited && Points.NowValue != shownPoints)
+            SetData();
+    }
 
     /// <summary>Points come back with time, and each day the price begins anew.</summary>
     public override void ResumeUI()
@@ -27,7 +35,8 @@ public class BuySkillPointDialog : DialogUI
         txtReward.Value = $"{Points.BuySpAmount}";
         txtCost.Value = $"{Points.BuyGemCost:#,0}";
         txtBoughtTimes.Value = $"{Points.TodayBuyTimes}";
-        txtCurrentSkillPoint.Value = $"{Points.NowValue}";
+        shownPoints = Points.NowValue;
+        txtCurrentSkillPoint.Value = $"{shownPoints}";
     }
 
     public void Buy() => BuyPoints(OnBought);

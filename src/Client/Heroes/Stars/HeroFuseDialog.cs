@@ -86,7 +86,11 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
         ShowCounts();
     }
 
-    void OnGoldChange(EventEnum type, object[] args) => ShowCounts();
+    void OnGoldChange(EventEnum type, object[] args)
+    {
+        ShowCounts();
+        loopListMat.RefreshItemData(); // Each hero's progress counts the gold.
+    }
 
     void ShowCounts()
     {

@@ -25,6 +25,11 @@ public sealed class RingTaskDetailsDialog : DialogUI
     public static void Show(int index) => UI.Dialog.ShowUI<RingTaskDetailsDialog>(ThisInfo, dialog => dialog.SetData(index));
     public static void Show(RingTaskData data) => UI.Dialog.ShowUI<RingTaskDetailsDialog>(ThisInfo, dialog => dialog.SetData(data));
 
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+
+    void OnGoldChange(EventEnum type, object[] args) => RingTaskItem.ShowDevoteItem(ringTaskData?.GetDevoteItem, DevoteItem, Amount);
+
     protected override void OnCreated() => contentPosition = RectContent.AnchoredPosition;
 
     public void SetData(int index) => SetData(Client.RingTask.CurTaskList?.ElementAtOrDefault(index));

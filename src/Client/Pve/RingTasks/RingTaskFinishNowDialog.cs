@@ -9,6 +9,7 @@ public sealed class RingTaskFinishNowDialog : DialogUI
     public Text txtFinishNowCost;
 
     Action? onDone;
+    long shownSecond;
 
     /// <param name="onDone">Runs after the task is finished and this dialog is closed.</param>
     public static void Show(Action? onDone) => UI.Dialog.ShowUI<RingTaskFinishNowDialog>(ThisInfo, dialog => dialog.SetData(onDone));
@@ -26,8 +27,16 @@ public sealed class RingTaskFinishNowDialog : DialogUI
         ShowCost();
     }
 
+    /// <summary>The nearer the hero comes, the less is left to pay for.</summary>
+    protected override void OnFrame()
+    {
+        if (shownSecond != Client.System.NowTimeStamp && Client.IsInited)
+            ShowCost();
+    }
+
     void ShowCost()
     {
+        shownSecond = Client.System.NowTimeStamp;
         if (Client.RingTask.CurTaskInfo is { } task)
             txtFinishNowCost.Value = $"x{(IsDone(task) ? 0 : task.FinishNowCostGem):#,0}";
         else

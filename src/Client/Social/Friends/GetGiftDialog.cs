@@ -13,7 +13,16 @@ public sealed class GetGiftDialog : DialogUI<GetGiftDialog>
 
     public static void Show(FriendInfo friend) => UI.Dialog.ShowUI<GetGiftDialog>(ThisInfo, dialog => dialog.SetData(friend));
 
-    protected override void OnDisabled() => scrollContent.ClearData();
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
+
+    protected override void OnDisabled()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+        scrollContent.ClearData();
+    }
+
+    /// <summary>A gift's price may have come within reach.</summary>
+    void OnGoldChange(EventEnum type, object[] args) => scrollContent.RefreshItemData();
 
     public void SetData(FriendInfo friend)
     {

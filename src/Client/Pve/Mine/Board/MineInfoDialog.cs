@@ -66,6 +66,7 @@ public sealed class MineInfoDialog : DialogUI
             return;
         shownSecond = Client.System.NowTimeStamp;
         UpdateButtonEnable();
+        SetRobTip();
         UpdateTipText();
     }
 
