@@ -10,8 +10,12 @@ sealed class Rankings : IFeature
     const int ArenaTitle = 32002;
     const int CampaignTitle = 32001;
 
+    /// <summary>It has to fit beside the VIP badge in the bar above the menus, and into each row.</summary>
+    const string LongestName = "天地玄黄宇宙洪荒";
+
     public void Walk(Guide guide)
     {
+        guide.OnServer(player => player.Profile["Nickname"] = LongestName);
         Open(guide);
         guide.Picture("Arena");
         guide.Tap(guide.Cell<ArenaRankingItem>(3));

@@ -5,10 +5,14 @@ public class TextTip : TipUI
 {
     const float TotalTime = 2.5f;
 
+    /// <summary>What stays free beside the longest texts, which are drawn smaller.</summary>
+    const float Margin = 80;
+
     public const string ITEM_NAME = "UI/Tip/TextTip";
     public static BaseUIInfo ThisInfo = new(UIType.Tip_Text, [ITEM_NAME]);
 
     public Text labTipText;
+    public LayoutSize textSize;
     public Group Group;
     float showTime = TotalTime;
 
@@ -18,6 +22,7 @@ public class TextTip : TipUI
     public void SetText(string text)
     {
         labTipText.Value = text;
+        textSize.PreferredWidth = Math.Min(labTipText.PreferredWidth, ((RectPlace)Place).Width - Margin);
         showTime = TotalTime;
         Group.Alpha = 1;
     }
