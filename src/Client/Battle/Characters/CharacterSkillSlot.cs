@@ -36,7 +36,7 @@ public class CharacterSkillSlot
     /// <summary>Whether it is the strongest that he casts so far: the third, or the second as long as he hasn't learnt that.</summary>
     internal bool IsStrongest => IsGreat || index == 1 && Owner && !Owner.skillSlots.Exists(static slot => slot.IsGreat && slot.unlocked);
 
-    public bool Useable => clientInfo is not null && unlocked && currentCD <= 0;
+    public bool Useable => clientInfo is not null && unlocked && !NoMoreChance && currentCD <= 0;
 
     /// <summary>
     /// Takes the values of a hero's skill. An active skill starts the fight with half its cool-down, and keeps what is left of it when the

@@ -347,7 +347,8 @@ public class SkillBase : Component
     };
 
     /// <summary>
-    /// Passes a character to the handlers at an index if it is hit. The hit is rolled once per use; allies are always hit.
+    /// Passes a character to the handlers at an index if it is hit. The hit is rolled once per use, but each time anew for a passive skill,
+    /// whose one use lasts for the whole fight; allies are always hit.
     /// </summary>
     public void Affect(SkillAffectIndex affectIndex, CharacterCom character, bool affectWhenMine = false)
     {
@@ -368,10 +369,10 @@ public class SkillBase : Component
     bool IsHit(CharacterCom user, CharacterCom character)
     {
         // Callers pass different components of a character, so its state component is the key.
-        if (missStateDic.TryGetValue(character.characterState, out var known))
+        if (!skillInfo.isPassive && missStateDic.TryGetValue(character.characterState, out var known))
             return known != MissState.Missed;
         var hit = GameFormula.CalcHitRate(user, character, out Critial);
-        missStateDic.Add(character.characterState, hit ? MissState.Hitted : MissState.Missed);
+        missStateDic[character.characterState] = hit ? MissState.Hitted : MissState.Missed;
         if (!hit)
         {
             var health = character.characterHealth;
