@@ -69,7 +69,6 @@ public partial class CharacterPage : CharacterBoardPage<CharacterPage>, IUpToDat
         heroInfo = hero;
         var kind = hero.Data.Data;
         UpgradeRedPoint.SetData(hero.UpgradeNotifyMark);
-        developButton.SetRedPiont(hero);
         SetEquip();
         SetStars(hero.Rank);
         ShowAttributes(hero);
@@ -97,6 +96,7 @@ public partial class CharacterPage : CharacterBoardPage<CharacterPage>, IUpToDat
 
     void ShowStarUp(HeroInfo hero)
     {
+        developButton.SetRedPiont(hero);
         imgFuseButton.Object.Active = Client.Hero.GetUpRankFunc is not { Unlocked: false };
         PlaxoGrey.SetGreyMaterailAll(imgFuseButton, !hero.CanFuse);
     }

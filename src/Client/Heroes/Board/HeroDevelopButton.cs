@@ -6,19 +6,23 @@ public class HeroDevelopButton : Component, IPointerClick
     public SceneObject? redPoint;
 
     NotifyMark? followed;
+    bool hasMaterials;
 
-    /// <summary>Lets the red dot follow the hero's star-up mark.</summary>
+    /// <summary>Lets the red dot follow the hero's star-up mark, which knows of the stones alone, as long as there are materials too.</summary>
     public void SetRedPiont(HeroInfo? hero)
     {
         if (hero == null)
             return;
         StopFollowing();
+        hasMaterials = hero.Rank.HasMaterials;
         followed = hero.Rank.NotifyMark;
         if (followed != null)
-            followed.OnChange += IsRedPointShow;
+            followed.OnChange += FollowMark;
         else
             IsRedPointShow(false);
     }
+
+    void FollowMark(bool isLit) => IsRedPointShow(isLit && hasMaterials);
 
     public void IsRedPointShow(bool shown)
     {
@@ -31,7 +35,7 @@ public class HeroDevelopButton : Component, IPointerClick
     void StopFollowing()
     {
         if (followed != null)
-            followed.OnChange -= IsRedPointShow;
+            followed.OnChange -= FollowMark;
         followed = null;
     }
 

@@ -67,6 +67,7 @@ public sealed class SkillListItem : BaseLoopListItem
             : skill.ExtraLevel < 1 ? $"{skill.Data.Name}       {Colored.Red($"Lv.{skill.BaseLevel}")}"
             : $"{skill.Data.Name}     {Colored.Red($"Lv.{skill.BaseLevel} （+{skill.ExtraLevel}）")}";
         growth.Show(skill, Present(skill), NextStep(skill));
+        growth.goArrow.Active = false; // What a step brings is no new value of the cool-down.
         ShowCost(skill);
         ShowButton(imgUnlockButton, !skill.Unlocked, skill.CanUnlock);
         ShowButton(imgUpgradeButton, skill is { Unlocked: true, IsMaxLevel: false }, skill.CanUpgrade);
@@ -91,9 +92,9 @@ public sealed class SkillListItem : BaseLoopListItem
         if (!skill.Unlocked || skill is { IsMaxLevel: true, IsMaxRating: true })
             return null;
         if (skill.IsMaxLevel)
-            return GrowthValue.Changed(skill.GetDescription(), skill.GetDescription(skill.Rating + 1));
-        var power = $"战力+{HeroInfo.PowerPerSkillLevel}";
-        return skill.Data is { Initiative: true, CDTimeDamping: < 0 } data ? $"{power} 每10级快{-10 * data.CDTimeDamping:0.#}秒" : power;
+            return $"升阶后：{GrowthValue.Changed(skill.GetDescription(), skill.GetDescription(skill.Rating + 1))}";
+        var power = $"每级战力+{HeroInfo.PowerPerSkillLevel}";
+        return skill.Data is { Initiative: true, CDTimeDamping: < 0 } data ? $"{power}，快{-data.CDTimeDamping:0.##}秒" : power;
     }
 
     void ShowCost(SkillInfo skill)

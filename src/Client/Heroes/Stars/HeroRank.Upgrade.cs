@@ -7,6 +7,9 @@ public partial class HeroRank
     /// <summary>The fuse stones suffice; gold and material heroes may still be missing.</summary>
     public bool CanUpgradeRank => GetUpgradeState() is HeroRankUpgradeState.NoGold or HeroRankUpgradeState.CanUpgrade;
 
+    /// <summary>Whether there are enough heroes, or common stones in their place, to give up for the next star.</summary>
+    internal bool HasMaterials => Client.Hero.GetCanFuseList(Hero).Count + Client.Hero.GetFuseSoulStoneList(Hero).Count >= Data.NeedHeroCount;
+
     public string GetStarItemName => Rank <= 3 ? "StarSmallItem" : Rank <= 6 ? "StarBlueItem" : "StarPurppleItem";
     public int GetStarCount => Client.Hero.GetRankStarCount(Rank);
 

@@ -21,10 +21,13 @@ public sealed class TeamUpDialog : DialogUI
 
     static bool IsStoryOn => UI.Help.CurrentHelp is UIType.Help_StoryGuide or UIType.Help_MainStory || Client.Script.IsScriptRunning;
 
-    /// <summary>Shows the rise when nothing else is going on, together with those that follow meanwhile.</summary>
+    /// <summary>
+    /// Shows the rise when nothing else is going on, together with those that follow meanwhile. When only the level has risen, the dialog with
+    /// its rewards tells it.
+    /// </summary>
     internal static void Greet(PlayerLevelState oldState)
     {
-        if (IsStoryOn)
+        if (IsStoryOn || Client.Me.DumpState().MaxHeroLevel <= oldState.MaxHeroLevel)
             return;
         if (!UI.EventMgr.Greetings.Has(Greeting.NewLevel))
             risenFrom = oldState;
