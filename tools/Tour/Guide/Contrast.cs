@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using GameUI;
 using SkiaSharp;
 
 namespace Tour;
@@ -32,12 +33,15 @@ static class Contrast
     public static List<Checks.Fault> Run(SKBitmap? drawn)
     {
         var sight = new Sight();
-        var texts = sight.Texts.Where(text => !Checks.IsExempt(text.Object) && sight.IsInFront(text) && Sight.LayerOf(text) >= Checks.MenuLayer
+        var texts = sight.Texts.Where(text => !Checks.IsExempt(text.Object) && !IsQuiet(text) && sight.IsInFront(text) && Sight.LayerOf(text) >= Checks.MenuLayer
             && !sight.PanelsOver(text).Any(panel => Sight.DialogOf(panel) != Sight.DialogOf(text) || panel.Color.A * panel.GroupAlpha > .99f)).ToList();
         using var redrawn = drawn is null ? Window.DrawPicture().Read() : null;
         using var ground = DrawWithoutTexts(sight);
         return [.. texts.Select(text => Judge(text, sight, drawn ?? redrawn!, ground)).OfType<Checks.Fault>()];
     }
+
+    /// <summary>What is seldom needed in a fight is faint while the player watches, and clear as soon as he reaches for it.</summary>
+    static bool IsQuiet(Text text) => FocusFingerTip.PlayerWatches && text.Object.GetAbove<QuietButton>();
 
     static SKBitmap DrawWithoutTexts(Sight sight)
     {
