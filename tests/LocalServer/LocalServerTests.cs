@@ -51,7 +51,8 @@ public sealed class LocalServerTests : IDisposable
     {
         new Server.SaveFiles(folder, _ => { }).Dispose();
         if (!OperatingSystem.IsWindows())
-            Assert.All(Directory.GetFiles(folder), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+            foreach (var file in Directory.GetFiles(folder))
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
     }
 
     [Fact]

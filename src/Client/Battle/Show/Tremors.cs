@@ -25,7 +25,7 @@ sealed class Tremors
         if (beat != shown)
         {
             End();
-            if (beat is { Kind: BeatKind.GreatSkill } && wake is { Active: true }) // It would stand before the caster, who is seen from near.
+            if (beat is { Kind: BeatKind.GreatSkill } && wake && wake.Active) // It would stand before the caster, who is seen from near.
                 Pool.DespawnEffect(wake);
             shown = beat;
             if (beat is { Striker: Giant demon, HasLanded: false } && (beat.IsBlow || beat.HurlsAll))
@@ -50,7 +50,8 @@ sealed class Tremors
         foreach (var actor in cast)
             if (actor == beat.Target || beat.HurlsAll && actor.Fights && actor.IsOurs != demon.IsOurs)
                 Raise(actor, demon);
-        if (demon.Body.Own("warning") is not { } warning || !warning)
+        var warning = demon.Body.Own("warning");
+        if (!warning)
             return;
         glow = warning.Clone((beat.HurlsAll ? demon : beat.Target).Body.Standing, Quaternion.Identity);
         glow.Place.LocalScale = Vector3.One * (beat.HurlsAll ? 1 : underVictim);
