@@ -43,6 +43,7 @@ static class Checks
             .. App.Television ? Reach(controls) : [],
             .. App.Television ? Lead(controls) : [],
             .. App.Television && !PlaysByKeys ? First() : [],
+            .. App.Television ? Mark() : [],
             .. App.Television ? Back() : [],
         ];
     }
@@ -200,6 +201,12 @@ static class Checks
             select At(first.Object, "first", $"the remote control starts on {Sight.NameOf(first.Object)}, which costs or leads away, and not on "
                 + $"{Sight.NameOf(better.Object)}. Give the best control tag=\"first\".");
     }
+
+    /// <summary>The ring is seen wherever the focus is, unless the pointer has scrolled that away or a screen without controls lies over it.</summary>
+    static IEnumerable<Fault> Mark() =>
+        Guide.KeysWork && FocusManager.Ins.CurrentFocusItem is { IsShowEffect: true, IsActive: true } item
+        && item.Object.GetAbove<ClipArea>() is var list && (!list || Sight.AreaOf(list.Object).Contains(Sight.AreaOf(item.Object).Center))
+        && !FocusManager.IsCovered(item.Object) && Guide.MarkFault(item) is { } fault ? [At(item.Object, "mark", $"[mark] {fault} at {Sight.NameOf(item.Object)}, which has the focus.")] : [];
 
     /// <summary>Every menu and dialog has a way back, but for the beginning of the story.</summary>
     static IEnumerable<Fault> Back()

@@ -11,7 +11,7 @@ sealed partial class Guide
     const float Glide = .4f;
 
     /// <summary>Longer than any page waits before it leaves the picture to a fight.</summary>
-    const float Rest = 8;
+    const float Rest = 11;
 
     static readonly (FocusDirType Direction, Key Key)[] arrows =
         [(FocusDirType.Left, Key.Left), (FocusDirType.Right, Key.Right), (FocusDirType.Up, Key.Up), (FocusDirType.Down, Key.Down)];
@@ -38,7 +38,7 @@ sealed partial class Guide
     static FocusManager Remote => FocusManager.Ins;
 
     /// <summary>Whether the player can go on: nothing loads, waits or explains itself, and no fight comes to its end.</summary>
-    static bool KeysWork => Remote.ClickEnable && Pointers.Active && !Input.IgnoresPresses && !LoadingBar.IsShowing && !FocusCover.IsShown
+    internal static bool KeysWork => Remote.ClickEnable && Pointers.Active && !Input.IgnoresPresses && !LoadingBar.IsShowing && !FocusCover.IsShown
         && Game.GameManager.ins is not { IsEnding: true } && UI.Ins && UI.Help.CurrentHelp == UIType.None;
 
     /// <summary>On television, expects the focus on an element.</summary>
@@ -130,7 +130,8 @@ sealed partial class Guide
             Report($"[mark] {Sight.PathOf(item.Object)}: {when} from {NameOf(from)}, {fault} at {Sight.NameOf(item.Object)}.");
     }
 
-    static string? MarkFault(FocusItem item)
+    /// <summary>Why the ring can't be seen at the focus, if it can't.</summary>
+    internal static string? MarkFault(FocusItem item)
     {
         if (UI.Focus.GetBaseUI<FocusFingerTip>(UIType.Focus_FingerTip) is not { } mark || !mark || !mark.Object.ActiveInTree)
             return "there is no ring";

@@ -24,7 +24,8 @@ public class ModGuide : ClientModule
             guideList.Add(new(row));
 
         foreach (var row in db.Rows("LoadTip"))
-            TipTextList.Add(row.GetValue<string>("TipText"));
+            if (row.GetValue<string>("TipText") is var tip && !(App.Television && tip.Contains("鼠标"))) // A remote control has no mouse.
+                TipTextList.Add(tip);
     }
 
     public override void ResetData()
