@@ -68,8 +68,7 @@ public sealed class OnlineReward : Singleton<OnlineReward>
     /// <summary>A remote control comes to the first gift that is ready when they unfold.</summary>
     public void FocusReady()
     {
-        var ready = itemList.Find(static box => box.Object.ActiveInTree && box.Worth == FirstChoice.Worth.Golden);
-        if (FocusManager.Ins.Enable && ready)
+        if (FocusManager.Ins.Enable && itemList.Find(static box => box.Object.ActiveInTree && box.Worth == FirstChoice.Worth.Golden) is var ready && ready)
             FocusManager.Ins.FocusDelayed(ready.Object.Get<FocusItem>());
     }
 
