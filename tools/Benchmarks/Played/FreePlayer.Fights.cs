@@ -12,8 +12,8 @@ sealed partial class FreePlayer
     /// <summary>The shown chance below which even the eager player turns back.</summary>
     const float Daring = .6f;
 
-    /// <summary>The last boss that won, and the team's power then.</summary>
-    (int Stage, int Power) defeat;
+    /// <summary>The last boss that won, the team's power then, and the day.</summary>
+    (int Stage, int Power, int Day) defeat;
 
     /// <summary>Whether a boss has won twice, after which somebody joins the team who heals the others.</summary>
     bool wantsHealer;
@@ -49,20 +49,21 @@ sealed partial class FreePlayer
         if (!stage.IsKillBoss)
         {
             wantsHealer |= defeat.Stage == stage.Data.MapID;
-            defeat = (stage.Data.MapID, power);
+            defeat = (stage.Data.MapID, power, diary.Day);
         }
         return stage.IsKillBoss;
     }
 
     /// <summary>
     /// The patient player waits for the power that the stage advises, the eager one only after a defeat, and then no longer than
-    /// until he has grown by a twelfth.
+    /// until he has grown by a twelfth. At the highest level heroes hardly grow any more, so both try again on the next day.
     /// </summary>
     bool Dares(CampaignInfo stage)
     {
         var growth = stage.WinRate < 1 ? 1.08 : 1.02;
         return stage.WinRate >= (isEager ? Daring : 1)
-            && (defeat.Stage != stage.Data.MapID || Client.Campaign.Team.TotalBattlePoint >= defeat.Power * growth);
+            && (defeat.Stage != stage.Data.MapID || Client.Campaign.Team.TotalBattlePoint >= defeat.Power * growth
+                || Me.Level.IsMaxLevel && diary.Day > defeat.Day);
     }
 
     bool Fight(Action<Action<bool>> start, Func<bool> isOver)
