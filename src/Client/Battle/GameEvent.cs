@@ -27,6 +27,9 @@ public class GameEvent : Singleton<GameEvent>
     /// <summary>Tells that the next fight begins where one has ended.</summary>
     internal Action OnBegin = delegate { };
 
+    /// <summary>Tells that the own team has fallen and rests until it comes back, while others fight on.</summary>
+    internal Action OnRest = delegate { };
+
     /// <summary>Tells whether the player has won.</summary>
     internal Action<bool> OnEnd = delegate { };
 

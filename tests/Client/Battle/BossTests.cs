@@ -81,20 +81,4 @@ public class BossTests : BattleTest
         Seconds(1);
         Assert.Null(Scenes.Find<Limb>());
     }
-
-    [Fact]
-    public void The_world_boss_keeps_his_colours_when_he_changes_and_comes_out_of_it_larger()
-    {
-        new SceneObject("court").Add<WorldBossRoadLine>();
-        CharacterHealth boss = Champion(CharacterUnion.Union_4, default);
-        boss.Object.Add<BossGestures>();
-        var form = boss.Object.Add<ChangeOfForm>();
-        Seconds(.2f);
-        var before = boss.Object.Get<BossGestures>()!.SteadyStature;
-        form.Begin(1, Color.Green);
-        Seconds(1);
-        Assert.Equal(0, boss.characterRenderer._normalMat[0].GetColor("_Flash").A);
-        Seconds(1);
-        Assert.InRange(boss.Object.Get<BossGestures>()!.SteadyStature, before * 1.1f, before * 1.3f);
-    }
 }

@@ -80,7 +80,7 @@ public class FightTests
     [InlineData("stage", false)]
     [InlineData("boss", false)]
     [InlineData("trial", false)]
-    [InlineData("world boss", false)]
+    [InlineData("world boss")]
     [InlineData("prologue", false)]
     [InlineData("maze")]
     [InlineData("arena")]

@@ -63,9 +63,8 @@ public sealed class WorldBossTests : SignedInTest
         var scenes = court.GetAllBelow<BossScene>(hidden: true);
         Assert.Equal(colors.Length, scenes.Count());
         Assert.All(scenes, scene => Assert.Equal("pole", Engine.Look.Find("xieshen")!.With(scene.Wears).Hold));
-        var places = court.GetBelow<BossCourt>(hidden: true)!;
-        Assert.Equal((5, 2), (places.Heroes.Count, places.Guests.Count));
-        Assert.Equal(5, court.GetBelow<FallenTeam>(hidden: true)!.Seats.Count);
+        var stage = court.GetBelow<Game.Stage>(hidden: true)!;
+        Assert.Equal((5, 2, 5), (stage.Ours.Count, stage.Guests.Count, stage.Seats.Count));
     }
 
     [Theory]

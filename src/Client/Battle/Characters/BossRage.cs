@@ -5,7 +5,7 @@ namespace Game;
 /// around him breaks and glows, in the colours of the realm that he comes from.
 /// </summary>
 [EvenSteps(false)]
-public class BossRage : CharacterCom
+public class BossRage : BossForm
 {
     /// <summary>The eyes of one who rages.</summary>
     internal const string Glare = "eye=glare/ff5a18 brow=angry";
@@ -32,11 +32,7 @@ public class BossRage : CharacterCom
     /// <summary>How many thirds of his life he has lost while he lives.</summary>
     public int Act { get; private set; }
 
-    /// <summary>Raised when he begins to rage more.</summary>
-    internal Action Rages = delegate { };
-
-    /// <summary>How much larger he has become, as a factor.</summary>
-    internal float Growth => 1 + Growing * heat;
+    internal override float Growth => 1 + Growing * heat;
 
     /// <summary>The time at which he began to rage.</summary>
     internal double RagesSince { get; private set; }

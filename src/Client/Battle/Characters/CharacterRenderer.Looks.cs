@@ -59,7 +59,7 @@ public partial class CharacterRenderer
     }
 
     /// <summary>Whether he is a great demon.</summary>
-    internal bool IsGreat { get; private set; }
+    internal bool IsGreat { get; set; }
 
     /// <summary>Lifts a boss from the ground: a broad dark rim round the body, and a crown of flames and smoke at his feet.</summary>
     internal void StandOut()

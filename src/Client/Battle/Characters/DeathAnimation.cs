@@ -154,13 +154,7 @@ public class DeathAnimation : Component
             Room = RestingPlace.Lying * new Vector2(1, MathF.Max(body.Breadth, body.HalfWidth * 2 / RestingPlace.Lying.Y)) * Size;
             Depth = Room.Y;
             Bed += Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind) * Size;
-            if (IsLast && camera.Object.Get<BossCourt>() is var court && court)
-            {
-                var stand = court!.ToLastStand(Bed); // The boss would hide him. The light hides how he gets there.
-                (body.Aside, Bed, way) = (body.Aside + stand, Bed + stand, default);
-            }
-            else
-                Bed += way = IsLast && Object.Get<LastBlow>() is var blow && blow ? blow!.Hurl(Bed - body.Standing, Size) : RestingPlace.WayFrom(this, camera);
+            Bed += way = IsLast && Object.Get<LastBlow>() is var blow && blow ? blow!.Hurl(Bed - body.Standing, Size) : RestingPlace.WayFrom(this, camera);
         }
         All.Add(this);
         if (IsLast)

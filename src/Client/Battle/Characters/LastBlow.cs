@@ -57,17 +57,16 @@ class LastBlow : Component
             crowd!.ShowPlaces();
         var isGreat = fallen.IsGiant && !striker.IsGiant;
         var apart = Apart * ((Width(striker) + Width(fallen)) / 2 * (isGreat ? beside : 1));
-        var othersFight = camera.Object.Get<BossCourt>();
-        var view = othersFight || striker.IsGiant ? (0, 1, 0) : views[(uint)Files.StableHash(NameOf(striker) + NameOf(fallen)) % views.Length];
+        var view = striker.IsGiant ? (0, 1, 0) : views[(uint)Files.StableHash(NameOf(striker) + NameOf(fallen)) % views.Length];
         var way = ahead * apart.Y - right * MathF.CopySign(apart.X, view.Side == 0 ? Vector3.Dot(striker.WayFrom(fallen), right) : view.Side);
         fallen.StayWhereSeen();
-        if (striker.IsGiant && !othersFight)
+        if (striker.IsGiant)
             fallen.Aside += (striker.Standing + way - fallen.Standing) with { Y = 0 };
         else if (!fallen.IsGiant && crowd && crowd!.Lane is { } lane) // Like all blows between two sides, it falls on the free ground in their middle.
             fallen.Aside += (lane + way / 2 - fallen.Standing) with { Y = 0 };
         var scene = fallen.Object.Add<LastBlow>();
         (scene.Striker, scene.way, scene.place, scene.camera) = (striker, way, striker.IsGiant ? striker.Standing : fallen.Standing - way, camera);
-        (scene.isGreat, scene.isAlone, scene.view, scene.right) = (isGreat, !othersFight, view, right);
+        (scene.isGreat, scene.isAlone, scene.view, scene.right) = (isGreat, true, view, right);
         foreach (var winner in winners)
         {
             winner.characterRenderer.StayWhereSeen();

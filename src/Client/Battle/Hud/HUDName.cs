@@ -28,7 +28,7 @@ public class HUDName : Component
     protected override void OnFrame()
     {
         const float fading = 6;
-        Group.Alpha = Maths.MoveTowards(Group.Alpha, HUDSpace.IsOnFace(Room, body.c) || HUDSpace.HidesThing(Room) ? 0 : 1, fading * Time.RealDelta);
+        Group.Alpha = Maths.MoveTowards(Group.Alpha, body.IsUnseen || HUDSpace.IsOnFace(Room, body.c) || HUDSpace.HidesThing(Room) ? 0 : 1, fading * Time.RealDelta);
     }
 
     Rect Room

@@ -108,7 +108,7 @@ public class Crowd : Component
             Admit();
         foreach (var member in members)
             Glide(member, HighLightCamera.OnStage || GameManager.ins.IsEnding ? real : Time.Delta); // All go to their places while time is slow.
-        Spotlight.Follow(formation is BossCourt ? Spotlight.BesideGiant : MeetsWave ? Spotlight.Shaded : 1, GameManager.ins.IsEnding ? float.PositiveInfinity : real);
+        Spotlight.Follow(MeetsWave ? Spotlight.Shaded : 1, GameManager.ins.IsEnding ? float.PositiveInfinity : real);
         if (GameManager.ins.IsEnding)
             dashes.End();
         else
@@ -141,8 +141,7 @@ public class Crowd : Component
         else if (HasPlaces)
         {
             var moved = MarchMode.Court ? GoToCourt(all) : default;
-            if (formation is not BossCourt)
-                stagePlaces.Take(all, camera);
+            stagePlaces.Take(all, camera);
             formation!.Halt(all, moved);
         }
     }
@@ -236,7 +235,7 @@ public class Crowd : Component
         var pace = isStaged ? way * stagePlaces.Pace
             : Maths.MoveTowards(Vector3.Zero, way * (FightFraming.ShowsWinners ? Gathering : Returning), fastest);
         var shove = body.TakeShove(seconds);
-        if (IsRound || formation is BossCourt) // Only great demons drive anybody from his place, and nobody out of sight.
+        if (IsRound) // Only great demons drive anybody from his place, and nobody out of sight.
         {
             var aside = Vector3.Dot(shove, right);
             var (left, free) = RoomBeside(body, InWorld(member.At));

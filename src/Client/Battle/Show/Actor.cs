@@ -19,7 +19,10 @@ class Actor(CharacterRenderer body, Director director)
     public CharacterRenderer Body => body;
     public Look Look => figure.Look!;
 
-    public bool IsOurs => body.IsOurs;
+    public bool IsOurs => body.IsOurs || IsGuest;
+
+    /// <summary>Whether he belongs to another player who helps the own team. One watches him only when that rests.</summary>
+    public bool IsGuest => body.IsGuest;
     public bool IsAlive => body.characterHealth.isAlive;
 
     /// <summary>Where he stands if no beat takes him from there. Who has no mark isn't seen.</summary>
@@ -79,10 +82,14 @@ class Actor(CharacterRenderer body, Director director)
     }
 
     /// <summary>Goes where a beat needs him, or back to his mark.</summary>
-    public void Go(Place? meeting)
+    /// <param name="isCut">Whether he is there at once, because the view cuts to him.</param>
+    public void Go(Place? meeting, bool isCut = false)
     {
         this.meeting = meeting;
-        Stop();
+        if (isCut)
+            movements.Clear();
+        else
+            Stop();
     }
 
     /// <summary>Is at another mark at once, because the view cuts there.</summary>

@@ -34,6 +34,9 @@ sealed class Director
     float pause;
     bool? isWon;
 
+    /// <summary>Whether the own team has fallen, while others fight on.</summary>
+    bool rests;
+
     public Director(Stage court) => (this.court, Stage, falls) = (court, court, new(this));
 
     /// <summary>Where all stand now.</summary>
@@ -80,7 +83,7 @@ sealed class Director
         Dismiss();
         LetJoin();
         Stage.Match(cast);
-        falls.Advance(isWon is { }, isUrgent: court.Leaves);
+        falls.Advance(isWon is { } || rests, isUrgent: court.Leaves);
         if (raging is { } demon && Allows(BeatKind.Rage))
             LetRage(demon);
         if (Now is { Kind: BeatKind.March, HasLanded: false } march)
@@ -98,6 +101,8 @@ sealed class Director
         pause = Now is null ? pause + seconds : 0;
         End();
         cast.RemoveAll(static actor => !actor.Body || !actor.Body.Object.Active);
+        if (rests)
+            LetRest();
         if (isWon is { } won)
             ShowWinners(won);
         else if (court.Leaves)
@@ -148,17 +153,14 @@ sealed class Director
             actor.Appear(null);
     }
 
-    /// <summary>Somebody of a side who fights, if possible one whom one hasn't just watched.</summary>
+    /// <summary>Somebody of a side who fights, if possible no guest and one whom one hasn't just watched.</summary>
     Actor? Fresh(bool isOurs)
     {
-        Actor? watched = null;
+        var (best, worth) = ((Actor?)null, -1);
         foreach (var actor in cast)
-            if (actor.Fights && actor.IsOurs == isOurs)
-                if (last?.Has(actor) != true)
-                    return actor;
-                else
-                    watched ??= actor;
-        return watched;
+            if (actor.Fights && actor.IsOurs == isOurs && (actor.IsGuest ? 0 : 2) + (last?.Has(actor) == true ? 0 : 1) is var next && next > worth)
+                (best, worth) = (actor, next);
+        return best;
     }
 
     void End()
@@ -181,7 +183,10 @@ sealed class Director
             TakeStage(court.For(cast));
         foreach (var actor in cast)
             if (actor.IsAlive && TakeMark(actor))
-                newcomers.Add(actor);
+                if (actor.IsGuest)
+                    actor.Play(actor.Comes(new(BeatKind.Arrival, actor, actor, 0, 0))); // Nobody has to watch it.
+                else
+                    newcomers.Add(actor);
         if ((newcomers.Find(static actor => actor is Giant) ?? newcomers.FirstOrDefault()) is not { } first || Fresh(!first.IsOurs) is not { } foe)
             return false;
         Now = new(BeatKind.Arrival, first, foe, 0, first is Giant ? Entrance : Arrival);
@@ -208,7 +213,7 @@ sealed class Director
             return false;
         if (actor is Giant && Stage.Demon is var throne && throne && IsFree(throne!))
             actor.Mark = throne;
-        foreach (var mark in actor.IsOurs ? Stage.Ours : Stage.Theirs)
+        foreach (var mark in Stage.MarksOf(actor))
             if (!actor.IsSeen && IsFree(mark))
                 actor.Mark = mark;
         return actor.IsSeen;
@@ -244,12 +249,12 @@ sealed class Director
         End();
         Now = beat;
         var meets = beat.Skill is null && !beat.HurlsAll;
-        beat.Striker.Go(meets ? Stage.MeetingOf(beat.Striker.IsOurs) : beat.HurlsAll ? null : Stage.Casting);
+        beat.Striker.Go(meets ? Stage.MeetingOf(beat.Striker.IsOurs) : beat.HurlsAll ? null : Stage.Casting, isCut: beat.Kind == BeatKind.GreatSkill);
         beat.Target.Go(meets ? Stage.MeetingOf(beat.Target.IsOurs) : null);
         if (!beat.HurlsAll)
             return;
         foreach (var actor in cast)
-            if (actor.Fights && actor.IsOurs != beat.Striker.IsOurs && actor != beat.Target)
+            if (actor is { Fights: true, IsGuest: false } && actor.IsOurs != beat.Striker.IsOurs && actor != beat.Target)
                 actor.Play(actor.Suffers(beat));
     }
 
@@ -282,6 +287,8 @@ sealed class Director
     {
         var seen = Now ?? last;
         var worth = weight + (seen?.Has(striker) == true ? 0 : Fresher) + (seen?.Has(target) == true ? 0 : Fresher);
+        if ((striker.IsGuest || target.IsGuest) && Fresh(isOurs: true) is { IsGuest: false })
+            return;
         if (Stage.Approach == 0 || !striker.IsSeen || !target.IsSeen || striker.IsOurs == target.IsOurs || next is { } other && other.Worth >= worth)
             return;
         var wound = new Wound(target);
@@ -291,7 +298,7 @@ sealed class Director
 
     public void OnSkill(CharacterCom by, CharacterSkillSlot skill)
     {
-        if (!skill.animation || ActorOf(by) is not { IsSeen: true } caster)
+        if (!skill.animation || ActorOf(by) is not { IsSeen: true, IsGuest: false } caster)
             return;
         var aimed = by.characterAttack.attackTarget;
         if ((aimed && ActorOf(aimed!) is { IsSeen: true, IsAlive: true } foe && foe.IsOurs != caster.IsOurs ? foe : Fresh(!caster.IsOurs)) is not { } target)
@@ -343,7 +350,10 @@ sealed class Director
     public void OnFall(CharacterCom by, CharacterCom fallen)
     {
         if (ActorOf(fallen) is { } target && (ActorOf(by) is { } slayer && slayer.IsOurs != target.IsOurs ? slayer : Fresh(!target.IsOurs)) is { } striker)
-            falls.Add(striker, target);
+            if (target.IsGuest)
+                Falls.FellBeside(striker, target);
+            else
+                falls.Add(striker, target);
     }
 
     /// <summary>Whether a beat of this kind may begin, whatever is watched now.</summary>
@@ -373,6 +383,20 @@ sealed class Director
         (Now, last, next, raging, isWon) = (null, null, null, null, null);
         cast.Clear();
         falls.Forget();
+    }
+
+    public void OnRest() => rests = true;
+
+    /// <summary>Those who have fallen sit at the edge of the court until they come back.</summary>
+    void LetRest()
+    {
+        (rests, var seat) = (false, 0);
+        foreach (var actor in cast)
+            if (!actor.IsAlive && actor is { IsOurs: true, IsGuest: false } && seat < Stage.Seats.Count)
+            {
+                actor.Appear(Stage.Seats[seat++]);
+                actor.Play(new Rest(AnimationClip.For(actor.Look, "slump")!));
+            }
     }
 
     public void OnEnd(bool isWon) => this.isWon = isWon;

@@ -45,7 +45,8 @@ sealed class Falls(Director director)
         fallen.Play(fallen.Falls(beat));
     }
 
-    static void FellBeside(Actor striker, Actor fallen)
+    /// <summary>Lets somebody fall at his mark, which nobody has to watch.</summary>
+    public static void FellBeside(Actor striker, Actor fallen)
     {
         var beat = new Beat(BeatKind.Fall, striker, fallen, 0, 0);
         beat.Land();

@@ -16,6 +16,12 @@ public class FightShow : Singleton<FightShow>
     Clearing clearing = null!;
     Beat? named;
 
+    /// <summary>What is watched now.</summary>
+    internal Beat? Now => director.Now;
+
+    /// <summary>What the place itself lays over sky and land.</summary>
+    internal Gloom? Sky { get; set; }
+
     /// <summary>Whether one fighter is filmed alone, so that bars, numbers and controls make room.</summary>
     internal bool IsAlone => view.IsAlone;
 
@@ -47,6 +53,7 @@ public class FightShow : Singleton<FightShow>
         fight.OnMiss += director.OnMiss;
         fight.OnMarch += director.OnMarch;
         fight.OnBegin += director.OnBegin;
+        fight.OnRest += director.OnRest;
         fight.OnEnd += director.OnEnd;
         fight.onCharacterHurt += (by, on, damage, isCritical, _, _) => director.OnHit(by, on, damage, isCritical);
         fight.OnCharacterDead += (kind, fallen, by) =>
@@ -117,7 +124,7 @@ public class FightShow : Singleton<FightShow>
         view.Show(director.Now, seconds);
         foreach (var actor in director.Cast)
             actor.Show(director.Watched(actor), isHidden: view.Hides(actor), Time.Delta);
-        lights.Show(director.Now, director.Cast, seconds);
+        lights.Show(director.Now, director.Cast, Sky, seconds);
         clearing.Keep(director.Now, director.Cast);
         tremors.Show(director.Now, director.Cast);
         NameSkill(director.Now);

@@ -4,25 +4,28 @@ namespace Game;
 sealed class Giant : Actor
 {
     /// <summary>His blows at one opponent, in turn: he throws himself at him, sweeps him away with his whole side, or jumps and stamps.</summary>
-    static readonly Smite.Manner[] blows = [new(Over: 30), new(Over: 16, Round: 48), new(Over: 20, High: .2f)];
+    static readonly Smite.Manner[] blows = [new(Over: 30), new(Over: 16, Round: 48), new(Over: 20, High: .45f)];
 
     /// <summary>He puts all his strength into a leap, and hurls all off when he comes down.</summary>
-    static readonly Smite.Manner leap = new(Over: 11, High: .35f);
+    static readonly Smite.Manner leap = new(Over: 11, High: .8f);
 
     public static readonly AnimationClip Roaring = AnimationClip.Find("feat", "roar")!;
 
     readonly Vector3 size;
+    readonly BossForm form;
     int turn;
 
     public Giant(CharacterRenderer body, Director director) : base(body, director)
     {
         size = body.BodyScale!.LocalScale;
-        Rage = body.Object.Get<BossRage>()!;
-        Rage.Rages += () => director.OnRage(this);
+        form = body.Object.Get<BossForm>()!;
+        form.Rages += () => director.OnRage(this);
         body.characterState.animator.Replace("death", AnimationClip.Find("shatter"));
     }
 
-    public BossRage Rage { get; }
+    /// <summary>How he rages, if that is what he does.</summary>
+    public BossRage? Rage => form as BossRage;
+    public bool Rages => Rage;
 
     public override Movement Strikes(Beat beat, AnimationClip swing) => new Smite(beat, swing, beat.HurlsAll ? leap : blows[turn++ % blows.Length]);
     public override Movement Suffers(Beat beat) => new Reel(beat);
@@ -30,7 +33,7 @@ sealed class Giant : Actor
     public override Movement Comes(Beat beat) => new Roar(beat, Roaring);
     public override BeatKind? GreatMoment(CharacterSkillSlot skill) => BeatKind.Wrath;
 
-    protected override float Growth => Rage.Growth;
+    protected override float Growth => form.Growth;
     protected override float Farthest => 40;
 
     protected override void Write(in Appearance seen, bool isShown, float seconds)

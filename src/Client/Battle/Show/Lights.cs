@@ -36,7 +36,7 @@ sealed class Lights
         camera.Drawn += _ => Particles.Crowd = 1;
     }
 
-    public void Show(Beat? beat, List<Actor> cast, float seconds)
+    public void Show(Beat? beat, List<Actor> cast, Gloom? place, float seconds)
     {
         foreach (var actor in cast)
             actor.Light(beat is null or { IsForAll: true } ? 1 : beat.Has(actor) ? Lit : Shaded, seconds / Turning);
@@ -53,8 +53,8 @@ sealed class Lights
                 scenery = new(template!, beat!.Striker.Body, skill.stage ? null : beat.Striker.Look.Aura);
         }
         share = Maths.MoveTowards(share, beat is { Kind: BeatKind.GreatSkill } ? 1 : 0, seconds / Turning);
-        rage.Show(cast.Find(static actor => actor is Giant { Fights: true }) as Giant, beat, seconds);
-        var sky = rage.Sky.Low.A > 0 ? rage.Sky : acts ? acts!.Light : null;
+        rage.Show(cast.Find(static actor => actor is Giant { Fights: true, Rages: true }) as Giant, beat, seconds);
+        var sky = rage.Sky.Low.A > 0 ? rage.Sky : acts ? acts!.Light : place;
         land.Gloom = Gloom.Between(sky ?? dark with { Low = dark.Low.WithAlpha(0) }, dark, share);
         scenery?.Advance(camera, beat!.HasLanded ? beat.Target.Body.Standing : null);
         if (ending is null && scenery?.Ending is var thing && thing && beat is { IsComing: true, HasLanded: false, Wounds.Count: > 0 })

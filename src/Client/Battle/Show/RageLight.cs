@@ -24,10 +24,10 @@ sealed class RageLight(Field land)
     {
         if (demon is null && fire == 0 && Sky.Low.A == 0)
             return;
-        var act = demon?.Rage.Act ?? 0;
+        var act = demon?.Rage!.Act ?? 0;
         fire = Maths.MoveTowards(fire, act, seconds / Kindling);
         var strikesAll = demon is { } && beat is { HurlsAll: true };
-        var light = demon?.Rage.Lights[act] ?? Color.White;
+        var light = demon?.Rage!.Lights[act] ?? Color.White;
         var next = strikesAll ? OfWrath(light.WithAlpha(1), act) : act > 0 ? OfAct(light.WithAlpha(1), act) : Sky with { Low = Sky.Low.WithAlpha(0) };
         if (Sky.Low.A == 0)
             Sky = next with { Low = next.Low.WithAlpha(0) };

@@ -5,7 +5,7 @@ sealed class Smite(Beat beat, AnimationClip swing, Smite.Manner manner) : Moveme
 {
     /// <param name="Over">Degrees by which he is bent forwards as he lands.</param>
     /// <param name="Round">Degrees by which he winds up his body and then swings it round.</param>
-    /// <param name="High">How high he leaps, in parts of his height.</param>
+    /// <param name="High">How high he leaps, in metres.</param>
     public readonly record struct Manner(float Over, float Round = 0, float High = 0);
 
     /// <summary>Degrees by which he leans back before, and the seconds in which he does so and in which he comes down from there.</summary>
@@ -29,7 +29,7 @@ sealed class Smite(Beat beat, AnimationClip swing, Smite.Manner manner) : Moveme
         var ahead = actor.InWorld((beat.Target.Home - actor.Home).Normalized);
         return seen with
         {
-            At = seen.At + Vector3.Up * (manner.High * actor.Body.Stature * leap),
+            At = seen.At + Vector3.Up * (manner.High * leap),
             Turned = seen.Turned + manner.Round * (beat.HasLanded ? thrown : thrown * 2 - reared),
             Tall = seen.Tall + Stretched * Math.Max(leap, reared) - (beat.HasLanded ? Squashed * Maths.Step(Bent, 0, since) : 0),
             Acting = seen.Acting with

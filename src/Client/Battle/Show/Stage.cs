@@ -9,6 +9,9 @@ public class Stage : Component
     /// <summary>Where each side stands, and where the winners come together, the one who has decided the fight first.</summary>
     public List<Place> Ours = [], Theirs = [], Winners = [];
 
+    /// <summary>Where those stand whom other players have sent, and where the own team rests after its fall, while they fight on.</summary>
+    public List<Place> Guests = [], Seats = [];
+
     /// <summary>
     /// Where two meet to exchange blows, and where a great skill is cast. Without such ground all stay at their marks. The scale of a mark tells how large one is
     /// seen there.
@@ -43,6 +46,9 @@ public class Stage : Component
     /// <summary>How far those who run with it to the next court are turned to the right of the way, so that one sees their faces.</summary>
     public float Slant = 25;
 
+    /// <summary>Degrees by which the player has swung the view, round the court and upwards.</summary>
+    internal Vector2 Swung { get; set; }
+
     /// <summary>The spots of all whom one sees, and their marks.</summary>
     readonly List<(Vector3 Spot, Vector3 Mark)> matches = [];
     Journey? journey;
@@ -60,6 +66,9 @@ public class Stage : Component
 
     /// <summary>Which point of the ground the viewer means.</summary>
     public Vector3 ToSpot(Vector3 seen) => seen - Way(seen, static match => match.Mark);
+
+    /// <summary>The marks of somebody's side.</summary>
+    internal List<Place> MarksOf(Actor actor) => actor.IsGuest ? Guests : actor.IsOurs ? Ours : Theirs;
 
     internal Place? MeetingOf(bool isOurs) => isOurs ? OurMeeting : TheirMeeting;
 
@@ -89,7 +98,7 @@ public class Stage : Component
     internal void Turn(float seconds)
     {
         age += seconds;
-        Place.LocalAngles = new(0, heading + Farthest * MathF.Sin(age * Turning / Farthest), 0);
+        Place.LocalAngles = new(0, heading + Swung.X + Farthest * MathF.Sin(age * Turning / Farthest), 0);
     }
 
     /// <summary>It goes to another court as soon as one has seen what happens on this one.</summary>

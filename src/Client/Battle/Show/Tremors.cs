@@ -6,8 +6,8 @@ namespace Game;
 /// </summary>
 sealed class Tremors
 {
-    /// <summary>Seconds in which a limb rises and falls, for which it lies where it has struck, and in which it draws back.</summary>
-    const float Rising = .35f, Falling = .16f, Lying = .25f, Leaving = .25f;
+    /// <summary>Seconds in which a limb rises, for which it hangs over somebody, in which it falls, for which it lies where it has struck, and in which it draws back.</summary>
+    const float Rising = .35f, Hangs = .12f, Falling = .16f, Lying = .25f, Leaving = .25f;
 
     static readonly SceneObject? template = UResources.Load<SceneObject>("effect/limb"), cracks = UResources.Load<SceneObject>("effect/demon-cracks"),
         bursts = UResources.Load<SceneObject>("effect/demon-bursts");
@@ -48,7 +48,7 @@ sealed class Tremors
         if (!GameManager.ins.IsShow)
             return;
         foreach (var actor in cast)
-            if (actor == beat.Target || beat.HurlsAll && actor.Fights && actor.IsOurs != demon.IsOurs)
+            if (actor == beat.Target || beat.HurlsAll && actor is { Fights: true, IsGuest: false } && actor.IsOurs != demon.IsOurs)
                 Raise(actor, demon);
         var warning = demon.Body.Own("warning");
         if (!warning)
@@ -81,7 +81,7 @@ sealed class Tremors
         if (!beat.HasLanded)
             blow.Shown.Place.Position = limb.To = blow.Victim.Body.Standing;
         limb.Fallen = beat.HasLanded ? 1 : Maths.Clamp01(1 - beat.UntilBlow / Falling);
-        limb.Raised = beat.HasLanded ? Maths.Step(Lying + Leaving, Lying, beat.SinceBlow) : Maths.Step(0, Rising, beat.Age);
+        limb.Raised = beat.HasLanded ? Maths.Step(Lying + Leaving, Lying, beat.SinceBlow) : Maths.Step(Rising + Hangs + Falling, Hangs + Falling, beat.UntilBlow);
         limb.Fallen = Math.Min(limb.Fallen, limb.Raised);
     }
 

@@ -46,6 +46,6 @@ sealed class View(Camera camera, Director director)
         if (actor is { })
             focus = actor.Home + Vector3.Scale(focus, new(side, 1, 1)) * actor.Body.Stature;
         return new(focus, wide * App.Height / App.Width / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians)),
-            new(shot.Pitch, side * (shot.Round + shot.Drift * age), side * shot.Roll));
+            new(shot.Pitch + Stage.Swung.Y, side * (shot.Round + shot.Drift * age), side * shot.Roll));
     }
 }

@@ -268,8 +268,8 @@ public class SkillBase : Component
     {
         get
         {
-            if (skillSpawnInfo.pos == SkillSpawnType.BuildIn && skillInfo.marked is { } marked && skillInfo.target is var aimedAt && aimedAt)
-                return (SeenGround.ToSeen(aimedAt.transform.Position, aimedAt) + marked - Place.Position) with { Y = 0 };
+            if (skillSpawnInfo.pos == SkillSpawnType.BuildIn && skillInfo.marked is { } marked && skillInfo.target)
+                return (SeenGround.ToSeen(skillInfo.target.transform.Position, skillInfo.target) + marked - Place.Position) with { Y = 0 };
             var at = skillInfo.skillMountPoint is var point && point ? point.Object.Get<CharacterCom>() : null;
             var isEnemy = skillInfo.user && skillInfo.user.Object.Get<Enemy>();
             var whose = skillSpawnInfo.pos switch

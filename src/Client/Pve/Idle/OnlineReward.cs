@@ -68,7 +68,8 @@ public sealed class OnlineReward : Singleton<OnlineReward>
     /// <summary>A remote control comes to the first gift that is ready when they unfold.</summary>
     public void FocusReady()
     {
-        if (FocusManager.Ins.Enable && itemList.Find(static box => box.Object.ActiveInTree && box.Worth == FirstChoice.Worth.Golden) is var ready && ready)
+        var ready = itemList.Find(static box => box.Object.ActiveInTree && box.Worth == FirstChoice.Worth.Golden);
+        if (FocusManager.Ins.Enable && ready)
             FocusManager.Ins.FocusDelayed(ready.Object.Get<FocusItem>());
     }
 

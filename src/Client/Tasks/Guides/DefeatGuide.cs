@@ -46,7 +46,7 @@ public sealed class DefeatGuide : Component, IPointerClick
         "AdventureWorldBoard" => Client.Me.AdventureValue.NowValue >= Client.Me.AdventureValue.CostAmout,
         "AltarBoard" => Client.Altar.GetAllAltars().Exists(altar =>
             altar.CanFreeCall || altar.CanCall_1 && altar.Data.Currency.ItemType != ItemType.RewardGold),
-        "FightPrepareBoard" => Client.Game.Mode == GameMode.Campaign && Client.Game.GameInfo.Team is { } team && DefeatBoard.FreePlaces(team) > 0,
+        "FightPrepareBoard" => Client.Game.Mode == GameMode.Campaign && Client.Game.GameInfo?.Team is { } team && DefeatBoard.FreePlaces(team) > 0,
         "EquipBoard" => Team.Any(hero => hero != null && Client.Equip.CanForgeFor(hero)),
         "UseSpeedUpDialog" => Client.Campaign.RemainSpeedUpTimes > 0 && Client.Item.FindItemByType(ItemType.SweepTicket)!.NowAmount > 0,
         var page => !GoToTable.IsHeroPage(page) || FindHero(guide) != null,

@@ -5,51 +5,35 @@ namespace Game;
 /// and all that he wears stay seen.
 /// </summary>
 [EvenSteps(false)]
-public class ChangeOfForm : CharacterCom
+public class ChangeOfForm : BossForm
 {
-    /// <summary>Seconds in which the light leaves him when he has changed.</summary>
+    /// <summary>Seconds in which the light gathers, and in which it leaves him when he has changed.</summary>
+    internal const float Gathering = 1;
     const float Cooling = .5f;
 
-    /// <summary>How much larger he is then at most, as a share, and the seconds in which he grows and in which he settles.</summary>
-    const float Larger = .2f, Bursting = .15f;
+    /// <summary>How much larger he is then, as a share, and the seconds in which he grows and in which he settles.</summary>
+    const float Larger = .15f, Bursting = .15f;
     internal const float Settling = 6;
 
-    BossGestures gestures = null!;
     Color light;
-    float gathering = 1;
     double changesAt = double.NegativeInfinity;
 
-    protected override void OnStarted()
-    {
-        gestures = Object.Get<BossGestures>()!;
-        gestures.Growth = WorldBossRoadLine.Ins.BossGrowth;
-    }
+    float Age => (float)(Time.Now - changesAt);
 
-    /// <param name="seconds">The time until he is seen in his next form.</param>
-    /// <param name="color">The colour of that form.</param>
-    internal void Begin(float seconds, Color color) =>
-        (gathering, changesAt, light) = (seconds, Time.Now + seconds, Maths.Blend(color, Color.White, .4f));
+    internal override float Growth => 1 + Larger * Maths.Step(0, Bursting, Age) * Maths.Step(Settling, Bursting, Age);
+
+    /// <param name="color">The colour of his next form.</param>
+    internal void Begin(Color color)
+    {
+        (changesAt, light) = (Time.Now + Gathering, Maths.Blend(color, Color.White, .4f));
+        Rages();
+    }
 
     protected override void OnFrame()
     {
-        var age = (float)(Time.Now - changesAt);
-        if (age > Settling + Bursting)
+        if (Age > Cooling + Bursting)
             return;
-        var gathered = Maths.Clamp01(1 + age / gathering);
-        if (age < Cooling + Bursting)
-            characterRenderer.Gleam(light.WithAlpha(age < 0 ? gathered * gathered : Maths.Step(Cooling, 0, age)));
-        var usual = WorldBossRoadLine.Ins.BossGrowth;
-        gestures.Growth = usual + Math.Clamp(Largest - usual, 0, Larger * usual) * Maths.Step(0, Bursting, age) * Maths.Step(Settling, Bursting, age);
-    }
-
-    /// <summary>As large as he may be and still be seen whole, with his halo and all arms.</summary>
-    float Largest
-    {
-        get
-        {
-            const float edge = .985f;
-            return Camera.Main is var camera && camera
-                ? camera.HeightBelow(edge, characterRenderer.Standing) * gestures.Growth / (gestures.SteadyStature * gestures.Crown) : float.PositiveInfinity;
-        }
+        var gathered = Maths.Clamp01(1 + Age / Gathering);
+        characterRenderer.Gleam(light.WithAlpha(Age < 0 ? gathered * gathered : Maths.Step(Cooling, 0, Age)));
     }
 }

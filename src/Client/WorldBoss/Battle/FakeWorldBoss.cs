@@ -19,7 +19,6 @@ public class FakeWorldBoss : CharacterCom
     public FakeWorldBossHeroDamgeInfo? HeroDamgeInfo;
 
     GameModeFakeWorldBoss gameMode;
-    BossGestures gestures = null!;
     ChangeOfForm form = null!;
     BossAura? aura;
     Vector3 stand;
@@ -41,7 +40,7 @@ public class FakeWorldBoss : CharacterCom
         boss.characterAi.AutoFindPath = boss.characterAi.AutoUseSkill = true;
         boss.characterControl.agent.Areas = BattleGround.Everywhere;
         boss.characterControl.DisableAgent();
-        g.Add<BossGestures>();
+        boss.characterRenderer.IsGreat = true;
         g.Add<ChangeOfForm>();
         return boss;
     }
@@ -61,8 +60,6 @@ public class FakeWorldBoss : CharacterCom
     protected override void OnStarted()
     {
         stand = transform.Position;
-        gestures = Object.Get<BossGestures>()!;
-        gestures.Crown = RaisedArms;
         form = Object.Get<ChangeOfForm>()!;
         aura = Object.GetBelow<BossAura>();
         ShowFloor();
@@ -113,14 +110,12 @@ public class FakeWorldBoss : CharacterCom
     /// </summary>
     void Rise()
     {
-        var seconds = BossMove.Transform.Lasts;
-        if (Time.Now - roseAt < seconds + ChangeOfForm.Settling || !gameMode.gameManager.IsShow || HighLightCamera.IsTaken)
+        if (Time.Now - roseAt < ChangeOfForm.Gathering + ChangeOfForm.Settling || !gameMode.gameManager.IsShow || HighLightCamera.Leader)
             return;
         roseAt = Time.Now;
-        gestures.Transform();
-        CallLater(BreakOut, seconds);
+        CallLater(BreakOut, ChangeOfForm.Gathering);
         if (aura)
-            form.Begin(seconds, aura.Gather(DamageInfo.Floor, characterRenderer.Standing));
+            form.Begin(aura.Gather(DamageInfo.Floor, characterRenderer.Standing));
     }
 
     void BreakOut()

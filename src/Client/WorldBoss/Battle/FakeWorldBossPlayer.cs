@@ -178,7 +178,6 @@ public class FakeWorldBossPlayer : IEggsGetter
             hero.characterAttack.alwaysFinishAttack = true;
             // Leaps would gather everybody at the boss's feet, where nobody can be told.
             hero.characterAi.AI?.Post = position;
-            hero.characterRenderer.Greet();
             CurrentHeros.Add(hero.c);
             MyAliveHeros.Add(info);
             if (fakeAlreadyInRoom)
@@ -186,16 +185,13 @@ public class FakeWorldBossPlayer : IEggsGetter
             BuffImmunity.Immunity(hero, mode.mod.HeroGodTime, 100, 0, GameObjectManager.Ins.commonInvicibleEffect, 0);
             Arrive(hero);
         }
-        if (IsMine && GameModeWorldBossCamera.Ins.Object.Get<BossCourt>() is { } court)
-            court.Admit(CurrentHeros);
         OnHeroSpawn?.Invoke();
     }
 
-    /// <summary>Whoever comes to the court leaps onto it, and light bursts where he lands.</summary>
+    /// <summary>Light bursts where somebody lands who comes to the court.</summary>
     static void Arrive(CharacterCom hero)
     {
-        const float seconds = .7f;
-        hero.characterRenderer.LeapUp(seconds, height: App.Television ? .5f : 1);
+        const float seconds = .4f;
         hero.CallLater(() =>
         {
             SceneObject? light = GameObjectManager.Ins.HeroSpawnEffect;
@@ -212,7 +208,7 @@ public class FakeWorldBossPlayer : IEggsGetter
         hero.characterState.union = hero.characterAttack.allyUnion = (CharacterUnion)(1 << Union);
         hero.characterAttack.enemyUnion = GameModeFakeWorldBoss.BossSide;
         hero.characterAi.AutoUseSkill = true;
-        hero.characterHealth.dropAfterDeath = false; // The FallenTeam still needs him.
+        hero.characterHealth.dropAfterDeath = false; // He still rests at the edge of the court.
         // The portraits below the fight show it, and so many bars would hide the boss.
         if (hero.characterHealth.hud)
             hero.characterHealth.hud.HideHud();

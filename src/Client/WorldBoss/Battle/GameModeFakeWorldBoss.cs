@@ -44,10 +44,6 @@ public class GameModeFakeWorldBoss : GameModeBase
 
     readonly List<SkillBase> buffs = [];
 
-    /// <summary>His skills strike the whole court, so all are to see where they come from.</summary>
-    internal override bool IsGreatMoment(CharacterSkillSlot skill) =>
-        base.IsGreatMoment(skill) || Boss && skill.Owner == Boss.characterSkill && skill.index > 0;
-
     static TeamInfo Team => Client.Game.GameInfo.Team!;
 
     public override void OnWake()
@@ -72,7 +68,7 @@ public class GameModeFakeWorldBoss : GameModeBase
         PreloadPrefabs();
         GetMyFightInfo();
         SpawnCharacters();
-        PutCamera();
+        AppearOutOfBlack();
         RegisterRpc();
         UIInterface.ToggleAutoAttack(true);
         // The screen is older than the manager, which has not heard that it is shown.
@@ -117,15 +113,6 @@ public class GameModeFakeWorldBoss : GameModeBase
     static void AppearOutOfBlack()
     {
         MainUICameraFade.instance?.FadeIn(Color.Black, mineHeroActDelay);
-    }
-
-    static void PutCamera()
-    {
-        AppearOutOfBlack();
-        QarnCamera.Instance.Active = false;
-        GameModeWorldBossCamera.Ins.Active = true;
-        if (HighLightCamera.ins)
-            HighLightCamera.ins.Enable = HighLightCamera.ins.enableEnemyEffect = true;
     }
 
     static void RegisterRpc() => Client.DataPack.RegisterRPC(BulletPush,
@@ -235,7 +222,7 @@ public class GameModeFakeWorldBoss : GameModeBase
         if (type == CharacterKind.Hero)
         {
             if (MinePlayer!.Rests)
-                ShowLastStand(character);
+                GameEvent.Ins.OnRest();
             MinePlayer.OnHeroDead(character, murderer);
         }
         else if (character is WorldBossOtherHero hero)
@@ -243,22 +230,6 @@ public class GameModeFakeWorldBoss : GameModeBase
             OtherPlayer.Values.FirstOrDefault(player => player.PlayerName == hero.NickName)?.OnHeroDead(character, murderer);
             ShowOtherPlayers();
         }
-    }
-
-    /// <summary>The last of the own heroes falls before the moon, at the feet of the boss who has felled all of them. Then the others fight on.</summary>
-    void ShowLastStand(CharacterCom last)
-    {
-        const float lastStrike = .55f;
-        if (!gameManager.IsShow || gameManager.IsEnding || gameManager.gameIsOver || !Boss)
-            return;
-        gameManager.HideNumbers();
-        if (HighLightCamera.IsTaken)
-            HighLightCamera.ins.StopHighLight();
-        TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
-        GameModeWorldBossCamera.Ins.CloseIn(last);
-        ShowLastStrike(last, isWon: false);
-        EffectVeil.StartAnimation(lastStrike);
-        Boss.Object.Get<BossGestures>()!.Fell(last);
     }
 
     public override void OnCloseGame()

@@ -47,13 +47,14 @@ public class BossScenes : Singleton<BossScenes>
         var faded = Math.Min(age / Fading, 1);
         var from = before ? before : Now;
         var boss = GameModeFakeWorldBoss.Ins.Boss;
-        var (hearth, gestures) = (boss.characterRenderer.Standing, boss.Object.Get<BossGestures>()!);
+        var hearth = boss.characterRenderer.Standing;
+        var great = FightShow.Ins.Now is { HurlsAll: true } beat ? beat : null;
         Land.Shine(Maths.Blend(from.Glow, Now.Glow, faded), hearth, Reach);
         Land.Storm = Maths.Blend(from.Storm, Now.Storm, faded);
-        wrath = Maths.MoveTowards(wrath, gestures.IsGreat ? 1 : 0, Time.Delta / Darkening);
-        Land.Gloom = Gloom.Between(Gloom.Between(from.Gloom, Now.Gloom, faded), RageLight.OfWrath(Now.SkyLow.WithAlpha(1), act: 1), wrath);
-        if (gestures.SinceGreat < Breaking)
-            Land.Pulse((Now.Glow * Brightest).WithAlpha(1), hearth, gestures.SinceGreat / Breaking);
+        wrath = Maths.MoveTowards(wrath, great is { } ? 1 : 0, Time.Delta / Darkening);
+        FightShow.Ins.Sky = Gloom.Between(Gloom.Between(from.Gloom, Now.Gloom, faded), RageLight.OfWrath(Now.SkyLow.WithAlpha(1), act: 1), wrath);
+        if (great is { HasLanded: true, SinceBlow: < Breaking and var since })
+            Land.Pulse((Now.Glow * Brightest).WithAlpha(1), hearth, since / Breaking);
         else if (age < Running || Now.Beat == 0)
             Land.Pulse((Now.Glow * Brightest).WithAlpha(1), hearth, Math.Min(age / Running, 1));
         else

@@ -7,9 +7,6 @@ public class WorldBossRoadLine : Singleton<WorldBossRoadLine>
     public WorldBossPlayerSpawns PlayerSpawnPoint;
     public Place CameraTarget;
 
-    /// <summary>How much larger the boss is shown than he stands, as a factor. Those who strike him keep their distance.</summary>
-    public float BossGrowth = 1;
-
     /// <summary>The boss is as large as its spawn point.</summary>
     public void CreateBoss(EnemyDef enemyDef)
     {
