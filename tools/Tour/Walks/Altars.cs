@@ -36,9 +36,27 @@ sealed class Altars : IFeature
 
         guide.SkipDays(1);
         guide.ExpectText("今日免费次数：1/1");
+        guide.BackToCity();
+        AskBeforeGold(guide);
     }
 
     static AltarItem Altar(Guide guide, int index) => guide.Expect<AltarBoard>().altars[index];
+
+    /// <summary>Below the level of the hundred draws the first altar gives some draws for free, one after the other.</summary>
+    static void AskBeforeGold(Guide guide)
+    {
+        const int level = 50;
+        guide.OnServer(player => player.State["Restore"]!["Exp"]!["Value"] = Client.Player.Levels[level - 1].Exp);
+        guide.Tap("历练坛");
+        guide.Tap(Altar(guide, 0).AltarButton1);
+        AwaitResults(guide);
+        var gold = Client.Me.Gold.Value;
+        guide.Tap("再历练一次");
+        guide.ExpectMessage("后又能免费历练");
+        guide.Picture("FreeLater");
+        guide.Tap("取消");
+        guide.ExpectEqual(gold, Client.Me.Gold.Value);
+    }
 
     static void DrawOne(Guide guide)
     {
