@@ -1,0 +1,59 @@
+using Game;
+using GameClient;
+
+namespace Tests.Battle;
+
+public sealed class GreatDemonTests : ClientTest
+{
+    readonly List<CharacterHealth> heroes = [];
+    readonly CharacterHealth demon;
+
+    public GreatDemonTests()
+    {
+        GameClient.Client.Game.Mode = GameMode.Campaign;
+        Resources.Load<SceneObject>("scenes/mihunta")!.Clone();
+        GameManager.ins.gameModeBase = new() { gameManager = GameManager.ins };
+        GameManager.ins.IsShow = true;
+        Frames();
+        for (var i = 0; i < 5; i++)
+            heroes.Add(BattleTest.Champion(CharacterUnion.Union_2, new(i - 2, 0, -1), i));
+        demon = BattleTest.Champion(CharacterUnion.Union_4, new(0, 0, 1));
+        demon.Object.Add<Boss>();
+        foreach (var fighter in heroes.Append(demon))
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+    }
+
+    static bool IsSeen(CharacterHealth fighter) => !fighter.characterRenderer.IsUnseen;
+
+    [Fact]
+    public void He_is_first_seen_alone_hurls_all_off_when_he_rages_and_is_gone_when_he_has_fallen()
+    {
+        Seconds(.8f);
+        Assert.True(IsSeen(demon) && !heroes.Exists(IsSeen));
+        Seconds(2);
+        Assert.True(IsSeen(demon) && heroes.TrueForAll(IsSeen));
+
+        var stands = heroes.ConvertAll(static hero => hero.characterRenderer.Standing);
+        var farthest = new float[heroes.Count];
+        demon.HP = demon.HPMax * .5f;
+        for (var i = 0; i < 50; i++)
+        {
+            Seconds(.05f);
+            for (var hero = 0; hero < heroes.Count; hero++)
+                farthest[hero] = Math.Max(farthest[hero], Vector3.Distance(stands[hero], heroes[hero].characterRenderer.Standing));
+        }
+        Assert.True(farthest.Min() > .5f, string.Join(" ", farthest));
+
+        GameEvent.Ins.OnEnd(true);
+        demon.Suicide();
+        Seconds(4);
+        Assert.True(!IsSeen(demon) && heroes.TrueForAll(IsSeen));
+    }
+
+    [Fact]
+    public void Who_stands_before_him_leaves_no_garbage()
+    {
+        Seconds(4);
+        Assert.Equal(0, Allocations.Of(() => Frames(20)));
+    }
+}
