@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Http;
+using Server.Game;
 
 namespace Trials;
 
@@ -38,7 +39,7 @@ sealed record Harm(string Name, string What)
         new("MailFlood", "News of mail comes without a pause") { InCity = server => Flood(server, """{"id":0,"M":"Mail","A":"OnNewMail","P":[]}""") },
         new("EndlessMessage", "A message never ends") { InCity = server => Flood(server, new string('a', Part), end: false) },
         new("LargeMessage", "A message holds ten million numbers") { InCity = server => server.Send($$"""{"id":0,"M":"Mail","A":"OnNewMail","P":[{{string.Concat(Enumerable.Repeat("1,", 10_000_000))}}1]}""") },
-        new("Trumpet", "A trumpet claims to play two billion times") { InCity = server => server.Send("""{"id":0,"M":"Trumpet","A":"OnMsg","P":[{"PlayerName":"x","Type":0,"Msg":"x","Interval":1,"PlayTimes":2147483647,"StartTime":1,"EndTime":99999999999,"Player":{"ID":"1_1"}}]}""") },
+        new("Trumpets", "Trumpets that claim to play two billion times come without a pause") { InCity = server => Flood(server, """{"id":0,"M":"Trumpet","A":"OnMsg","P":[{"PlayerName":"x","Type":0,"Msg":"x","Interval":1,"PlayTimes":2147483647,"StartTime":1,"EndTime":99999999999,"Player":{"ID":"1_1"}}]}""") },
     ];
 
     static Harm WithNotices(string name, string what, IEnumerable<(int Type, string Content)> notices) => new(name, what)
@@ -114,7 +115,7 @@ sealed record Harm(string Name, string What)
 
     static void SendLink(HarmfulServer server)
     {
-        using var other = new Script(server.Real, "new");
+        using var other = new Script(server.Real, "new", Zone.All[^1].Number); // Where the game leads a player at first.
         var link = JsonNode.Parse("""{"Msg":"hello","AttachInfo":{"Type":0,"HrefInfo":[[2,[8030001,6,6,62,0,[],[],[],{"0":2147483647,"1":2147483647,"2":0},null,null]]]}}""")!;
         if (other.Ask("PublicChat.Send", link) is null)
             throw new InvalidOperationException("The server has refused the message");

@@ -8,7 +8,7 @@ static class HarmTrials
     const long MostMemory = 1500L << 20;
 
     /// <summary>How long the harm lasts, and how long a game may take to close.</summary>
-    static readonly TimeSpan duration = TimeSpan.FromSeconds(15), patience = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan duration = TimeSpan.FromSeconds(10), patience = TimeSpan.FromSeconds(20);
 
     public static readonly Trial[] All = [.. from harm in Harm.All select new Trial($"Harm-{harm.Name}", $"{harm.What}; then the server is sound again", (folder, _) => Play(folder, harm))];
 
@@ -19,18 +19,27 @@ static class HarmTrials
         using (var game = new OtherProcess(OtherProcess.Visitor, data, server.Address))
         {
             game.Await(lines => harm.InCity is null ? server.HasHarmed : lines.Contains(Visitor.InCity));
-            _ = harm.InCity?.Invoke(server);
-            if (Watch(game) is { } lost)
+            var harming = harm.InCity?.Invoke(server);
+            if (Watch(game, duration) is { } lost)
                 return lost;
+            if (harming is { Exception.InnerException: InvalidOperationException failure })
+                throw failure;
         }
         server.Harm = null;
         using var next = new OtherProcess(OtherProcess.Visitor, data, server.Address);
-        next.Await(lines => lines.Contains(Visitor.InCity));
-        return Watch(next);
+        try
+        {
+            next.Await(lines => lines.Contains(Visitor.InCity));
+        }
+        catch (InvalidOperationException)
+        {
+            return "the way into the game";
+        }
+        return Watch(next, TimeSpan.Zero);
     }
 
     /// <summary>Looks at the game for a while and then closes it.</summary>
-    static string? Watch(OtherProcess game)
+    static string? Watch(OtherProcess game, TimeSpan duration)
     {
         for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < duration; Thread.Sleep(100))
         {

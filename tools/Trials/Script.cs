@@ -24,7 +24,7 @@ sealed class Script : IDisposable
     public Script(string folder, TimeProvider clock) : this(LocalServer.Start(folder, BuiltContent.Folder, _ => { }, clock, seed: 1), "grown") => ownsServer = true;
 
     /// <summary>Plays as one of several on a server.</summary>
-    public Script(LocalServer server, string account)
+    public Script(LocalServer server, string account, int zone = 1)
     {
         this.server = server;
         Hosts.Introduce(server.Address, server.Pass);
@@ -38,7 +38,7 @@ sealed class Script : IDisposable
                 answers.Add(message["P"]![1]!);
         };
         socket.Open();
-        State = Ask("System.Login", 1, $"{session["userID"]}", (string)session["token"]!)![0]!.AsObject();
+        State = Ask("System.Login", zone, $"{session["userID"]}", (string)session["token"]!)![0]!.AsObject();
     }
 
     /// <summary>The player as he was at the sign-in.</summary>

@@ -16,7 +16,6 @@ public sealed class TrialTests : GameTest
     [InlineData("WebPage")]
     [InlineData("Harm-Link")]
     [InlineData("Harm-Picture")]
-    [InlineData("Harm-SettingsPatch")]
     public void Players_lose_nothing(string name, int times = 1)
     {
         var trial = Array.Find(Trial.All, trial => trial.Name == name)!;

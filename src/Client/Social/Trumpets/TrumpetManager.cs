@@ -8,6 +8,9 @@ public class TrumpetManager
     /// <summary>How often one trumpet can play.</summary>
     internal const int MostPlays = 100;
 
+    /// <summary>They fill a whole day. Later ones are left out.</summary>
+    const int MostWaiting = 5000;
+
     /// <summary>The queue of gold plays; the first one is showing or shows next.</summary>
     public readonly LinkedList<TrumpetMsg> Msgs = [];
 
@@ -54,6 +57,8 @@ public class TrumpetManager
 
     void Queue(TrumpetMsg play)
     {
+        if (Msgs.Count + SilveryMsgs.Count >= MostWaiting)
+            return;
         if (play.IsGold)
             play.InsertInto(Msgs);
         else
