@@ -15,6 +15,9 @@ sealed record Harm(string Name, string What)
     /// <summary>Answers requests in the place of the real server, by their paths.</summary>
     public Dictionary<string, Func<HttpContext, Task>> Answers { get; init; } = [];
 
+    /// <summary>Whether it lies in what is drawn.</summary>
+    public bool IsSeen { get; init; }
+
     /// <summary>What happens once the player is in the city.</summary>
     public Func<HarmfulServer, Task>? InCity { get; init; }
 
@@ -44,6 +47,7 @@ sealed record Harm(string Name, string What)
 
     static Harm WithNotices(string name, string what, IEnumerable<(int Type, string Content)> notices) => new(name, what)
     {
+        IsSeen = true,
         Answers =
         {
             ["/notice"] = context => Answer(context, new JsonObject

@@ -16,7 +16,7 @@ static class HarmTrials
     {
         using var server = new HarmfulServer(Path.Combine(folder, "server")) { Harm = harm };
         var data = Path.Combine(folder, "data");
-        using (var game = new OtherProcess(OtherProcess.Visitor, data, server.Address))
+        using (var game = new OtherProcess([OtherProcess.Visitor, data, server.Address, .. harm.IsSeen ? [Visitor.InWindow] : Array.Empty<string>()]))
         {
             game.Await(lines => harm.InCity is null ? server.HasHarmed : lines.Contains(Visitor.InCity));
             var harming = harm.InCity?.Invoke(server);

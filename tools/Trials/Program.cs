@@ -27,7 +27,7 @@ static class Program
             case [OtherProcess.Player, var folder, var requests]: return Script.Play(folder, int.Parse(requests));
             case [OtherProcess.Walk, ..]: return Tour.Program.Main(arguments);
             case [OtherProcess.Guest, var folder, var content]: return Guest.Play(folder, content);
-            case [OtherProcess.Visitor, var folder, var server]: return Visitor.Play(folder, server);
+            case [OtherProcess.Visitor, var folder, var server, .. var window]: return Visitor.Play(folder, server, window is [Visitor.InWindow]);
         }
 
         if (arguments.Contains("--help"))

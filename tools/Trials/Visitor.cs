@@ -4,15 +4,16 @@ using GameUI;
 
 namespace Trials;
 
-/// <summary>Plays on another server, in a window if there can be one, until a line is read: then the player closes the game.</summary>
+/// <summary>Plays on another server until a line is read: then the player closes the game.</summary>
 static class Visitor
 {
-    public const string InCity = "in the city";
+    public const string InCity = "in the city", InWindow = "--window";
 
     /// <summary>How long a player looks at a page before going on, in seconds.</summary>
     const float Look = 2;
 
-    public static int Play(string folder, string server)
+    /// <param name="inWindow">Pictures and texts are drawn, if there can be a window.</param>
+    public static int Play(string folder, string server, bool inWindow)
     {
         Services.OpenFolders(folder);
         TestPlatform.Offer();
@@ -28,7 +29,7 @@ static class Visitor
             Console.ReadLine();
             GameLoop.Post(App.Quit);
         });
-        if (Window.WhyNot() is null)
+        if (inWindow && Window.WhyNot() is null)
             Window.Open("");
         Scenes.Load("Start");
         GameLoop.Post(() => new SceneObject("Player") { SurvivesScenes = true }.Add<Hand>());
