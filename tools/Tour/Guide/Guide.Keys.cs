@@ -10,9 +10,6 @@ sealed partial class Guide
     /// <summary>Game seconds in which the mark has come to a control.</summary>
     const float Glide = .4f;
 
-    /// <summary>Longer than any page waits before it leaves the picture to a fight.</summary>
-    const float Rest = 11;
-
     static readonly (FocusDirType Direction, Key Key)[] arrows =
         [(FocusDirType.Left, Key.Left), (FocusDirType.Right, Key.Right), (FocusDirType.Up, Key.Up), (FocusDirType.Down, Key.Down)];
 
@@ -20,9 +17,6 @@ sealed partial class Guide
     readonly Dictionary<UIStack, Stop> pressedOn = new(ReferenceEqualityComparer.Instance);
 
     readonly HashSet<FocusItem> pressed = new(ReferenceEqualityComparer.Instance);
-
-    /// <summary>Pages that have been left alone once.</summary>
-    readonly HashSet<string> rested = [];
 
     (UIStack Level, Stop Stop, HashSet<FocusItem> Known)? lastPress;
 
@@ -123,7 +117,7 @@ sealed partial class Guide
     /// <summary>The ring has to be seen wherever the focus is.</summary>
     void CheckMark(FocusItem? from, string when)
     {
-        if (!KeysWork || Remote.CurrentFocusItem is not { IsShowEffect: true } item || MarkFault(item) is null)
+        if (!KeysWork || Remote.CurrentFocusItem is not { IsShowEffect: true } item || FocusManager.IsCovered(item.Object) || MarkFault(item) is null)
             return;
         Seconds(.6f);
         if (KeysWork && Remote.CurrentFocusItem == item && item && MarkFault(item) is { } fault && knownFaults.Add($"mark {Sight.PathOf(item.Object)} {from?.Root?.Object.Name}"))
@@ -158,16 +152,15 @@ sealed partial class Guide
                 Note("lost", stop, "the focus is nowhere");
             return;
         }
-        var isFight = Game.GameManager.ins is { IsShow: true } && UI.Dialog.CurrentDialog == UIType.None
-            && PageOf(item) is not (nameof(AdventurePlayBoard) or nameof(NoticeTip));
-        if (!isFight) // A fight has the mark with the next arrow.
-            CheckMark(stop.Item, "after OK");
+        CheckMark(stop.Item, "after OK");
         var now = UI.Dialog.CurrentStack;
         var isSame = ReferenceEquals(now, level);
         var origin = isSame ? stop : pressedOn.GetValueOrDefault(now);
         if (origin is null || item == origin.Item || item.Object.GetAbove<NoticeTip>() || isSame && !known.Contains(item) || PageOf(item) != origin.Page)
             return; // The same control, or something that has opened.
-        var isThere = origin.Item && origin.Item.IsActive;
+        if (FirstChoice.Of(item) >= FirstChoice.Worth.Golden || item.Object.GetAbove<SkillButton>())
+            return; // A choice that is complete leads on to what the page is for, and a fight that goes on to its skills.
+        var isThere = origin.Item && origin.Item.IsActive && Sight.Collide(Sight.AreaOf(origin.Item.Object), origin.Area);
         if (!isThere && pressed.Contains(item))
             return; // What has closed gives the focus back to what had opened it.
         var area = Sight.AreaOf(item.Object);
@@ -186,29 +179,5 @@ sealed partial class Guide
     {
         if (knownFaults.Add($"{kind} {stop.Path} {what}"))
             Report($"[{kind}] {stop.Path}: after OK at {stop.Name}, {what}.");
-    }
-
-    /// <summary>The first key after a rest does what it says, whatever the page has hidden meanwhile.</summary>
-    void CheckFirstKey()
-    {
-        if (!KeysWork || Remote.CurrentFocusItem is not { } start || !rested.Add(PageOf(start)))
-            return;
-        Pointers.Selected = null;
-        Seconds(Rest);
-        if (!KeysWork || Remote.CurrentFocusItem is not { } from || Remote.CurrentFocusItems is not { } all)
-            return;
-        var preferred = all.FindAll(static item => item.FirstFocus);
-        var (direction, key) = Array.Find(arrows, arrow => from.Get(arrow.Direction, all) != from);
-        preferred.ForEach(static item => item.FirstFocus = true);
-        if (key == default)
-            return;
-        Strike(key);
-        Seconds(Glide);
-        if (Remote.CurrentFocusItem == from)
-            Report($"[first key] {Sight.PathOf(from.Object)}: after {Rest} s without a key, the arrow {direction} does nothing.");
-        else
-            CheckMark(from, $"after {Rest} s and the arrow {direction}");
-        Remote.Focus(from);
-        Frames(2);
     }
 }

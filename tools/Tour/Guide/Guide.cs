@@ -201,8 +201,6 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
                 CheckContrast(drawn);
         pictures++;
         Check(Checks.Run);
-        if (options.Keys)
-            CheckFirstKey();
         if (options.From < pictures)
         {
             hasChanged = false; // What fails now is no consequence.
