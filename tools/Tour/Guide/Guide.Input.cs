@@ -160,8 +160,16 @@ sealed partial class Guide
     public SceneObject Find(Element what, Element? within = null, int index = 0)
     {
         var scope = within is { } outer ? Find(outer) : null;
-        return what.Object is { } given ? given : Seek(() => new Sight().Find(what.Word!, scope).ElementAtOrDefault(index), scope)
-            ?? throw new WalkFailure($"Nothing in front has the text, name or field {what}{(index > 0 ? $" {index + 1} times" : "")}{(scope ? $" within {within}" : "")}.");
+        if (what.Object is { } given)
+            return given;
+        var found = Seek(() => new Sight().Find(what.Word!, scope).ElementAtOrDefault(index), scope);
+        if (!found && options.Keys && IsOpen<HookRewardDialog>()) // By keys the player stays in the city long enough to be greeted.
+        {
+            Back();
+            return Find(what, within, index);
+        }
+        return found ? found
+            : throw new WalkFailure($"Nothing in front has the text, name or field {what}{(index > 0 ? $" {index + 1} times" : "")}{(scope ? $" within {within}" : "")}.");
     }
 
     /// <summary>The first list cell, or other component, of this class that fits; lists are scrolled until it shows.</summary>

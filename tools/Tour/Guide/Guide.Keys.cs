@@ -53,10 +53,12 @@ sealed partial class Guide
             return false;
         Pointers.Selected = null; // The walks type with the pointer on the field, where the focus needs not be.
         Frames(2);
-        foreach (var direction in Way(goal, all))
-            if (Remote.CurrentFocusItem != goal)
-                GoOn(direction);
-        if (Remote.CurrentFocusItem != goal)
+        if (!goal.Object.GetAbove<LoopListContent>()) // Lists reuse their cells when the focus scrolls them.
+            foreach (var direction in Way(goal, all))
+                if (Remote.CurrentFocusItem != goal)
+                    GoOn(direction);
+        var isSteered = Remote.CurrentFocusItem == goal;
+        if (!isSteered)
         {
             if (!goal || !goal.IsActive)
                 return false;
@@ -64,8 +66,9 @@ sealed partial class Guide
             Frames(2);
         }
 
-        // Something behind the page adds or removes a control.
-        Remote.UpdateList();
+        // Something behind the page adds or removes a control. Only the player's own arrows hold the focus then.
+        if (isSteered && Remote.IsSteered)
+            Remote.UpdateList();
         Seconds(Glide);
         if (!goal || !goal.IsActive || Remote.CurrentFocusItem != goal)
         {

@@ -34,17 +34,18 @@ public sealed class EquipDefuseItem : BaseLoopListItem, IPointerClick, IPointerD
     {
         if (!wasLongPress)
             DefusePage.instance!.OnSelected(info, !isSelected);
-        wasLongPress = false;
         goSelected.Active = isSelected;
     }
 
-    public void OnPointerDown(PointerEvent e)
+    public void OnPointerDown(PointerEvent e) => longPress = CallLater(OnDown, delay);
+
+    /// <summary>It follows the click, if there is one. A remote control clicks without it.</summary>
+    public void OnPointerUp(PointerEvent e)
     {
+        CancelCallFunc();
         wasLongPress = false;
-        longPress = CallLater(OnDown, delay);
     }
 
-    public void OnPointerUp(PointerEvent e) => CancelCallFunc();
     public void OnPointerLeave(PointerEvent e) => CancelCallFunc();
     public void CancelCallFunc() => longPress?.Cancel();
 
