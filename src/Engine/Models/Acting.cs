@@ -13,6 +13,9 @@ public readonly record struct Acting(AnimationClip Clip, float Time)
     /// <summary>Whether he performs for a viewer who sees him from near.</summary>
     public bool Performs { get; init; }
 
+    /// <summary>Whether he runs on for long and is seen from the same side all the time.</summary>
+    public bool Runs { get; init; }
+
     /// <summary>Whether his feet have nothing to stand on, and whether he falls like a log.</summary>
     public bool IsInAir { get; init; }
 

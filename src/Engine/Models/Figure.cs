@@ -197,9 +197,6 @@ public partial class Figure : ModelRenderer
     /// <summary>Those beside it whom its weapon doesn't cross in the picture, unless it strikes.</summary>
     public List<Figure> Beside { get; } = [];
 
-    /// <summary>To which side of the picture it looks on a march: -1 left, 1 right. Elsewhere it is null, and who turns back from straight away looks to the inner side.</summary>
-    public float? Side { get; set; }
-
     /// <summary>The expression of its face while the clip has none.</summary>
     public string Expression { get; set; } = "plain";
 
@@ -283,12 +280,12 @@ public partial class Figure : ModelRenderer
         if (FacesViewer)
         {
             var camera = Camera.Main;
-            var (viewer, aside) = camera ? (camera.Place.Angles.Y, -Side ?? FromMiddle(camera)) : (0, 0);
+            var (viewer, aside) = camera ? (camera.Place.Angles.Y, FromMiddle(camera)) : (0, 0);
             var rests = Plays("idle") || Plays("guard");
             var away = Place.Angles.Y - viewer - 180;
             for (var i = 0; i < faces.Length; i++)
             {
-                shown.Skeleton.Faces[i].Apply(shown, away, aside, rests, Side.HasValue, Openness, ref faces[i], turning);
+                shown.Skeleton.Faces[i].Apply(shown, away, aside, rests, acting is { Runs: true }, Openness, ref faces[i], turning);
                 if (i > 0)
                     continue;
                 past = Maths.AngleBetween(0, away + faces[0]);

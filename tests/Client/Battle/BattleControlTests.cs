@@ -19,6 +19,18 @@ public class BattleControlTests
         return FightBossBoard.instance!;
     }
 
+    /// <summary>Lets the hero whom the player leads perform his great skill, as soon as all may watch it.</summary>
+    static void Perform()
+    {
+        var caster = Hero.currentControledHero!;
+        for (var end = Time.Now + 5; !HighLightCamera.Leader; CampaignFight.Pass(.05f))
+        {
+            Assert.True(Time.Now < end);
+            GameEvent.Ins.OnSkillPrepare(caster, new(), caster.characterSkill.skillSlots.Find(static slot => slot.IsStrongest)!);
+        }
+        CampaignFight.Pass(.3f);
+    }
+
     [Theory]
     [InlineData(.4f, "0.4")]
     [InlineData(1, "1.0")]
@@ -60,8 +72,7 @@ public class BattleControlTests
                 alpha *= above.Object.Get<Group>() is var group && group && !above.Object.Get<QuietButton>() ? group.Alpha : 1;
             return alpha;
         }
-        HighLightCamera.StartHighLight(Hero.currentControledHero!);
-        CampaignFight.Pass(.4f);
+        Perform();
         Assert.InRange(Seen(), 0, .5f);
         Assert.True(StepBack.IsAnyAway);
 
@@ -79,14 +90,9 @@ public class BattleControlTests
         using var fight = new CampaignFight();
         var inner = new SceneObject("inner", Begin(fight).Object.GetBelow<StepBack>()!.Place).Add<StepBack>();
         inner.OnlyNear = true;
-        var caster = Hero.currentControledHero!;
-        HighLightCamera.StartHighLight(caster);
-        CampaignFight.Pass(.2f);
-        HighLightCamera.LightStruck(CharacterManager.Ins.FindNearstEneny(caster.characterRenderer)!, caster); // Then all are seen again, but not all controls.
-        CampaignFight.Pass(.4f);
-        Assert.Equal((true, false), (StepBack.IsAnyAway, HighLightCamera.IsNear));
-        HighLightCamera.ins.StopHighLight();
-        for (var i = 0; i < 8; i++)
+        Perform();
+        Assert.Equal((true, true), (StepBack.IsAnyAway, HighLightCamera.IsNear));
+        for (var i = 0; i < 10; i++)
             GameLoop.RunFrame(.25f);
         Assert.False(StepBack.IsAnyAway);
         Assert.Equal(1, inner.Object.Get<Group>()!.Alpha);

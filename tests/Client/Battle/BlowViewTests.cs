@@ -126,7 +126,7 @@ public class BlowViewTests : BattleTest
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         Seconds(2);
         if (!leads)
-            LeadingBlow.Fell(all[2].characterRenderer, all[3].characterRenderer);
+            all[2].characterRenderer.Lead(all[3].characterRenderer);
         var (striker, struck) = (all[0], all[1]);
         var head = striker.characterSkill.mountPointsDic[MountPointType.Head];
         var (stood, farthest, thrown) = (head.Position, 0f, 0f);

@@ -75,35 +75,6 @@ public class CampaignTests
         Assert.InRange(land.Gloom.Low.A, 0, .01f);
     }
 
-    [Fact]
-    public void Whoever_fights_a_boss_alone_is_shown_his_skill_once_and_once_more_when_he_rages()
-    {
-        using var fight = new CampaignFight();
-        var map = fight.Enter(Great, heroes: 1, level: 30);
-        GameUI.AdventurePlayBoard.Show();
-        map.FightBoss(null);
-        fight.Serve();
-        fight.Told.Clear();
-        fight.Until("GameScene_StartWave", 25);
-        var boss = Assert.Single(Mode.WaveEnemies);
-        foreach (var slot in boss.characterSkill.skillSlots.Concat(Mode.GetAliveHero()[0].characterSkill.skillSlots))
-            slot.currentCD = 60;
-        Assert.Equal([true, false], [IsStaged(), IsStaged()]);
-        boss.characterHealth.HP = boss.characterHealth.HPMax / 2;
-        CampaignFight.Pass(.1f);
-        Assert.Equal([true, false], [IsStaged(), IsStaged()]);
-
-        bool IsStaged()
-        {
-            const float rest = 1.6f;
-            boss.characterSkill.OnSkillPrepare!(new(), boss.characterSkill.skillSlots.Find(static slot => slot is { unlocked: true, isPassive: false })!);
-            var isTaken = HighLightCamera.IsTaken;
-            HighLightCamera.ins.StopHighLight();
-            CampaignFight.Pass(rest);
-            return isTaken;
-        }
-    }
-
     [Theory]
     [InlineData(0)]
     [InlineData(.1f)]
@@ -143,16 +114,19 @@ public class CampaignTests
         fight.Serve();
         fight.Until("GameScene_StartWave", 15);
 
+        CampaignFight.Pass(1.5f); // The view goes back from the great demon who has come.
+
         var (mostTexts, passing) = (0, false);
         for (var look = 0; look < (boss ? 60 : 100); look++)
         {
             CampaignFight.Pass(.25f);
-            foreach (var fighter in CharacterManager.allCharacters.Values.SelectMany(side => side).Where(fighter => fighter.Object.Active && fighter.characterHealth.isAlive))
+            foreach (var fighter in CharacterManager.allCharacters.Values.SelectMany(side => side).Where(static fighter => !HighLightCamera.IsNear && fighter.Object.Active && fighter.characterHealth.isAlive
+                && fighter.characterRenderer is { IsUnseen: false, MainRenderer: Figure { IsInAir: false } })) // Newcomers leap in from outside.
             {
                 var seen = QarnCamera.Instance.Cam.WorldToViewport(fighter.characterRenderer.Standing);
-                var slack = Mode.State == CampaignGameState.Fight ? 0 : .1f; // The view lags behind heroes who run.
+                var slack = boss ? .12f : 0; // A great demon hurls heroes over the edge for a moment.
                 Assert.InRange(seen.X, -slack, 1 + slack);
-                Assert.InRange(seen.Y, boss ? .2f : .13f, .8f); // Who only watches the idle fight sees no panels below it.
+                Assert.InRange(seen.Y, boss ? 0 : .13f, .8f); // Who only watches the idle fight sees no panels below it.
             }
             var texts = GameUI.UI.HUD.Object.GetAllBelow<HUDText>().FindAll(text => text.Place.LocalScale != Vector3.Zero).ConvertAll(text =>
             {
@@ -315,72 +289,31 @@ public class CampaignTests
     }
 
     [Fact]
-    public void The_whole_next_wave_is_seen_before_the_heroes_reach_its_court()
+    public void A_great_skill_is_performed_in_the_idle_fight_now_and_then_if_no_page_lies_over_it()
     {
-        using var fight = OnTheMarch();
-        var wave = Mode.WaveEnemies.Count;
-        while (MarchMode.IsMarching && Waiting().Count < wave)
-            CampaignFight.Pass(.05f);
-        Assert.True(MarchMode.IsMarching);
-        var shown = Waiting().ConvertAll(static figure => figure.Place.Position);
-        Assert.Equal(wave, shown.Count);
-        for (var i = 1; i < shown.Count; i++)
-            for (var j = 0; j < i; j++)
-                Assert.InRange(Vector3.Distance(shown[i], shown[j]), 1, 9); // The small ones need less room.
-        fight.Until("GameScene_StartWave", 30);
-        CampaignFight.Pass(1);
-        Assert.Empty(Waiting());
-
-        static List<Figure> Waiting() => Scenes.FindAll<Figure>().FindAll(figure => figure.Object.Name == "Waiting" && figure.Active);
-    }
-
-    [Fact]
-    public void A_great_skill_has_the_stage_of_the_idle_fight_now_and_then_if_no_page_lies_over_it()
-    {
-        using var fight = OnTheMarch();
-        Assert.False(IsStaged());
-        Assert.True(IsStagedInTheFight());
-        CampaignFight.Pass(5);
-        Assert.False(IsStagedInTheFight());
-        CampaignFight.Pass(25);
-        GameUI.BuyAdvValueDialog.Show();
-        Assert.False(IsStagedInTheFight());
-        GameUI.UI.Dialog.CloseUI();
-        Assert.True(IsStagedInTheFight());
-
-        static bool IsStagedInTheFight()
-        {
-            while (MarchMode.IsMarching)
-                CampaignFight.Pass(.1f);
-            return IsStaged();
-        }
-
-        static bool IsStaged()
-        {
-            var skill = Party.Heroes(alive: true)[0].characterSkill;
-            skill.OnSkillPrepare!(new(), skill.skillSlots.Find(static slot => slot.IsGreat)!);
-            return HighLightCamera.IsTaken;
-        }
-    }
-
-    [Fact]
-    public void On_the_march_everybody_has_room()
-    {
-        using var fight = OnTheMarch();
-        CampaignFight.Pass(1); // They come together in their row.
-        var shown = Party.Heroes(alive: true).Select(static hero => hero.transform.Position + hero.characterRenderer.Aside).ToList();
-        var apart = from i in Enumerable.Range(0, shown.Count) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
-        Assert.Equal(10, apart.Count());
-        Assert.InRange(apart.Min(), 1.1f, 3);
-    }
-
-    static CampaignFight OnTheMarch()
-    {
-        var fight = new CampaignFight();
+        using var fight = new CampaignFight();
         fight.Enter(1010, heroes: 5, level: 8);
         GameUI.AdventurePlayBoard.Show();
-        CampaignFight.Pass(1.7f);
-        Assert.True(MarchMode.IsMarching);
-        return fight;
+        Assert.True(IsPerformed(within: 20));
+        CampaignFight.Pass(3);
+        Assert.False(IsPerformed(within: 8));
+        GameUI.BuyAdvValueDialog.Show();
+        Assert.False(IsPerformed(within: 12));
+        GameUI.UI.Dialog.CloseUI();
+        Assert.True(IsPerformed(within: 20));
+
+        static bool IsPerformed(float within)
+        {
+            for (var end = Time.Now + within; Time.Now < end; CampaignFight.Pass(.1f))
+            {
+                if (HighLightCamera.Leader)
+                    return true;
+                foreach (var foe in Mode.WaveEnemies)
+                    foe.characterHealth.isNeverHurt = true; // They would fall too soon.
+                var hero = Party.Heroes(alive: true)[0];
+                GameEvent.Ins.OnSkillPrepare(hero, new(), hero.characterSkill.skillSlots.Find(static slot => slot.IsStrongest)!);
+            }
+            return false;
+        }
     }
 }

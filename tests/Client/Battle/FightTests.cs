@@ -73,13 +73,13 @@ public class FightTests
     }
 
     /// <summary>
-    /// A menu covers it, the picture is upright or wide, effects are few or many, and frames are even or not: no blow falls otherwise. Where a team marches, the
-    /// wide picture still has other ways.
+    /// A menu covers it, the picture is upright or wide, effects are few or many, and frames are even or not: no blow falls otherwise. In the
+    /// prologue, the wide picture still has other ways.
     /// </summary>
     [Theory]
-    [InlineData("stage", false)]
-    [InlineData("boss", false)]
-    [InlineData("trial", false)]
+    [InlineData("stage")]
+    [InlineData("boss")]
+    [InlineData("trial")]
     [InlineData("world boss")]
     [InlineData("prologue", false)]
     [InlineData("maze")]

@@ -101,8 +101,7 @@ public class FightTextTests : BattleTest
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         var bar = struck.hud!.InitProgress(struck.characterState.heroInfo!, GameObjectManager.Ins.simpleRedProgHUDPrefab!, false);
         Seconds(.5f);
-        LeadingBlow.Fell(other.characterRenderer, struck.characterRenderer); // Of all others only the bars tell.
-        struck.hud!.LessHP(50, false, false, false, other);
+        TellOfLoss(struck);
         var number = GameUI.UI.HUD.Object.GetBelow<HUDText>()!;
         foreach (var place in new[] { 0, 1.5f })
         {
@@ -126,8 +125,7 @@ public class FightTextTests : BattleTest
         foreach (var fighter in new[] { struck, other })
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         Seconds(.5f);
-        LeadingBlow.Fell(other.characterRenderer, struck.characterRenderer);
-        struck.hud!.LessHP(50, false, false, false, other);
+        TellOfLoss(struck);
         var number = GameUI.UI.HUD.Object.GetBelow<HUDText>()!;
         for (var x = -2f; x < 2; x += .2f)
         {
@@ -136,5 +134,12 @@ public class FightTextTests : BattleTest
             foreach (var seen in SeenFighter.All)
                 Assert.False(seen.Eyes.Overlaps(number.Room), $"{x}");
         }
+    }
+
+    static void TellOfLoss(CharacterHealth struck)
+    {
+        var wound = new Wound(null!);
+        wound.Add(50, .5f, false);
+        struck.hud!.Tell(wound);
     }
 }

@@ -6,17 +6,14 @@ namespace Tests.Battle;
 /// <summary>The scenes in which heroes walk from fight to fight.</summary>
 public class IsleTests : BattleTest
 {
-    RoadLineDef road;
+    readonly RoadLineDef road;
 
-    public IsleTests() => road = Enter(television: false);
-
-    static RoadLineDef Enter(bool television)
+    public IsleTests()
     {
-        App.Television = television;
         Client.Game.Mode = GameMode.None; // No waves.
         Scenes.Load("IsleSnow");
         Frames(2);
-        return RoadLineManager.ins.roadLineDefs;
+        road = RoadLineManager.ins.roadLineDefs;
     }
 
     [Fact]
@@ -35,17 +32,11 @@ public class IsleTests : BattleTest
         }
     }
 
-    [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    [InlineData(true, true)]
-    public void Heroes_and_enemies_stand_on_the_court(bool hasBoss, bool television)
+    [Fact]
+    public void Heroes_and_enemies_stand_on_the_court()
     {
-        road = Enter(television);
         foreach (var area in road.roadLineEnemys)
         {
-            area.TurnFor(hasBoss);
             for (var slot = 0; slot < 5; slot++)
                 Assert.True(Navigation.Nearest(Hero.GetPositionByType(area.Place, slot), .3f, out _, areas: 1));
             foreach (var point in area.SpawnPoints)
@@ -55,12 +46,9 @@ public class IsleTests : BattleTest
     }
 
     /// <summary>Otherwise they would walk through the enemies who wait there.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Heroes_come_from_the_side_on_which_they_stand(bool television)
+    [Fact]
+    public void Heroes_come_from_the_side_on_which_they_stand()
     {
-        road = Enter(television);
         foreach (var way in road.roadLineNodes)
         {
             var court = way.libNodes[0].Place;
@@ -83,17 +71,6 @@ public class IsleTests : BattleTest
             Frames(3);
         }
         Assert.Equal("in 1 out 1 ", seen);
-    }
-
-    [Theory]
-    [InlineData(0, 90)]
-    [InlineData(15, 90)]
-    [InlineData(80, 180)]
-    [InlineData(-100, 0)]
-    public void The_view_faces_the_court_of_a_fight(float angle, float yaw)
-    {
-        var at = Quaternion.FromAngles(0, angle, 0) * new Vector3(0, 0, 12);
-        Assert.Equal(yaw, RingView.YawOn(at), .1f);
     }
 
     [Theory]

@@ -99,11 +99,9 @@ public partial class CharacterRenderer
     /// <summary>Lets his heavy hit fall, or its light leave and land, when it is time.</summary>
     void FollowLight(Figure figure)
     {
-        var stepsOut = MeetsWave && !App.Television; // The ranks stand behind that ground in a wide picture.
-        var drawing = stepsOut ? .55f : .28f;
+        const float drawing = .28f;
         if (LeadingBlow.TakeDue(this, drawing) is { } due)
         {
-            due.IsNear = stepsOut && !due.Struck.IsGiant && StepsOut(due, drawing);
             figure.Strike(BlowFor(Swing!), drawing);
             castsUntil = due.EndsAt;
         }
@@ -285,23 +283,6 @@ public partial class CharacterRenderer
         light.GetBelow<Flare>()!.Color = color;
         return light;
     }
-
-    /// <summary>
-    /// Lets whoever has felled one of a wave stand out, however he has done it. Most of them strike from afar and all at once.
-    /// </summary>
-    void LeadToFallen(CharacterRenderer fallen)
-    {
-        const float lean = 12, stays = .7f; // The fallen is soon gone.
-        if (!MeetsWave || !characterHealth.isAlive || IsGiant || MainRenderer is not Figure figure || !LeadingBlow.Fell(this, fallen))
-            return;
-        figure.Strike(BlowFor(Swing!), 0);
-        figure.StrikeNow(stays);
-        figure.Hold(stays, lean);
-        castsUntil = Time.RealNow + stays;
-        ShowLanding(fallen, isThrown: Shoots);
-    }
-
-    static bool MeetsWave => Crowd is var crowd && crowd && crowd!.MeetsWave;
 
     /// <summary>Lets a swing carry his body on until the weapon meets the target. Among many he strikes from his place, a step ahead.</summary>
     internal void LungeAt(CharacterRenderer target)

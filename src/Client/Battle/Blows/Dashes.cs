@@ -46,7 +46,7 @@ sealed class Dashes(Crowd crowd)
         var farthestApart = !crowd.TeamsMeet ? float.PositiveInfinity : striker.Shoots ? 1.95f : 1.75f; // The foremost of both teams stand near.
         var behind = crowd.TeamsMeet ? .9f : 0; // Against a wave somebody stands in the middle of each side, and is seen over both.
         middle.Y = Maths.Blend(middle.Y + behind, crowd.OnGround(Home(blow.Struck)).Y, TowardsPlace);
-        var way = new Vector2(striker.IsOurs ? -1 : 1, 0) * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) * Spotlight.Nearer / 2);
+        var way = new Vector2(striker.IsOurs ? -1 : 1, 0) * (Math.Clamp(striker.Reach, apart * striker.Stature, farthestApart * striker.Stature) / 2);
         return (middle + way * (1 + thrown), middle - way * (1 - thrown));
     }
 
@@ -59,7 +59,7 @@ sealed class Dashes(Crowd crowd)
         const float slant = 1.3f, thrown = .3f;
         var (striker, from, to) = (blow.Striker, crowd.OnGround(Home(blow.Striker)), crowd.OnGround(Home(blow.Struck)));
         var apart = striker.Shoots ? 2.3f : 1.7f; // One sees what he throws fly there.
-        var way = new Vector2(from.X < to.X ? -1 : 1, striker.IsOurs ? -slant : slant).Normalized * (apart * striker.Stature * Spotlight.Nearer);
+        var way = new Vector2(from.X < to.X ? -1 : 1, striker.IsOurs ? -slant : slant).Normalized * (apart * striker.Stature);
         to = Maths.Blend(middle, to, TowardsPlace) - way / 2 + new Vector2(blow.Struck.IsOurs ? way.X * thrown : 0, 0);
         return (to + way, to);
     }

@@ -22,8 +22,6 @@ sealed class Exchange
     public CharacterRenderer Striker { get; private set; } = null!;
     public CharacterRenderer Struck { get; private set; } = null!;
 
-    /// <summary>Whether it has killed.</summary>
-    public bool IsDeadly { get; set; }
 
     /// <summary>Whether both stand so near to each other that the weapon itself meets the other. Otherwise its light flies there.</summary>
     public bool IsNear { get; set; }
@@ -62,7 +60,7 @@ sealed class Exchange
     /// <summary>Lets somebody raise his weapon. Objects are used again, so that a fight leaves no garbage.</summary>
     /// <param name="untilBlow">The real seconds until the blow should meet the other.</param>
     public void Begin(CharacterRenderer striker, CharacterRenderer struck, float untilBlow) =>
-        (Striker, Struck, LandsAt, stage, IsDeadly, IsNear, Light) = (striker, struck, Time.RealNow + untilBlow, Stage.Raised, false, false, null);
+        (Striker, Struck, LandsAt, stage, IsNear, Light) = (striker, struck, Time.RealNow + untilBlow, Stage.Raised, false, null);
 
     public void Land() => (stage, LandsAt) = (Stage.Landed, Time.RealNow);
 

@@ -215,25 +215,6 @@ static class LeadingBlow
         return blow;
     }
 
-    /// <summary>Shows a blow that has just killed. Of those who fall at the same time, one sees the first.</summary>
-    /// <returns>Whether it wasn't seen already.</returns>
-    public static bool Fell(CharacterRenderer by, CharacterRenderer on)
-    {
-        if (!Applies || HighLightCamera.IsTaken)
-            return false;
-        foreach (var seen in shown)
-            if (seen is { IsOver: false, IsRaised: false } && (seen.IsDeadly || seen.Striker == by && seen.Struck == on))
-            {
-                seen.IsDeadly = true;
-                return false;
-            }
-        var blow = New(by, on);
-        blow.Land();
-        Begin(blow);
-        blow.IsDeadly = true;
-        return true;
-    }
-
     /// <summary>Leaves the turn to the next one when somebody who stands in the blow has to do something else. One still sees who has felled whom it has killed.</summary>
     public static void End(CharacterRenderer body)
     {

@@ -32,13 +32,6 @@ public abstract class CharacterCom : Component
         c.coms.Add(this);
     }
 
-    /// <summary>Turns the fighter to the viewer, or some degrees past him.</summary>
-    public void FaceViewer(float past = 0)
-    {
-        if (Camera.Main is var camera && camera)
-            transform.Rotation = Quaternion.FromAngles(0, camera.Place.Angles.Y + 180 - past, 0);
-    }
-
     /// <summary>Takes this component's values from the hero. Other components may still have their old values.</summary>
     public virtual void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) { }
 

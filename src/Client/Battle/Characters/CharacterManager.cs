@@ -58,8 +58,7 @@ public class CharacterManager : Singleton<CharacterManager>
 
     protected override void OnFrame()
     {
-        var court = MarchMode.Court;
-        var along = court ? court!.Forward : Vector3.Forward;
+        var along = GameManager.ins.gameModeBase.Ahead;
         // The rows of a marching team are closer together than that.
         Navigation.Sight = GameManager.ins.NotInBattle ? Vector2.Zero : new Vector2(along.X, along.Z).Normalized * Depth;
     }

@@ -17,19 +17,12 @@ public partial class CharacterRenderer
     /// <inheritdoc cref="Entrance.LandBeforeJoy"/>
     internal void LandBeforeJoy() => entrance?.LandBeforeJoy();
 
-    /// <summary>Whether he fights beside the picture, or comes from there (<see cref="BossCourt"/>).</summary>
-    internal bool StaysOutside { get; set; }
-
-    internal void RunIn(float seconds) => Enter(seconds, height: 0);
-
     /// <summary>Shows him leaping up from where he stands.</summary>
-    internal void LeapUp(float seconds, float height) => Enter(seconds, height, isOnSpot: true);
-
-    void Enter(float duration, float height, bool isOnSpot = false)
+    internal void LeapUp(float seconds, float height)
     {
         if (!BodyScale || Enters || FightShow.instance is { })
             return;
-        entrance = new(characterHealth, BodyScale, Mark, duration, height, isOnSpot);
+        entrance = new(characterHealth, BodyScale, Mark, seconds, height);
         entrance.Advance(0);
     }
 }

@@ -6,17 +6,6 @@ public partial class CharacterRenderer
     /// <summary>Until when he looks at the viewer and rejoices.</summary>
     internal double RejoicesUntil { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>He raises his weapon in his own way of rejoicing, and is glad for a moment, unless he runs on. There is no time for a leap.</summary>
-    internal void Rejoice(float seconds)
-    {
-        const float raising = .15f, landed = .6f;
-        RejoicesUntil = Time.Now + seconds;
-        characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
-        characterState.animator.Set("attack", false);
-        characterState.animator.Fade("glad", raising, landed);
-        Forget();
-    }
-
     /// <summary>Lets him be seen at the end of the fight's last blow, or wait until he rejoices. He has his place and is turned to it.</summary>
     internal void ShowLastBlow(CharacterRenderer fallen, bool strikes)
     {

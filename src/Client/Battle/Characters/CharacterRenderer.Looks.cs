@@ -29,27 +29,6 @@ public partial class CharacterRenderer
             figure.IsInAir = !stands;
     }
 
-    /// <summary>Draws outline and ring of his side also for his likeness, so that those who wait are seen to be opponents.</summary>
-    internal void MarkLikeness(Figure likeness, float strength)
-    {
-        if (Side is not { } side || Object.Get<Boss>())
-            return;
-        var mark = likeness.Object.Get<FootMark>();
-        if (!mark)
-        {
-            mark = likeness.Object.Add<FootMark>();
-            likeness.SharedMaterials = Array.ConvertAll(likeness.SharedMaterials, static worn => new Material(worn));
-        }
-        else if (mark!.Side?.A == side.A * strength)
-            return;
-        (mark.Side, mark.Emphasis) = (side.WithAlpha(side.A * strength), 0);
-        foreach (var material in likeness.SharedMaterials)
-        {
-            material.Set("_Side", Maths.Blend(ink, side, Watching));
-            material.Set("_SideWidth", Line * Thin * strength);
-        }
-    }
-
     /// <summary>The effect that those of his realm have for something, or else the one for all, if there is one.</summary>
     internal SceneObject? Own(string kind)
     {

@@ -242,18 +242,15 @@ public partial class CharacterRenderer : CharacterCom
         var stoops = isWeak && !IsGiant && !GameManager.ins.IsEnding && !characterState.IsCurrentState(CharacterFSM.State.Skill);
         figure.Weariness = Maths.MoveTowards(figure.Weariness, stoops ? 1 : 0, stooping * Time.RealDelta);
         var target = Opponent;
-        var marches = IsOurs && MarchMode.IsMarching;
-        var fights = characterHealth.isAlive && !marches && Time.Now >= RejoicesUntil;
+        var fights = characterHealth.isAlive && Time.Now >= RejoicesUntil;
         if (!target && fights && CharacterManager.Ins.FindNearstEneny(this) is var nearest && nearest)
             target = nearest!.characterRenderer;
-        figure.Watched = marches ? MarchMode.NextCourt : fights && Watched(target) is var watched && watched ? watched!.Face : null;
+        figure.Watched = fights && Watched(target) is var watched && watched ? watched!.Face : null;
         // Whom a blow throws back, points his weapon at nobody. It would stick in the striker.
         var reels = figure.Blow != Vector3.Zero && !LeadingBlow.IsLedBy(this);
         figure.Victim = target && !IsGiant && !reels ? target!.MainRenderer as Figure : null;
         KeepWeaponFrom(figure, reels ? null : target);
-        figure.Side = marches ? Facing.SideOfMarch : null;
-        // Between two sides only a great skill is worth more than the blow in which he stands.
-        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil && (HighLightCamera.Shows(this) || !MeetsWave))
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill) && Time.RealNow >= castsUntil)
             LetGo();
         // Only swings are lunges. Great skills have their own steps and leaps.
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
@@ -272,7 +269,7 @@ public partial class CharacterRenderer : CharacterCom
         figure.IsStiff = !characterHealth.isAlive && !StandsOn;
         figure.IsComposed = characterHealth.isAlive && LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)
             && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
-        figure.Expression = StandsOn ? "ready" : !characterHealth.isAlive && !rests ? "fallen" : Struggle ?? (isWeak ? "worried" : marches ? "bright" : "ready");
+        figure.Expression = StandsOn ? "ready" : !characterHealth.isAlive && !rests ? "fallen" : Struggle ?? (isWeak ? "worried" : "ready");
     }
 
     /// <summary>How far the body of who strikes or is struck among many turns back to the viewer. Who waits turns all the way.</summary>
@@ -296,7 +293,7 @@ public partial class CharacterRenderer : CharacterCom
         && Time.RealNow >= castsUntil && (characterAttack.RestsAfterCombo || characterState.IsCurrentState(CharacterFSM.State.Idle));
 
     /// <summary>Whether he only watches how others fight, also before a great skill.</summary>
-    internal bool WatchesFight => characterHealth.isAlive && !IsGiant && !MarchMode.IsMarching && !GameManager.ins.IsEnding && LeapsTo is null && !LeadingBlow.Shows(this)
+    internal bool WatchesFight => characterHealth.isAlive && !IsGiant && !GameManager.ins.IsEnding && LeapsTo is null && !LeadingBlow.Shows(this)
         && !HighLightCamera.Shows(this) && Time.RealNow >= castsUntil && Side.HasValue;
 
     /// <summary>Enlarges the fighter and draws his outline and the ring under his feet in the colour of his side.</summary>
@@ -315,7 +312,6 @@ public partial class CharacterRenderer : CharacterCom
             DropSide();
             if (FightShow.instance is { })
                 return;
-            murderer.characterRenderer.LeadToFallen(this);
             StopForGood(murderer.characterRenderer);
         };
         characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();

@@ -7,5 +7,5 @@ public sealed class BossWords : Component
 {
     public SceneObject words;
 
-    protected override void OnLateFrame() => words.Active = FightFraming.IsPresenting;
+    protected override void OnLateFrame() => words.Active = FightShow.instance is { IsPresenting: true };
 }

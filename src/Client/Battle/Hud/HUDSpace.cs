@@ -85,18 +85,8 @@ static partial class HUDSpace
         return false;
     }
 
-    /// <summary>
-    /// How much a talk in this room would hide of the fighters. While the heroes march, the upper part of their room counts as a figure,
-    /// because those who wait for them will soon stand there.
-    /// </summary>
-    internal static float HiddenByTalk(Rect room)
-    {
-        var hidden = new Worth(Eyes: 6, Head: 2.5f, Body: 1).Of(room);
-        if (!MarchMode.IsMarching)
-            return hidden;
-        var march = FightFraming.FreePart;
-        return hidden + Worth.Share(new(march.X - App.Width / 2f, march.Center.Y - App.Height / 2f, march.Width, march.Height / 2), room);
-    }
+    /// <summary>How much a talk in this room would hide of the fighters.</summary>
+    internal static float HiddenByTalk(Rect room) => new Worth(Eyes: 6, Head: 2.5f, Body: 1).Of(room);
 
     /// <summary>Where the layer shows a point in the fight.</summary>
     public static Vector2 PointOnLayer(Vector3 point) =>

@@ -18,15 +18,12 @@ class BattleLine(bool isOurs)
     /// </summary>
     static readonly Vector2[] teamsRanks = [new(-2.5f, .3f), new(2.5f, 1.2f), new(-2.5f, 1.45f), new(2.5f, 2.75f), new(-2.5f, 2.6f)];
 
-    /// <summary>How far the rear rank of a bow stands behind the other in a fight, and while the team arrives and the view is still flat and turning.</summary>
-    const float BowsDepth = 2.5f, BowsDepthOnMarch = 1.6f;
+    /// <summary>How far the rear rank of a bow stands behind the other.</summary>
+    const float BowsDepth = 2.5f;
 
-    /// <summary>Who has which place of <see cref="Pips"/>, and of how many. Whoever is left of a side stays where he is until the next march.</summary>
+    /// <summary>Who has which place of <see cref="Pips"/>, and of how many. Whoever is left of a side stays where he is.</summary>
     readonly List<int> pips = [];
     int formed;
-
-    /// <summary>Whether a team and a wave meet in a wide picture.</summary>
-    static bool HasPips => App.Television && MarchMode.Court;
 
     public bool IsBow => isInRear.Count > 0;
 
@@ -50,7 +47,7 @@ class BattleLine(bool isOurs)
             FormBow();
         if (bodies.Count > count && App.Television)
             LetSmallStandBefore();
-        if (bodies.Count > count || MarchMode.IsMarching && formed != bodies.Count)
+        if (bodies.Count > count)
         {
             pips.Clear();
             pips.AddRange(Enumerable.Range(0, formed = bodies.Count));
@@ -79,14 +76,13 @@ class BattleLine(bool isOurs)
     /// Where somebody of a wave stands, from side to side and behind its foremost place. Each has as much of the picture's width for himself as his body takes, so
     /// that all are seen whole from far and near, whatever their size.
     /// </summary>
-    Vector2 InBow(int place, bool marches, float rows)
+    Vector2 InBow(int place, float rows)
     {
         var leader = App.Television && bodies.Count > 1 ? bodies.FindIndex(static body => body.IsGiant) : -1;
         if (leader >= 0)
             return BeforeLeader(place, leader);
         if (App.Television)
             return Pips.Of(pips[place], formed, rows);
-        var rear = marches ? BowsDepthOnMarch : BowsDepth;
         var (before, whole) = (0f, 0f);
         for (var i = 0; i < bodies.Count; i++)
         {
@@ -99,7 +95,7 @@ class BattleLine(bool isOurs)
         var isPair = bodies.Count == 2;
         var apart = isPair ? 1.6f : Math.Clamp(teams / whole, bodies.Exists(static body => body.IsGiant) ? .85f : .76f, widest);
         // A giant needs no ground between him and those beside him, over whom he is seen anyway. It would only keep the view away.
-        var depth = bodies[place].IsGiant ? 0 : bodies.Count == 1 || isPair ? rear / 2 : isInRear[place] ? rear : 0;
+        var depth = bodies[place].IsGiant ? 0 : bodies.Count == 1 || isPair ? BowsDepth / 2 : isInRear[place] ? BowsDepth : 0;
         return new((before - whole / 2) * apart, depth);
     }
 
@@ -148,7 +144,7 @@ class BattleLine(bool isOurs)
         pips.RemoveAt(place);
         if (IsBow)
             isInRear.RemoveAt(place);
-        else if (!HasPips)
+        else
             for (; place + 2 < bodies.Count; place += 2)
                 bodies[place] = bodies[place + 2];
         bodies.RemoveAt(place);
@@ -198,21 +194,19 @@ class BattleLine(bool isOurs)
         return ArenaSpawn.Ins ? teamsRanks[Math.Min(place, teamsRanks.Length - 1)] : new(place % 2 == 0 ? -depth : depth, apart * place);
     }
 
-    /// <param name="middle">Between both sides, or on the march that of this side.</param>
+    /// <param name="middle">Between both sides.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
     /// <param name="rows"><see cref="Formation.Rows"/></param>
-    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, float rows, bool marches)
+    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, float rows)
     {
         var ahead = foes.Normalized;
         var (across, back) = (new Vector2(ahead.Y, -ahead.X), isOurs ? -ahead : ahead);
-        var front = !marches || !isOurs ? foes.Length : App.Television ? -Pips.Depth(formed) / 2 : 0;
         foreach (ref var member in all)
             if (IsIn(member))
             {
                 var place = bodies.IndexOf(member.Body);
-                var spot = IsBow ? InBow(place, marches, rows) : bodies.Count == 1 && !HasPips ? default
-                    : HasPips ? Pips.Of(pips[place], formed, rows) : App.Television ? InRanks(place) : InRow(place, rows);
-                member.Home += middle - member.Spot + across * spot.X + back * (front + spot.Y);
+                var spot = IsBow ? InBow(place, rows) : bodies.Count == 1 ? default : App.Television ? InRanks(place) : InRow(place, rows);
+                member.Home += middle - member.Spot + across * spot.X + back * (foes.Length + spot.Y);
             }
         if (IsBow)
             LetEqualsStay(all);

@@ -91,8 +91,6 @@ public class BossActs : Component
         isOn = boss;
         if (boss && boss.Object.Get<BossRage>() is { } rage)
             (act, lost, hearth, lights) = (rage.Act, rage.Lost, boss.characterRenderer.Standing, rage.Lights);
-        else if (MarchMode.IsMarching)
-            (act, lost) = (0, 0);
         var gestures = boss ? boss.Object.Get<BossGestures>() : null;
         var breaks = gestures && gestures.IsGreat && gestures.SinceGreat < Breaking;
         wrath = gestures && gestures.IsGreat ? breaks ? Wrath.Breaks : Wrath.Gathers : Wrath.None;
@@ -102,8 +100,7 @@ public class BossActs : Component
         if (IsDuel)
             aside += RoundInAct * Maths.Clamp01(lost - act);
         var round = GoesRound ? aside : 0;
-        // The view cuts to who is presented, and back.
-        (Round, roundSpeed) = FightFraming.IsPresenting ? (round, 0) : (Maths.Smooth(Round, round, ref roundSpeed, Turning, Fastest), roundSpeed);
+        Round = Maths.Smooth(Round, round, ref roundSpeed, Turning, Fastest);
         fire = Maths.Smooth(fire, isOn ? act : 0, ref fireSpeed, Kindling);
         if (!land)
             return;

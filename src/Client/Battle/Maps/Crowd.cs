@@ -8,8 +8,8 @@ namespace Game;
 /// </summary>
 public class Crowd : Component
 {
-    /// <summary>How fast a fighter glides, among those who march together in a high picture, and a boss who leaps to where he comes down.</summary>
-    const float Fastest = 8, FastestOnMarch = 5, FastestBoss = 24;
+    /// <summary>How fast a fighter glides, and a boss who leaps to where he comes down.</summary>
+    const float Fastest = 8, FastestBoss = 24;
 
     /// <summary>The pace below which somebody stands.</summary>
     const float Standing = .1f;
@@ -38,9 +38,6 @@ public class Crowd : Component
     Vector3 right, ahead;
     Vector2 eye;
 
-    /// <summary>Whether this is the first frame of a march with a new team.</summary>
-    bool opens;
-
     public Crowd() => (stagePlaces, dashes, sidesteps) = (new(this), new(this), new(this));
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
@@ -49,9 +46,6 @@ public class Crowd : Component
 
     /// <summary>Whether a great demon is among them, round whom each has a place in the arc.</summary>
     internal bool IsRound { get; private set; }
-
-    /// <summary>Whether a team and a wave fight, each on its side.</summary>
-    internal bool MeetsWave => MarchMode.Court && !MarchMode.IsMarching && !IsRound && !GameManager.ins.NotInBattle && !GameManager.ins.IsEnding && HasPlaces;
 
     /// <summary>Whether two teams stand opposite each other.</summary>
     internal bool TeamsMeet => formation && formation!.TeamsMeet;
@@ -108,7 +102,6 @@ public class Crowd : Component
             Admit();
         foreach (var member in members)
             Glide(member, HighLightCamera.OnStage || GameManager.ins.IsEnding ? real : Time.Delta); // All go to their places while time is slow.
-        Spotlight.Follow(MeetsWave ? Spotlight.Shaded : 1, GameManager.ins.IsEnding ? float.PositiveInfinity : real);
         if (GameManager.ins.IsEnding)
             dashes.End();
         else
@@ -133,16 +126,14 @@ public class Crowd : Component
         eye = OnGround(Place.Position);
         FindMembers();
         var all = CollectionsMarshal.AsSpan(members);
-        IsRound = formation && formation!.Arc.X > 0 && !MarchMode.IsMarching && members.Exists(static member => member.Body.Object.Get<BossGestures>());
+        IsRound = formation && formation!.Arc.X > 0 && members.Exists(static member => member.Body.Object.Get<BossGestures>());
         if (HasPlaces)
             formation!.Arrange(all);
         if (FightFraming.ShowsWinners)
             GatherWinners(all);
         else if (HasPlaces)
         {
-            var moved = MarchMode.Court ? GoToCourt(all) : default;
             stagePlaces.Take(all, camera);
-            formation!.Halt(all, moved);
         }
     }
 
@@ -155,7 +146,7 @@ public class Crowd : Component
             return;
         // Who has just woken joins the others a frame later. Without him, those behind would step into his place.
         foreach (var enemy in Enemy.enemies)
-            if (enemy.AwaitsHeroes || enemy.Object.Active && CrowdMember.IndexOf(CollectionsMarshal.AsSpan(members), enemy.characterRenderer) < 0)
+            if (enemy.Object.Active && CrowdMember.IndexOf(CollectionsMarshal.AsSpan(members), enemy.characterRenderer) < 0)
                 Add(enemy.characterRenderer);
 
         void Add(CharacterRenderer body)
@@ -184,7 +175,7 @@ public class Crowd : Component
     }
 
     /// <summary>
-    /// Shows newcomers at their places at once. When a march begins or winners are shown, the view has framed them where they stood until now. It is set anew, and
+    /// Shows newcomers at their places at once. When winners are shown, the view has framed them where they stood until now. It is set anew, and
     /// from where it looks then, their places are a little different.
     /// </summary>
     void Admit()
@@ -199,12 +190,6 @@ public class Crowd : Component
             FightFraming.FrameAnew();
             foreach (var member in members)
                 member.Body.characterState.animator.Advance(0); // Their heads would still turn from the last blow to the viewer.
-        }
-        opens = !opens && MarchMode.IsMarching && isNew;
-        if (opens)
-        {
-            FightFraming.Cut();
-            return;
         }
         foreach (var member in members)
             member.Body.HasRoom = true;
@@ -229,9 +214,8 @@ public class Crowd : Component
         body.LastSpot = body.transform.Position;
         var isStaged = !GameManager.ins.IsEnding && stagePlaces.Of(body) is { };
         body.Aside -= steps;
-        var team = body.IsOurs ? MarchMode.TeamPace : null;
         var way = Rests(body) ? default : InWorld(member.Home - member.At);
-        var fastest = body.Object.Get<BossGestures>() is { IsAway: true } ? FastestBoss : team is { } && !App.Television ? FastestOnMarch : Fastest;
+        var fastest = body.Object.Get<BossGestures>() is { IsAway: true } ? FastestBoss : Fastest;
         var pace = isStaged ? way * stagePlaces.Pace
             : Maths.MoveTowards(Vector3.Zero, way * (FightFraming.ShowsWinners ? Gathering : Returning), fastest);
         var shove = body.TakeShove(seconds);
@@ -241,13 +225,13 @@ public class Crowd : Component
             var (left, free) = RoomBeside(body, InWorld(member.At));
             pace += shove + right * (Math.Clamp(aside, -Math.Max(left, 0) / seconds, Math.Max(free, 0) / seconds) - aside);
         }
-        body.Aside += (pace + (team ?? default)) * seconds;
-        body.Leap(team is { } ? default : pace, seconds);
+        body.Aside += pace * seconds;
+        body.Leap(pace, seconds);
     }
 
     /// <summary>Whether he stays where he is. After a fight all do until they go on, only those who cheer are seen whole.</summary>
     static bool Rests(CharacterRenderer body) => !FightFraming.ShowsWinners && (GameManager.ins.IsEnding
-        || GameManager.ins.NotInBattle && !MarchMode.IsMarching && Time.Now >= body.RejoicesUntil && body.characterControl.agent.Velocity.Length < Standing);
+        || GameManager.ins.NotInBattle && Time.Now >= body.RejoicesUntil && body.characterControl.agent.Velocity.Length < Standing);
 
     /// <summary>
     /// Only who strikes or is struck in the blow that all watch leaps, and not far, so that one sees at every moment where each stands. Others hop. A great
@@ -311,9 +295,8 @@ public class Crowd : Component
     /// <summary>Half the width of his head with its hair.</summary>
     internal static float HalfHead(CharacterRenderer body) => .45f * body.Stature * body.Growth;
 
-    /// <summary>Moves the places of all who fight, or wait for those who march, together onto the court, so that they keep their order.</summary>
-    /// <returns>How far they move.</returns>
-    Vector2 GoToCourt(Span<CrowdMember> all)
+    /// <summary>Moves the places of all together onto the court, so that they keep their order.</summary>
+    void GoToCourt(Span<CrowdMember> all)
     {
         var (least, most) = (Vector2.Zero, Vector2.Zero);
         foreach (var member in all)
@@ -323,27 +306,17 @@ public class Crowd : Component
             most = new(Math.Max(most.X, way.X), Math.Max(most.Y, way.Y));
         }
         foreach (ref var member in all)
-            if (!IsOnRoad(member.Body))
-                member.Home += least + most;
-        return least + most;
+            member.Home += least + most;
     }
 
-    /// <summary>Whether somebody marches or is about to.</summary>
-    static bool IsOnRoad(CharacterRenderer body) => MarchMode.Court && body.IsOurs && (MarchMode.IsMarching || GameManager.ins.NotInBattle);
-
-    /// <summary>
-    /// The nearest place on which somebody is seen free of the scenery. In a fight that is the court, also for those who wait on the next one; who marches has the
-    /// road, and giants tower over all.
-    /// </summary>
+    /// <summary>The nearest place on which somebody is seen free of the scenery. Giants tower over all.</summary>
     internal Vector2 OnFreeGround(CharacterRenderer body, Vector2 place)
     {
         const float noticed = .01f;
-        // On a ring the scenery makes room for winners, and in a wide picture for those round a great demon, who need more than the court's breadth.
-        var isCleared = land && land!.Ring > 0 && (FightFraming.ShowsWinners || App.Television && IsRound);
-        if (!land || body.IsGiant || isCleared || FightFraming.IsScripted || IsOnRoad(body) || formation && formation!.IsOnFreeGround)
+        if (!land || body.IsGiant || formation && formation!.IsOnFreeGround)
             return place;
         var at = InWorld(place);
-        var free = OnGround(land!.ToCourt(at, MarchMode.Court is var court && court ? court.Position : at, FreeGround));
+        var free = OnGround(land!.ToCourt(at, at, FreeGround));
         return (free - place).LengthSquared > noticed * noticed ? free : place;
     }
 
@@ -362,13 +335,12 @@ public class Crowd : Component
 
     /// <summary>
     /// Lets the picture show each place as far aside as if it lay at the same depth as the middle. The ranks nearer to the viewer would otherwise come before
-    /// those behind, between whom they are to be seen. Who waits for a team that marches is seen in columns from his court.
+    /// those behind, between whom they are to be seen.
     /// </summary>
     internal void LayInColumns(Span<CrowdMember> all, Vector2 middle)
     {
         foreach (ref var member in all)
-            if (member.Body.IsOurs || !MarchMode.IsMarching)
-                member.Home.X = eye.X + (member.Home.X - eye.X) * Away(member.Home) / Away(middle);
+            member.Home.X = eye.X + (member.Home.X - eye.X) * Away(member.Home) / Away(middle);
 
         float Away(Vector2 place) => Vector3.Dot(InWorld(place) - Place.Position, Place.Forward);
     }

@@ -11,24 +11,11 @@ static class Facing
     /// <summary>The same for a boss, who is heavy.</summary>
     const float TurningOfBoss = 60;
 
-    /// <summary>To which side of the picture all look who march away from the viewer: -1 left, 1 right. It changes only where the road turns.</summary>
-    internal static float SideOfMarch { get; private set; } = 1;
-
     public static void Turn(CharacterRenderer body)
     {
         if (Time.Now < body.RejoicesUntil)
         {
             body.Turn = Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 20, body.Turn), TurningForStage * (GameManager.ins.IsEnding ? Time.RealDelta : Time.Delta));
-            return;
-        }
-        if (body.IsOurs && MarchMode.IsMarching && Camera.Main is var camera && camera)
-        {
-            // Who looks towards the viewer turns to the road by way of him, or his face would vanish behind his back.
-            var (own, viewer) = (body.transform.Angles.Y, camera.Place.Angles.Y);
-            var (now, then) = (Maths.AngleBetween(viewer, own + body.Turn), Maths.AngleBetween(viewer, own + TurnToWave(body)));
-            if (MathF.Abs(now) > 90 && now * then < 0)
-                then += MathF.CopySign(360, now);
-            body.Turn = Maths.AngleBetween(own, viewer + Maths.MoveTowards(now, then, Turning * Time.Delta));
             return;
         }
         if (body.Object.Get<BossGestures>() is { } gestures)
@@ -74,8 +61,6 @@ static class Facing
         if (body.Object.Get<FakeWorldBoss>())
             return body.TurnToViewer(past: 16); // From the side, his arms and his halo would look broken.
         var target = body.Opponent;
-        if (MarchMode.IsMarching)
-            return TurnToWave(body);
         var state = body.characterState;
         if (!state.IsCurrentState(CharacterFSM.State.Run) && (target || !body.characterHealth.isAlive || !state.IsCurrentState(CharacterFSM.State.Idle)))
             return target ? TurnToTarget(body, target!) : 0;
@@ -93,34 +78,6 @@ static class Facing
         var own = body.characterState.IsCurrentState(CharacterFSM.State.Skill)
             ? Heading(target.transform.Position - body.transform.Position) : body.transform.Angles.Y;
         return Maths.AngleBetween(own, Heading(seen));
-    }
-
-    /// <summary>Those who march look to the wave that waits for them, as far as they can turn to it while they run.</summary>
-    static float TurnToWave(CharacterRenderer body)
-    {
-        const float most = 60, behind = 110, opposite = 3, standing = 1;
-        if (MarchMode.NextCourt is var court && !court)
-            return 0;
-        // They are shown running together, whatever way each one goes, and look the same way, also while they set out.
-        var own = body.transform.Angles.Y;
-        var first = body.IsOurs ? Hero.CurrentAliveLeader : null;
-        var from = first ? first.characterRenderer.Standing : body.Standing;
-        var wave = Heading(court.Position + court.Forward * opposite - from);
-        var ahead = !first ? own : MarchMode.TeamPace is { Length: > standing } pace ? Heading(pace) : wave;
-        var aside = Maths.AngleBetween(ahead, wave);
-        if (MathF.Abs(aside) < behind)
-            ahead += Math.Clamp(aside, -most, most);
-        if (Camera.Main is var camera && camera)
-        {
-            // Of those who run straight away from the viewer, each would look back over another shoulder. In a wide picture the way leads to the right.
-            var (viewer, seen) = (camera.Place.Angles.Y, App.Television ? 35 : 20);
-            var way = Maths.AngleBetween(viewer, ahead);
-            if (MathF.Abs(way) < seen)
-                ahead = viewer + (App.Television ? 1 : SideOfMarch) * seen;
-            else if (first)
-                SideOfMarch = MathF.Sign(way);
-        }
-        return Maths.AngleBetween(own, ahead);
     }
 
     /// <summary>Who waits, runs to his place or out of a danger doesn't turn his back to the foes, or he would seem to flee.</summary>

@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>The pictures of a fight's moments.</summary>
 public partial class FightFraming
 {
-    enum Moment { March, Fight, GreatSkill, CloseUp, Presentation, LastBlow, Winners }
+    enum Moment { Fight, GreatSkill, CloseUp, LastBlow, Winners }
 
     /// <summary>How near the view comes to a single fighter, as a share of its usual distance, and to the last blow.</summary>
     static float CloseUp => App.Television ? .68f : .75f;
     const float ToLastBlow = .1f;
 
-    /// <summary>The pitch at which somebody is shown alone, and the room for words below him.</summary>
-    static (float Pitch, float Words) Alone => App.Television ? (12, -.01f) : (20, .09f);
+    /// <summary>The pitch at which the last blow is shown.</summary>
+    static float Low => App.Television ? 12 : 20;
 
     /// <summary>How tall a fighter of normal size is at least, and the room over his head for the bar.</summary>
     const float Height = 1.7f, Headroom = .35f;
@@ -23,17 +23,15 @@ public partial class FightFraming
 
     Moment FindMoment()
     {
-        if (HighLightCamera.Leader && !isAlone)
+        if (HighLightCamera.Leader)
             closeUntil = Math.Min(closeUntil, Time.RealNow); // Those whom a great skill strikes would be cut off.
         if (winners.Count > 0)
             return Moment.Winners;
-        if (isAlone)
-            return Moment.Presentation;
         if (subject && Time.RealNow < closeUntil && !subject!.characterHealth.isAlive)
             return Moment.LastBlow;
         if (subject && Time.RealNow < closeUntil && !keepsOthers)
             return Moment.CloseUp;
-        return MarchMode.IsMarching || MarchMode.HasBeatenWave ? Moment.March : HighLightCamera.Leader ? Moment.GreatSkill : Moment.Fight;
+        return HighLightCamera.Leader ? Moment.GreatSkill : Moment.Fight;
     }
 
     /// <summary>The fight's last blow, while it is seen.</summary>
@@ -43,9 +41,7 @@ public partial class FightFraming
 
     float PitchOf(Moment moment) => moment switch
     {
-        Moment.March => MarchPitch,
-        Moment.LastBlow => Alone.Pitch * (Blow is var blow && blow ? blow!.View.Pitch : 1),
-        Moment.Presentation => Alone.Pitch,
+        Moment.LastBlow => Low * (Blow is var blow && blow ? blow!.View.Pitch : 1),
         Moment.Winners => App.Television && GiantBehind ? PitchToGiant : ToWinners.Pitch,
         _ => FightPitch - (acts ? acts!.Lowered : 0),
     };
@@ -57,17 +53,14 @@ public partial class FightFraming
     Shot Compose(Moment before, bool isCut)
     {
         // All are given places in the picture that a great skill finds.
-        if (moment == Moment.GreatSkill && before != Moment.March && shot.Distance > 0)
+        if (moment == Moment.GreatSkill && shot.Distance > 0)
             return before == moment ? shot : shot + away;
         ownPitch = Place.Angles.X;
         var ground = ownPosition + Place.Forward * (ownPosition.Y / -Place.Forward.Y);
         Place.Angles = Place.Angles with { X = PitchOf(moment) };
         var (left, right, bottom, top) = Free;
-        if (moment == Moment.March && TeamsMiddle is { } team)
-            return ShotOf(team, new(March.X, bottom + March.Y), MarchDistance);
         var picture = new Picture(cam, ground, new(left, right), moment switch
         {
-            Moment.Presentation => new(bottom + Alone.Words, App.Television ? Math.Max(top, HUDSpace.Ceiling) : top),
             Moment.Winners => new(GiantBehind ? BelowWithGiant : BelowWinners, top),
             _ => new(Sides > 0 ? Math.Min(Sides, bottom) : bottom, top),
         });
@@ -83,14 +76,12 @@ public partial class FightFraming
 
     /// <summary>How near the view may come. From lower down, too, although it is usually farther off there.</summary>
     float Closest => ownPosition.Y / MathF.Sin(FightPitch * Maths.ToRadians)
-        * moment switch { Moment.Presentation => 0, Moment.LastBlow => ToLastBlow, Moment.CloseUp => CloseUp, _ => Nearest };
+        * moment switch { Moment.LastBlow => ToLastBlow, Moment.CloseUp => CloseUp, _ => Nearest };
 
     /// <summary>Puts into a picture who belongs to this moment.</summary>
     void Fill(Picture picture)
     {
-        if (moment == Moment.Presentation)
-            IncludeWhole(picture, subject!);
-        else if (moment == Moment.CloseUp)
+        if (moment == Moment.CloseUp)
             Include(picture, subject!.characterRenderer);
         else if (Blow is var blow && blow)
         {
@@ -102,14 +93,7 @@ public partial class FightFraming
             foreach (var fighter in CharacterManager.Fighters)
                 if (fighter.characterHealth.hud)
                     Include(picture, fighter.characterRenderer);
-            foreach (var enemy in Enemy.enemies) // A wave wakes one after the other, and the view would come near to the first and go back for the others.
-                if (enemy.AwaitsHeroes)
-                    Include(picture, enemy.characterRenderer);
         }
-        if (IsFighting && crowd && crowd!.MeetsWave) // Those who are left would draw the view from whoever still lies there, and from what he leaves.
-            foreach (var beaten in DeathAnimation.All)
-                if (!beaten.Character!.characterHealth.HasFaded)
-                    picture.Include(beaten.Bed, RestingPlace.Lying.X * beaten.Size / 2);
         if (moment == Moment.LastBlow && subject!.Object.Get<DeathAnimation>() is var fallen && fallen && fallen.Size > 0)
             IncludeFallen(picture, fallen);
     }
@@ -120,19 +104,6 @@ public partial class FightFraming
         const float aside = .2f, lower = .5f, nearer = .06f, beside = 1;
         return MathF.Abs(next.Pitch - shot.Pitch) < lower && next.Distance > shot.Distance * (1 - nearer) && (next.Focus - shot.Focus).Length < beside
             && picture.Missing(shot.Focus - Place.Forward * shot.Distance) < aside;
-    }
-
-    /// <summary>The middle of the heroes as they are seen.</summary>
-    static Vector3? TeamsMiddle
-    {
-        get
-        {
-            var (sum, count) = (Vector3.Zero, 0);
-            foreach (var hero in Hero.HeroList)
-                if (hero && hero.characterHealth.isAlive)
-                    (sum, count) = (sum + hero.transform.Position + hero.characterRenderer.Aside, count + 1);
-            return count > 0 ? sum / count : null;
-        }
     }
 
     /// <summary>Shows something on the ground at this share of the picture.</summary>
@@ -160,17 +131,6 @@ public partial class FightFraming
         var tall = Math.Max(Height * size, body.Crown * body.Stature * growth);
         var room = tall + (moment == Moment.LastBlow ? 0 : Headroom);
         picture.Include(place, halfWidth, room, Radius * size / 2);
-        if (Settles) // He is still on his way there, and isn't cut by the picture's edge meanwhile.
-            picture.Include(body.Standing, halfWidth, room, Radius * size / 2);
-    }
-
-    /// <summary>Shows somebody alone with all that he holds up.</summary>
-    static void IncludeWhole(Picture picture, CharacterCom fighter)
-    {
-        const float halfWidth = .9f, ring = .4f, staff = 2.1f;
-        var size = fighter.characterRenderer.Stature;
-        var tall = App.Television && fighter.Object.Get<BossGestures>() is var giant && giant ? giant.Crown : staff;
-        picture.Include(fighter.characterRenderer.Standing, halfWidth * size, tall * size, ring * size);
     }
 
     static void IncludeFallen(Picture picture, DeathAnimation body)

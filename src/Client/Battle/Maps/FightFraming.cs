@@ -1,8 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Gives each moment of a fight one picture (<see cref="Compose"/>), which the view reaches calmly and in which it rests. On the march the picture goes with the
-/// team. It stands after <see cref="QarnCamera"/> on the same object, and a <see cref="FollowedPose"/> before both.
+/// Gives each moment of a fight one picture (<see cref="Compose"/>), which the view reaches calmly and in which it rests. It stands after <see cref="QarnCamera"/> on the same object, and a <see cref="FollowedPose"/> before both.
 /// </summary>
 public partial class FightFraming : Singleton<FightFraming>
 {
@@ -27,10 +26,6 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The view's pitch; 0 keeps that of the follow camera.</summary>
     public float Pitch;
 
-    /// <summary>Where a marching team stands, in shares of the picture from its left edge and above the controls, from how far it is seen and how steeply.</summary>
-    public Vector2 March = new(.5f, .1f);
-    public float MarchDistance = 24, MarchPitch = 32;
-
     /// <summary>Seconds that the view lags behind when the moment changes.</summary>
     public float Lag = .35f;
 
@@ -47,7 +42,7 @@ public partial class FightFraming : Singleton<FightFraming>
 
     /// <summary>Who is shown from near, whether all others stay in the picture, and until when in real seconds.</summary>
     CharacterCom? subject;
-    bool keepsOthers, isAlone;
+    bool keepsOthers;
     double closeUntil;
 
     Vector3 ownPosition;
@@ -58,13 +53,6 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>The present picture, and how far the view still is from it.</summary>
     Shot shot, away, awaySpeed;
     Moment moment;
-
-    /// <summary>When this moment began, and for how many real seconds a team and a wave that have just met are still given their places.</summary>
-    double began;
-    const float Settling = .15f;
-
-    /// <summary>Whether they are, or whether the view still turns to them, which carries them aside.</summary>
-    bool Settles => MarchMode.Court && (Time.RealNow < began + Settling || moment == Moment.Fight && MathF.Abs(RingView.Turned) > 1);
 
     float HalfSlope => MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
 
@@ -81,34 +69,9 @@ public partial class FightFraming : Singleton<FightFraming>
     {
         if (!instance)
             return;
-        if (instance.isAlone)
-            Cut();
         instance.subject = fighter;
         instance.keepsOthers = keepsOthers;
         instance.closeUntil = Time.RealNow + seconds;
-    }
-
-    /// <summary>Cuts to one fighter whom no hero hides, until <see cref="Cut"/>, but no longer than some real seconds.</summary>
-    /// <param name="withOthers">Whether the others are seen round him, at their places.</param>
-    public static void Present(CharacterCom fighter, float seconds, bool withOthers = false)
-    {
-        CloseIn(fighter, seconds, withOthers);
-        Cut();
-        if (!instance)
-            return;
-        (instance.isAlone, instance.subject) = (!withOthers, fighter);
-        foreach (var side in CharacterManager.allCharacters.Values)
-            foreach (var other in side)
-                other.characterRenderer.HasRoom = false; // They would glide to their places before the viewer.
-    }
-
-    public static bool IsPresenting => instance && instance.isAlone;
-
-    /// <summary>Goes back to so many times its distance at once, and from there closes in again.</summary>
-    public static void StepBack(float farther)
-    {
-        if (instance)
-            instance.away += new Shot(default, instance.shot.Distance * (farther - 1), 0);
     }
 
     internal static bool IsFraming => instance && instance.isFraming;
@@ -116,11 +79,8 @@ public partial class FightFraming : Singleton<FightFraming>
     /// <summary>Shows the next frame without easing, and everybody in it.</summary>
     public static void Cut()
     {
-        if (!instance)
-            return;
-        instance.isCut = true;
-        if (instance.isAlone)
-            (instance.isAlone, instance.subject) = (false, null);
+        if (instance)
+            instance.isCut = true;
     }
 
     /// <summary>Takes the camera back to where its followers left it, unless somebody has moved it since.</summary>
@@ -133,16 +93,11 @@ public partial class FightFraming : Singleton<FightFraming>
         Place.Rotation = ownRotation;
     }
 
-    internal static bool IsScripted => GameModeCampaignCamera.Ins && GameModeCampaignCamera.Ins.disableFollowHeroGroup;
-
     protected override void OnLateFrame()
     {
-        if (isAlone && (!subject || Time.RealNow >= closeUntil))
-            Cut();
-        cam.Mask = isAlone ? cam.Mask & ~LayerManager.ins.player : cam.Mask | LayerManager.ins.player;
         var wasFraming = isFraming && !isCut;
         isCut = false;
-        isFraming = cam.Active && (QarnCamera.Instance.Target || ArenaSpawn.Ins) && Place.Forward.Y < -.1f && !IsScripted;
+        isFraming = cam.Active && (QarnCamera.Instance.Target || ArenaSpawn.Ins) && Place.Forward.Y < -.1f;
         if (!isFraming)
             return;
         (ownPosition, ownRotation) = (Place.Position, Place.Rotation);
@@ -163,25 +118,41 @@ public partial class FightFraming : Singleton<FightFraming>
         winners.RemoveAll(static winner => !winner || !winner.characterHealth.isAlive);
         if (!GameManager.ins.IsEnding)
             winners.Clear();
-        if (land && land!.Ring == 0 && (winners.Count > 0 || land.IsCalm)) // On a ring they are seen free of the scenery all the time.
-            RingView.ShowFighters(land, cam);
+        if (land && (winners.Count > 0 || land!.IsCalm))
+            ClearLand(land!);
         if (GiantBehind)
             roundWinners = RoundWinners(Place.Angles.Y + (acts ? acts!.Round : 0)); // The view may still go back from the act in which he has fallen.
         round = Maths.Smooth(round, winners.Count > 0 ? roundWinners : 0, ref roundSpeed, RoundLag, step: step);
     }
 
+    /// <summary>Tells a field before whom nothing of it may stand while the winners are shown, and round whose feet.</summary>
+    void ClearLand(Field land)
+    {
+        const float ring = .65f;
+        land.Fighters.Clear();
+        land.IsCalm = ShowsWinners;
+        var toViewer = (cam.Place.Forward with { Y = 0 }).Normalized * -ring;
+        foreach (var fighter in CharacterManager.Fighters)
+            if (fighter.characterRenderer is var body && body.MainRenderer)
+            {
+                land.Fighters.Add((body.Standing, body.Stature));
+                if (land.IsCalm)
+                    land.Fighters.Add((body.Standing + toViewer * body.Stature, body.Stature));
+            }
+        foreach (var fallen in DeathAnimation.All)
+            if (!fallen.HasBeenSeen && fallen == GiantBehind)
+                land.Fighters.Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));
+    }
+
     /// <summary>Takes the picture of this moment, and brings the view nearer to it.</summary>
     void Show(bool wasFraming, float step)
     {
-        const float farther = .2f; // From there it closes in on who is presented.
         var before = moment;
         moment = FindMoment();
-        if (moment != before)
-            began = Time.RealNow;
-        var next = Compose(before, isCut: !wasFraming || Settles);
+        var next = Compose(before, isCut: !wasFraming);
         if (!wasFraming)
-            (shot, away, awaySpeed) = (next, isAlone ? new(default, next.Distance * farther, 0) : moment == Moment.Winners ? FromVictor(next) : default, default);
-        else if (moment == before && moment is Moment.March or Moment.Winners)
+            (shot, away, awaySpeed) = (next, moment == Moment.Winners ? FromVictor(next) : default, default);
+        else if (moment == before && moment == Moment.Winners)
             shot = next; // It moves by itself.
         else
             (shot, away) = (next, away + shot - next);

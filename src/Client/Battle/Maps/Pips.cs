@@ -29,7 +29,4 @@ static class Pips
     }
 
     static int Pairs(int count) => (count + 2) / 3;
-
-    /// <summary>How far the last stands behind the first.</summary>
-    public static float Depth(int count) => count < 2 ? 0 : Math.Max(2 * (Pairs(count) - 1), 2 * (count - 2 * Pairs(count)) - 1) * Column + Slant;
 }

@@ -14,11 +14,6 @@ public class RoadLineEnemys : Component
     public float Height;
     public int ID = -1;
 
-    /// <summary>
-    /// Degrees by which the area turns for a boss. He is seen over the heads of the heroes, so they can meet him in the middle of the
-    /// picture and stand in an arc before him.
-    /// </summary>
-    public float BossTurn;
     public Place[] SpawnPoints = [];
     public SphereCollider AreanCollider;
 
@@ -28,16 +23,11 @@ public class RoadLineEnemys : Component
 
     public Action<Hero, RoadLineEnemys>? HeroEnter, HeroOut;
 
-    float turn;
-
     protected override void OnCreated()
     {
-        turn = Place.LocalAngles.Y;
         if (WithHeight)
             Height += Place.Position.Y;
     }
-
-    internal void TurnFor(bool hasBoss) => Place.LocalAngles = new(0, hasBoss ? turn + BossTurn : turn, 0);
 
     /// <summary>Places a wave, hidden until the fight begins. The first boss changes places with the first enemy, and appears in the middle.</summary>
     public List<Enemy> SpawnEnemy(EnemyDef[] enemyDefs)
@@ -45,7 +35,6 @@ public class RoadLineEnemys : Component
         var boss = Array.FindIndex(enemyDefs, enemy => enemy.BossType != BossType.Normal);
         if (boss > 0)
             (enemyDefs[0], enemyDefs[boss]) = (enemyDefs[boss], enemyDefs[0]);
-        TurnFor(boss >= 0);
         _enemySpawned = [];
         foreach (var enemyDef in enemyDefs)
         {

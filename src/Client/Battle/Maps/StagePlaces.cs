@@ -10,7 +10,7 @@ sealed class StagePlaces(Crowd crowd)
     /// Where the caster stands between the foremost of his side (0) and the foremost foe (1). In a wide picture he draws back from there to gather his strength, and
     /// in a high one his head rises over the ground behind him, where the foes stand. Before a wave his comrades leave him all of their ground.
     /// </summary>
-    float Between(CharacterRenderer caster) => App.Television ? .57f : !caster.IsOurs ? .47f : crowd.MeetsWave ? .28f : .42f;
+    float Between(CharacterRenderer caster) => App.Television ? .57f : caster.IsOurs ? .42f : .47f;
 
     /// <summary>How far before his side he stands without foes, and before them at least.</summary>
     const float BeforeOwn = 1.2f, BeforeFoes = 1;
@@ -61,7 +61,7 @@ sealed class StagePlaces(Crowd crowd)
     /// <summary>Sends all to their places while somebody has the stage. They are chosen when he gets it, and again when somebody joins them.</summary>
     public void Take(Span<CrowdMember> all, Camera camera)
     {
-        var now = HighLightCamera.OnStage is var caster && caster && !MarchMode.IsMarching && !MarchMode.HasBeatenWave ? caster.characterRenderer : null;
+        var now = HighLightCamera.OnStage is var caster && caster ? caster.characterRenderer : null;
         if (!ReferenceEquals(now, leader))
         {
             (leader, since) = (now, Time.RealNow);
@@ -97,8 +97,6 @@ sealed class StagePlaces(Crowd crowd)
         var left = caster.Home;
         if (!IsFirm(caster) && !crowd.IsRound) // He would hide a great demon, before whom each has a place from which he is seen.
             caster.Home = BetweenSides(all, caster);
-        if (crowd.MeetsWave && !App.Television && caster.Body.IsOurs)
-            StandRound(all, caster);
         places[caster.Body] = InWorld(caster, caster.Home); // How far he can grow depends on it.
         caster.Size *= HighLightCamera.GrowthLeft(caster.Body);
         var taken = new List<Seen>();
@@ -136,25 +134,6 @@ sealed class StagePlaces(Crowd crowd)
         middle.Y -= Lower;
         var place = float.IsInfinity(own) ? Vector2.Dot(caster.Home, forward) : float.IsInfinity(foes) ? own + BeforeOwn : Maths.Blend(own, foes, Between(caster.Body));
         return middle + forward * (Math.Min(place, foes - BeforeFoes) - Vector2.Dot(middle, forward));
-    }
-
-    /// <summary>
-    /// Lets the caster's side stand round him in a high picture before a wave, in the same order from side to side: the outer ones beside him and the others below, each
-    /// with a column of the picture for himself.
-    /// </summary>
-    void StandRound(Span<CrowdMember> all, in CrowdMember caster)
-    {
-        var others = new List<CrowdMember>();
-        foreach (var member in all)
-            if (member.Body.IsOurs && member.Body != caster.Body)
-                others.Add(member);
-        others.Sort(static (one, other) => one.Home.X.CompareTo(other.Home.X));
-        for (var i = 0; i < others.Count; i++)
-        {
-            var (side, isOuter) = (2 * i < others.Count ? -1 : 1, i == 0 || i == others.Count - 1);
-            var place = caster.Home + (isOuter ? new Vector2(side * Outer.X, Outer.Y) : new(side * Inner.X, Inner.Y));
-            all[CrowdMember.IndexOf(all, others[i].Body)].Home = crowd.InPicture(place, others[i]);
-        }
     }
 
     static Vector2 Forward(in CrowdMember member) => member.Body.IsOurs ? Ahead : -Ahead;

@@ -39,6 +39,9 @@ public class GameModeBase
     /// <summary>How great the bosses are shown who come now, from 0 for one who leads others of his size to 1.</summary>
     internal virtual float Greatness => 1;
 
+    /// <summary>The direction in which the sides stand behind one another.</summary>
+    internal virtual Vector3 Ahead => Vector3.Forward;
+
     /// <summary>The routine ends with the fight's scene.</summary>
     public Routine StartRoutine(IEnumerator steps) => gameManager.StartRoutine(steps);
 

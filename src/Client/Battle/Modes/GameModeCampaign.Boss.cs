@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The fight against the stage's boss, and what the picture shows otherwise there than in the idle fight.</summary>
+/// <summary>The fight against the stage's boss.</summary>
 public partial class GameModeCampaign
 {
     /// <summary>The counts of the latest boss fight. The player may look at its result after fights elsewhere.</summary>
@@ -13,8 +13,6 @@ public partial class GameModeCampaign
 
     /// <summary>Whether a boss fight is requested or under way.</summary>
     public bool IsFightingBoss { get => isFightBoss; set => isFightBoss = value; }
-
-    bool IsDuel => isFightingBoss && GetAliveHero().Count == 1;
 
     /// <summary>Abandons the current wave and heads for the boss.</summary>
     /// <param name="onDone">Never called.</param>
@@ -135,35 +133,6 @@ public partial class GameModeCampaign
 
     /// <summary>The idle fight runs all day.</summary>
     public override bool IsQuiet => !isFightingBoss;
-
-    /// <summary>Whoever reads a page over the idle fight is not disturbed by its lights, and they end with the wave.</summary>
-    internal override bool HasStage => base.HasStage && (isFightingBoss || GameUI.GameUIInterface.IsFightFree && WaveLeft > 0);
-
-    /// <summary>
-    /// Whoever stands alone before a great demon is shown each of his skills once, and once more when he rages. He may fell him with any skill
-    /// once he is weak. The last of a wave falls to others before a great skill can strike him, and its caster would be shown on an empty court.
-    /// </summary>
-    internal override bool IsGreatMoment(CharacterSkillSlot skill)
-    {
-        const float weak = .5f;
-        if (!isFightingBoss && WaveLeft <= 1)
-            return false;
-        if (IsDuel && skill.Owner is var caster && caster && caster.Object.Get<Boss>())
-            return skill.StagedAt < (caster.Object.Get<BossRage>() is { } rage ? rage.RagesSince : 0);
-        return base.IsGreatMoment(skill) || IsDuel
-            && Boss.bossList.Exists(static boss => boss && boss.characterHealth.isAlive && boss.characterHealth.HP < boss.characterHealth.HPMax * weak);
-    }
-
-    /// <summary>How much life the wave has left, where each of it has come with 1.</summary>
-    float WaveLeft => WaveEnemies.Sum(static enemy => enemy && enemy.characterHealth.isAlive ? enemy.characterHealth.HP / enemy.characterHealth.HPMax : 0);
-
-    internal override float StageRest => IsDuel ? .3f : isFightingBoss ? base.StageRest : 14;
-
-    /// <summary>Once a wave is beaten, the stage goes with the skill, so that the heroes can rejoice.</summary>
-    internal override float StageTime => !isFightingBoss && gameManager.NotInBattle ? 0 : base.StageTime;
-
-    /// <summary>The idle fight is seen for so long that each hero should have his turn.</summary>
-    internal override int StageTurns => isFightingBoss ? 0 : 2;
 
     /// <summary>Moves the camera closer and steeper until <see cref="ResumeCameraAngle"/>.</summary>
     public void SetCameraAngle()

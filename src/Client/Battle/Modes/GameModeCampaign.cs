@@ -30,7 +30,6 @@ public partial class GameModeCampaign : MarchMode
 
     public override void OnWake()
     {
-        base.OnWake();
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnNextCampaign);
     }
 
@@ -103,8 +102,8 @@ public partial class GameModeCampaign : MarchMode
     public void HeroSpatrol()
     {
         destinationID = RandomRoadlineEnemy();
-        foreach (var hero in GetAliveHero()) // Winners have turned to the viewer, and the others find their places behind the one who leads.
-            hero.characterRenderer.TurnTo(Area(destinationID).Position - hero.transform.Position);
+        foreach (var hero in GetAliveHero()) // The others find their places behind the one who leads.
+            hero.transform.Rotation = Quaternion.Looking((Area(destinationID).Position - hero.transform.Position) with { Y = 0 });
         CheckFindPath();
     }
 
@@ -165,7 +164,12 @@ public partial class GameModeCampaign : MarchMode
         foreach (var enemy in enemies.Where(enemy => enemy.enemyDef!.BossType == BossType.Normal))
             enemy.characterAttack.ExtraBeCritical = .5f;
         if (!isFightBoss && enemies.Count > 0)
-            enemies.MaxBy(static enemy => enemy.characterRenderer.Stature)!.LeadWave();
+        {
+            var leader = enemies.MaxBy(static enemy => enemy.characterRenderer.Stature)!;
+            leader.LeadWave();
+            enemies.Remove(leader);
+            enemies.Insert(0, leader); // He comes first.
+        }
         base.SetCurrentBatchEnemy(enemies, batch);
     }
 
@@ -205,6 +209,7 @@ public partial class GameModeCampaign : MarchMode
     /// <summary>Wakes the enemies one after the other, then lets everybody fight.</summary>
     public IEnumerator EnemiesAndHeroStartFight()
     {
+        const float bossSeen = 1.6f;
         ClearBattlefield();
         State = CampaignGameState.Fight;
         if (isFightBoss)
@@ -215,21 +220,17 @@ public partial class GameModeCampaign : MarchMode
         for (var i = 0; i < wave.Count; i++)
         {
             var enemy = wave[i];
-            enemy.Appear(i, gameManager.IsShow);
+            enemy.Appear();
             isBoss |= enemy.enemyDef is { BossType: BossType.Elite, AppearMode: not AppearMode.AppearWithSmoke };
             enemy.characterAi.Active = enemy.characterAttack.Active = false;
-            yield return Wait.Seconds(isBoss && !Client.Campaign.IsVipAutoFightBoss ? ShowArrival(enemy, isAlone: true) : .2f);
+            yield return Wait.Seconds(isBoss && !Client.Campaign.IsVipAutoFightBoss ? bossSeen : .2f);
         }
-        if (FightFraming.IsPresenting)
-            ShowHeroes();
 
         for (var i = 0; i < Hero.HeroList.Count; i++)
             if (Hero.HeroList[i] is var hero && hero)
                 Ready(hero, i);
         DealWithFightBoss(isBoss);
         isFightingBoss = isBoss;
-        if (HighLightCamera.ins)
-            HighLightCamera.ins.enableEnemyEffect = IsDuel;
         if (isBoss)
             DamageStatis!.Restart();
         uiInterface?.EnemyAndHeroInfo(wave, Hero.HeroList);
@@ -242,7 +243,6 @@ public partial class GameModeCampaign : MarchMode
                 enemy.characterBuff.BuffSpecialSkillImmunity.Start(-1, BuffSpecialSkillImmunity.BossIcon);
             if (isFightBoss && !isBoss)
                 enemy.characterHealth.Suicide();
-            enemy.Challenge();
         }
     }
 
@@ -284,18 +284,17 @@ public partial class GameModeCampaign : MarchMode
         Celebrate(longestSkill);
     }
 
-    /// <summary>The heroes rejoice and go on. If a great skill has felled the last foe, it ends first.</summary>
+    /// <summary>The heroes rest and go on. If a great skill has felled the last foe, it ends first.</summary>
     /// <param name="patience">The most seconds that they wait for that.</param>
     void Celebrate(float patience)
     {
-        const float cheering = .4f, pause = .1f;
+        const float rest = 1.6f, pause = .1f;
         if (patience > 0 && GetAliveHero().Exists(static hero => hero.characterState.IsCurrentState(CharacterFSM.State.Skill)))
         {
             goingOn = gameManager.CallLater(() => Celebrate(patience - pause), pause);
             return;
         }
-        Cheer(cheering);
-        goingOn = gameManager.CallLater(Search, cheering);
+        goingOn = gameManager.CallLater(Search, rest);
     }
 
     public override void OnHeroDead(CharacterCom hero, CharacterCom? murderer)
@@ -317,7 +316,7 @@ public partial class GameModeCampaign : MarchMode
             return;
         DamageStatis!.Stop();
         bossFight = DamageStatis;
-        PlayEnding(isWin);
+        TellEnd(isWin);
         CampaignInfo!.WaveInfo!.InitInfo(false);
         StartRoutine(AfterStoryRoundFinish(isWin));
         isFightBoss = isFightingBoss = false;

@@ -40,8 +40,6 @@ public class GameModeTrial : MarchMode
     /// <summary>They are seen until the result covers them, and nobody fights after it.</summary>
     internal override bool LeavesWinnersItself => true;
 
-    internal override bool IsLastWave => CurrentWave >= TrialInfo.MaxWave;
-
     public override void OnModeStart()
     {
         TakeRoad();
@@ -59,6 +57,8 @@ public class GameModeTrial : MarchMode
         Search();
         gameManager.ShowGame(GameUI.GameUIInterface.IsInGameSight);
     }
+
+    bool HasBeatenWave => State == CampaignGameState.Fight && gameManager.NotInBattle;
 
     public List<Hero> SpawnHeroes() => Party.Enter(Team, Area(currentAreaID));
 
@@ -169,16 +169,8 @@ public class GameModeTrial : MarchMode
         var wave = WaveEnemies;
         for (var i = 0; i < wave.Count; i++)
         {
-            var isGreat = wave[i].enemyDef!.BossType != BossType.Normal && Greatness == 1;
-            if (isGreat)
-            {
-                wave[i].ActiveSelf(); // In the slow time, the light of a sudden appearance would stay before him.
-                if (gameManager.IsShow)
-                    wave[i].characterRenderer.StartRoutine(Behold(wave[i]));
-            }
-            else
-                wave[i].Appear(i, gameManager.IsShow);
-            if (isGreat)
+            wave[i].Appear();
+            if (wave[i].enemyDef!.BossType != BossType.Normal && Greatness == 1)
                 uiInterface?.ShowBossHP(wave[i].enemyDef!, wave[i].characterHealth);
             wave[i].characterAi.Active = wave[i].characterAttack.Active = false;
             yield return Wait.Seconds(.1f);
@@ -190,28 +182,7 @@ public class GameModeTrial : MarchMode
             if (enemy && enemy.characterHealth.isAlive)
             {
                 enemy.characterAi.Active = enemy.characterAttack.Active = true;
-                enemy.Challenge();
             }
-    }
-
-    /// <summary>Shows the great demon alone. Nobody waits for him, because the trial's time is short; instead it almost stands still.</summary>
-    IEnumerator Behold(Enemy demon)
-    {
-        const float slow = .03f;
-        var until = Time.RealNow + ShowArrival(demon, isAlone: true);
-        var animator = demon.characterState.animator;
-        animator.GameTime = false;
-        while (!hasEnded && (Time.RealNow < until || Time.Scale == 0))
-        {
-            if (Time.Scale > 0 && gameManager.IsShow)
-                Time.Scale = slow;
-            yield return Wait.Frame;
-        }
-        animator.GameTime = true;
-        if (hasEnded)
-            yield break; // The last blow has a slow time of its own.
-        gameManager.RestoreSpeed();
-        ShowHeroes();
     }
 
     public override void OnEnemyDead(Enemy enemy, CharacterCom? murderer)
@@ -229,7 +200,6 @@ public class GameModeTrial : MarchMode
         }
         RoundFinsh();
         BreakUp();
-        Cheer(Breath);
         gameManager.CallLater(Search, Breath);
     }
 
@@ -280,18 +250,9 @@ public class GameModeTrial : MarchMode
         hasEnded = true;
         if (isWon)
             TurnLight(CurrentWave);
-        PlayEnding(isWon, isWon ? LastToFall() : null);
+        TellEnd(isWon);
         StartRoutine(AfterStoryRoundFinish());
         Client.EventMgr.SendEvent(isWon ? EventEnum.Game_Trial_Win : EventEnum.Game_Trial_Fail, TrialInfo.Data.MapID);
-    }
-
-    /// <summary>A trial leads up to its great demon, and so it ends with his fall, also when the last of his servants has outlived him.</summary>
-    CharacterCom? LastToFall()
-    {
-        var demon = WaveEnemies.Find(static enemy => enemy && enemy.Object.Active && !enemy.characterHealth.isAlive && enemy.Object.Get<BossRage>());
-        if (demon && demon!.Object.Get<DeathAnimation>() is var fall && fall)
-            fall.Rise();
-        return demon;
     }
 
     IEnumerator AfterStoryRoundFinish()

@@ -23,75 +23,9 @@ public abstract class MarchMode : WaveMode
 
     protected RoadLineEnemys Destination => roadLine.roadLineEnemys[destinationID];
 
-    /// <summary>Where the heroes go, while they march.</summary>
-    public Vector3? Goal => State == CampaignGameState.Search && destinationID >= 0 ? Destination.Place.Position : null;
-
-    /// <summary>Whether they are so near that they and those who wait for them belong in one picture.</summary>
-    internal bool IsArriving => IsWithin(8);
-
-    /// <summary>Whether the first of those who march is so near to their goal.</summary>
-    internal bool IsWithin(float distance) => WayLeft < distance;
-
-    /// <summary>How far the first of those who march still has to go.</summary>
-    internal float WayLeft =>
-        Goal is { } goal && Hero.CurrentAliveLeader is var leader && leader ? Vector3.Distance(leader.transform.Position, goal) : float.PositiveInfinity;
-
-    /// <summary>Whether the heroes are on their way to the next fight.</summary>
-    internal static bool IsMarching => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
-
-    /// <summary>On the way there is nobody whom a great skill could strike, and a great demon who is shown alone keeps the stage.</summary>
-    internal override bool HasStage => Goal is null && !FightFraming.IsPresenting;
-
-    /// <summary>The place to which the heroes march, facing from them to the wave that waits there; null unless they are on their way.</summary>
-    internal static Place? NextCourt => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null } march ? march.Destination.Place : null;
-
-    /// <summary>The same place, also during the fight there.</summary>
-    internal static Place? Court => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { destinationID: >= 0 } march ? march.Destination.Place : null;
-
-    /// <summary>Whether the heroes are about to set off, because nobody is left of the wave.</summary>
-    internal static bool HasBeatenWave => !IsMarching && Court && GameManager.ins.NotInBattle && !GameManager.ins.IsEnding;
-
-    /// <summary>Whether they fight on their court or come up to it.</summary>
-    internal static bool IsFightNear => Court && !HasBeatenWave && GameManager.ins.gameModeBase is MarchMode { Goal: null } or MarchMode { IsArriving: true };
-
-    /// <summary>
-    /// The pace at which all heroes are shown on the march. Each one's own way leads him round the others, and whoever is shown running it would run
-    /// through them.
-    /// </summary>
-    internal static Vector3? TeamPace
-    {
-        get
-        {
-            if (!IsMarching)
-                return null;
-            var (sum, count) = (Vector3.Zero, 0);
-            foreach (var hero in Hero.HeroList)
-                if (hero && hero.characterHealth.isAlive)
-                    (sum, count) = (sum + hero.characterControl.agent.Velocity, count + 1);
-            return count > 0 ? sum / count : null;
-        }
-    }
-
-    /// <summary>Lets the heroes raise their weapons over a beaten wave, one after the other, before they go on.</summary>
-    protected void Cheer(float seconds)
-    {
-        const float lastBlow = .08f, apart = .03f;
-        var heroes = GetAliveHero();
-        for (var i = 0; i < heroes.Count; i++)
-        {
-            var hero = heroes[i].characterRenderer;
-            hero.CallLater(() => hero.Rejoice(seconds - lastBlow), lastBlow + i * apart);
-        }
-    }
+    internal override Vector3 Ahead => destinationID >= 0 ? Destination.Place.Forward : base.Ahead;
 
     protected Place Area(int id) => roadLine.roadLineEnemys[id].Place;
-
-    public override void OnWake()
-    {
-        GameModeCampaignCamera.instance?.Active = true;
-        if (HighLightCamera.ins)
-            HighLightCamera.ins.Enable = true;
-    }
 
     protected void TakeRoad()
     {
@@ -107,9 +41,14 @@ public abstract class MarchMode : WaveMode
     public abstract void OnHeroArrive(Hero hero, RoadLineEnemys point);
     public virtual void OnHeroLeave(Hero hero, RoadLineEnemys point) { }
 
-    /// <summary>Ends what the last wave has left on the heroes, and lets them walk everywhere.</summary>
+    /// <summary>Ends what the last wave has left on the heroes, and lets them walk everywhere. The team may have become stronger meanwhile.</summary>
     protected void BreakUp()
     {
+        if (Team.TotalBattlePoint is var points && points != teamBattlePoint)
+        {
+            teamBattlePoint = points;
+            OnHeroAttrChange(0);
+        }
         gameManager.StopRoutine(waking);
         RoadLineManager.ins.OpenAllDoor();
         foreach (var hero in GetAliveHero())
@@ -142,12 +81,13 @@ public abstract class MarchMode : WaveMode
     protected static Vector3 PlaceBehind(Hero leader, Hero hero) =>
         Navigation.Approach(leader.transform.Position, Hero.GetPositionByType(leader.transform, hero.GetherIndex));
 
-    /// <summary>Notes where the heroes go from here, and returns it.</summary>
+    /// <summary>Notes and tells where the heroes go from here, and returns it.</summary>
     protected int GoTo(int next)
     {
         if (next == currentAreaID)
             Log.Error($"roadlineNode {next}Error");
         lastPoint = currentAreaID;
+        GameEvent.Ins.OnMarch(Area(currentAreaID), Area(next));
         return next;
     }
 
@@ -162,13 +102,11 @@ public abstract class MarchMode : WaveMode
     public virtual void SetCurrentBatchEnemy(List<Enemy> enemies, int batch)
     {
         WaveEnemies = enemies;
-        var turn = 0;
         foreach (var enemy in enemies)
         {
             enemy.transform.Rotation = Quaternion.Looking(Destination.Place.Position - enemy.transform.Position); // The enemy faces the spot where the heroes will stand.
             enemy.characterControl.agent.Areas = BattleGround.Courts;
             enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
-            enemy.AwaitHeroes(turn++);
         }
         Announce(EventEnum.GameScene_CreateMonsters, batch, enemies.Select(enemy => enemy.transform).ToArray());
     }
@@ -191,14 +129,5 @@ public abstract class MarchMode : WaveMode
     {
         foreach (var hero in GetAliveHero())
             PotionHp.Spawn(Area(currentAreaID).Position, hero, true);
-    }
-
-    /// <summary>The team may have become stronger while the fight was off screen.</summary>
-    public override void OnEnterGameSight()
-    {
-        if (Team.TotalBattlePoint == teamBattlePoint)
-            return;
-        teamBattlePoint = Team.TotalBattlePoint;
-        OnHeroAttrChange(0);
     }
 }

@@ -61,38 +61,6 @@ public abstract class WaveMode : GameModeBase
         return reward;
     }
 
-    /// <summary>Shows a great demon, who makes the ground shake. Returns how long this takes.</summary>
-    /// <param name="isAlone">Whether the fight waits meanwhile, so that he can be shown without the heroes. A single one stays in the picture.</param>
-    protected static float ShowArrival(Enemy boss, bool isAlone)
-    {
-        var seconds = isAlone ? 1.6f : 1.1f;
-        if (!GameManager.ins.IsShow)
-            return seconds;
-        if (isAlone && Party.Heroes(alive: true).Count == 1)
-            FightFraming.Present(boss, seconds, withOthers: true); // Without him the court would be empty.
-        else if (isAlone)
-        {
-            FightFraming.Present(boss, seconds);
-            GameManager.ShowHud(false);
-        }
-        else
-            FightFraming.CloseIn(boss, seconds, keepsOthers: true);
-        boss.FaceViewer(isAlone ? 12 : 25);
-        boss.characterState.animator.Fade("cheer", .1f);
-        boss.characterRenderer.Feel("fierce", seconds);
-        CameraShake.ShakeAll(6, new(1, 1), Vector3.Zero, .08f, 40, .2f);
-        return seconds;
-    }
-
-    /// <summary>Cuts from a boss who was shown alone to the fight. The heroes stand round him and look up to the viewer.</summary>
-    protected void ShowHeroes()
-    {
-        FightFraming.Cut();
-        GameManager.ShowHud(gameManager.IsShow);
-        foreach (var hero in Party.Heroes(alive: true))
-            hero.characterRenderer.Greet();
-    }
-
     protected static bool IsBeaten(List<Enemy> wave) => wave.Count > 0 && wave.TrueForAll(enemy => !enemy || enemy.characterHealth.HP <= 0);
 
     public override void OnTeardown() => gameManager.StopRoutine();

@@ -29,7 +29,7 @@ public class PotionHp : Component
     public static void Spawn(Vector3 pos, CharacterCom target, bool isMax)
     {
         var heading = Quaternion.FromAngles(0, RandomStream.Looks.Range(0f, 360f), 0);
-        var potion = Pool.SpawnEffect(GameObjectManager.Ins.PotionHpPrefab!.Obj!, pos, heading).Get<PotionHp>()!;
+        var potion = Pool.SpawnEffect(GameObjectManager.Ins.PotionHpPrefab!.Obj!, SeenGround.ToSeen(pos, target), heading).Get<PotionHp>()!;
         potion.Target = target;
         potion.isMax = isMax;
     }
@@ -68,7 +68,7 @@ public class PotionHp : Component
     {
         if (Target)
         {
-            Place.Position = Maths.Blend(_collectedPos, Target.transform.Position + chest, part);
+            Place.Position = Maths.Blend(_collectedPos, Target.characterRenderer.Standing + chest, part);
             if (part < 1)
                 return;
             if (CollectEffect)

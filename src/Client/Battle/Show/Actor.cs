@@ -31,7 +31,7 @@ class Actor(CharacterRenderer body, Director director)
     public bool IsSeen => Mark;
     public bool Fights => IsSeen && IsAlive;
 
-    /// <summary>Where he stands now, on the Stage.</summary>
+    /// <summary>Where he stands now, on the stage.</summary>
     public Vector3 Home => Standing is var place && place ? place!.LocalPosition : default;
 
     Place? Standing => meeting ? meeting : Mark;
@@ -49,7 +49,7 @@ class Actor(CharacterRenderer body, Director director)
     public virtual Movement Strikes(Beat beat, AnimationClip swing) => new Strike(beat, swing);
     public virtual Movement Suffers(Beat beat) => new Struck(beat);
     public virtual Movement Falls(Beat beat) => new Fall(beat, ClipOf("death"));
-    public virtual Movement Comes(Beat beat) => new LeapIn(beat);
+    public virtual Movement Comes(Beat beat) => new LeapIn();
 
     /// <summary>The beat that a skill is worth, if it is one that all have to watch.</summary>
     public virtual BeatKind? GreatMoment(CharacterSkillSlot skill) => skill.IsStrongest ? BeatKind.GreatSkill : null;

@@ -96,6 +96,8 @@ sealed class Director
             due.Land();
             Landed?.Invoke(due);
         }
+        if (Now is { Kind: BeatKind.Arrival, IsOver: false, Striker: not Giant } && !falls.AreDue) // A wave comes one after another.
+            LetArrive();
         if (Now is { IsOver: false } or { Kind: BeatKind.Victory })
             return;
         pause = Now is null ? pause + seconds : 0;
@@ -308,7 +310,7 @@ sealed class Director
             if (skill.skillObject!.affectUnionType == AffectUnionType.Enemy)
                 OnSwing(by, target.Body, skill.animation, skill.TriggerTime);
         }
-        else if (Allows(kind) && (kind != BeatKind.GreatSkill || Time.Now >= greatAt + Stage.SkillRest))
+        else if (Allows(kind) && (kind != BeatKind.GreatSkill || Time.Now >= greatAt + Stage.SkillRest && !IsPlayerBusy))
         {
             var beat = Begin(new(kind, caster, target, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill }, skill.animation);
             if (kind != BeatKind.GreatSkill)
@@ -355,6 +357,9 @@ sealed class Director
             else
                 falls.Add(striker, target);
     }
+
+    /// <summary>Whether the player reads a page that lies over the fight, or aims a skill. Then the view stays with all.</summary>
+    static bool IsPlayerBusy => FightRoom.Shown is var page && page && page!.IsCovered || SkillRune.Ins is var aims && aims && aims!.IsAiming;
 
     /// <summary>Whether a beat of this kind may begin, whatever is watched now.</summary>
     public bool Allows(BeatKind kind) => Now is not { IsOver: false } now || now.Priority < Beat.PriorityOf(kind);

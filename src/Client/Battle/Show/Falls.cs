@@ -16,6 +16,9 @@ sealed class Falls(Director director)
 
     public void Forget() => waiting.Clear();
 
+    /// <summary>Whether somebody still stands whom one has to see falling first.</summary>
+    public bool AreDue => waiting.Count > 0;
+
     public void Add(Actor striker, Actor fallen) => waiting.Enqueue((striker, fallen));
 
     /// <param name="isDecided">Whether the fight is over for the rules, so that the last one who waits decides it for the viewer.</param>

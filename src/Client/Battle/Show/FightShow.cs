@@ -8,6 +8,9 @@ public class FightShow : Singleton<FightShow>
 {
     public Stage Stage;
 
+    /// <summary>The one on which all stand now. Another may stand on the first for some of the fights.</summary>
+    internal Stage Present => director.Stage;
+
     readonly BlowSound sound = new();
     readonly Tremors tremors = new();
     Director director = null!;
@@ -24,6 +27,9 @@ public class FightShow : Singleton<FightShow>
 
     /// <summary>Whether one fighter is filmed alone, so that bars, numbers and controls make room.</summary>
     internal bool IsAlone => view.IsAlone;
+
+    /// <summary>Whether a great demon comes now.</summary>
+    internal bool IsPresenting => director.Now is { Kind: BeatKind.Arrival, Striker: Giant };
 
     /// <summary>Who performs a great skill, whether all still await its blow, and its colour.</summary>
     internal CharacterCom? Caster => director.Now is { Kind: BeatKind.GreatSkill } beat ? beat.Striker.Body : null;

@@ -18,7 +18,7 @@ sealed class Run(Beat march, Stage stage, AnimationClip run) : Movement
         {
             Turned = Maths.AngleBetween(0, actor.TurnToViewer + 180 + ahead) * Maths.Step(0, Turning, Age) * Maths.Step(Turning, 0, march.SinceBlow),
             Acting = stage.Pace.Length < Slowest ? seen.Acting with { Waits = false }
-                : seen.Acting with { Clip = run, Time = begun + stage.Gone / Stride, Fade = .15f, Waits = false, Face = "bright", Watched = null },
+                : seen.Acting with { Clip = run, Time = begun + stage.Gone / Stride, Fade = .15f, Runs = true, Waits = false, Face = "bright", Watched = null },
         };
     }
 }

@@ -74,6 +74,7 @@ public sealed class QuietPage : Component
 
     protected override void OnFrame()
     {
+        room.IsCovered = !GameUIInterface.IsFightFree;
         if (!FocusFingerTip.IsInFight)
             coveredAt = Time.RealNow;
         var leaves = FocusFingerTip.PlayerWatches && Input.Idle > Patience && Time.RealNow > coveredAt + Patience;

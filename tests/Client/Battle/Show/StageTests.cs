@@ -10,6 +10,10 @@ public sealed class StageTests : ClientTest
     [InlineData("battle/teams", 5, true)]
     [InlineData("battle/teams", 8, false)]
     [InlineData("battle/teams", 8, true)]
+    [InlineData("battle/isle", 5, false)]
+    [InlineData("battle/isle", 5, true)]
+    [InlineData("battle/isle", 8, false)]
+    [InlineData("battle/isle", 8, true)]
     [InlineData("scenes/mihunta", 1, false, true)]
     [InlineData("scenes/mihunta", 1, true, true)]
     public void No_head_hides_another_and_all_are_in_the_picture(string court, int foes, bool television, bool isGreat = false)
