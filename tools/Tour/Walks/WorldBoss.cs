@@ -166,14 +166,14 @@ sealed class WorldBoss : IFeature
 
     static void SwingCamera(Guide guide)
     {
-        var camera = GameModeWorldBossCamera.Ins.Place;
-        var rest = camera.Position;
+        var court = FightShow.Ins.Stage.Place; // The view turns with it, and comes nearer and goes back by itself.
+        var rest = court.Angles.Y;
         var middle = new Vector2(App.Width, App.Height) / 2;
         guide.Swipe(middle, middle + new Vector2(400, -200));
-        guide.Expect(Vector3.Distance(camera.Position, rest) > 1);
+        guide.Expect(MathF.Abs(Maths.AngleBetween(court.Angles.Y, rest)) > 10);
         guide.Picture("Swung");
         guide.Swipe(middle, middle - new Vector2(300, -200));
-        guide.Expect(Vector3.Distance(camera.Position, rest) < 1);
+        guide.Expect(MathF.Abs(Maths.AngleBetween(court.Angles.Y, rest)) < 2);
     }
 
     static void BreakEveryEgg(Guide guide)

@@ -146,16 +146,6 @@ public class BossGestures : CharacterCom
 
     public void Roar() => Rise(BossMove.Roar);
 
-    /// <summary>Lets him draw in his strength until it breaks out of him and hurls all heroes off.</summary>
-    internal void Transform() => Rise(BossMove.Transform);
-
-    /// <summary>The ground breaks under the last of his opponents, and he roars over him.</summary>
-    internal void Fell(CharacterCom last)
-    {
-        landing.Break(BossMove.Transform, last.characterRenderer.Standing);
-        Roar();
-    }
-
     /// <summary>Lets him reel back as if all blows until now had struck him at once.</summary>
     /// <param name="from">Where the last one came from.</param>
     public void Stagger(Vector3 from)

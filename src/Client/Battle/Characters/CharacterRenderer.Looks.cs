@@ -101,19 +101,6 @@ public partial class CharacterRenderer
         MainRenderer!.SortingOrder = FightFraming.ShowsWinners ? 0 : beforeEffects;
     }
 
-    /// <summary>Lets the fallen sit, while nobody sees how he gets there.</summary>
-    internal void SitDown()
-    {
-        const float quickly = 5;
-        FallsLast = false;
-        MainRenderer!.SortingOrder = 0;
-        rests = true;
-        Flash(default);
-        var animator = characterState.animator;
-        animator.Speed = quickly;
-        animator.Replace("death", AnimationClip.For(((Figure)MainRenderer!).Look, "slump"));
-    }
-
     /// <summary>Darkens the ground on which he sits. Without it, he would seem to float above the court.</summary>
     internal void ShadeGround()
     {

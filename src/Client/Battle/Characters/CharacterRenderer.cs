@@ -162,9 +162,6 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>How far the colour of his side stands out on him, from 0 to 1.</summary>
     float emphasis;
 
-    /// <summary>Whether he has fallen and sits now, tired.</summary>
-    bool rests;
-
     /// <summary>Whether he falls in the fight's last blow.</summary>
     internal bool FallsLast { get; private set; }
 
@@ -238,7 +235,7 @@ public partial class CharacterRenderer : CharacterCom
     void LiveIn(Figure figure)
     {
         const float stooping = 2;
-        var isWeak = rests || characterHealth.isAlive && characterHealth.HP < LifeAlarm.Low * characterHealth.HPMax;
+        var isWeak = characterHealth.isAlive && characterHealth.HP < LifeAlarm.Low * characterHealth.HPMax;
         var stoops = isWeak && !IsGiant && !GameManager.ins.IsEnding && !characterState.IsCurrentState(CharacterFSM.State.Skill);
         figure.Weariness = Maths.MoveTowards(figure.Weariness, stoops ? 1 : 0, stooping * Time.RealDelta);
         var target = Opponent;
@@ -269,7 +266,7 @@ public partial class CharacterRenderer : CharacterCom
         figure.IsStiff = !characterHealth.isAlive && !StandsOn;
         figure.IsComposed = characterHealth.isAlive && LeadingBlow.Applies && !IsGiant && !HighLightCamera.Shows(this)
             && (characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill));
-        figure.Expression = StandsOn ? "ready" : !characterHealth.isAlive && !rests ? "fallen" : Struggle ?? (isWeak ? "worried" : "ready");
+        figure.Expression = StandsOn ? "ready" : !characterHealth.isAlive ? "fallen" : Struggle ?? (isWeak ? "worried" : "ready");
     }
 
     /// <summary>How far the body of who strikes or is struck among many turns back to the viewer. Who waits turns all the way.</summary>
@@ -350,9 +347,6 @@ public partial class CharacterRenderer : CharacterCom
         PlaceShown(); // He is seen beside the spot round which he turns.
         Turn = FightFraming.IsFraming ? Maths.AngleBetween(transform.Angles.Y, before) : 0;
     }
-
-    /// <summary>Shows the fighter with his face to the viewer. From there he turns to his target, past the shoulder over which he looks back.</summary>
-    internal void Greet() => Turn = TurnToViewer(past: 35);
 
     /// <summary>The <see cref="Turn"/> that shows him from the front, or up to so many degrees past it towards where he strikes.</summary>
     /// <param name="towards">The one that shows him looking there.</param>

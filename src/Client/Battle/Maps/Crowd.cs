@@ -313,7 +313,7 @@ public class Crowd : Component
     internal Vector2 OnFreeGround(CharacterRenderer body, Vector2 place)
     {
         const float noticed = .01f;
-        if (!land || body.IsGiant || formation && formation!.IsOnFreeGround)
+        if (!land || body.IsGiant)
             return place;
         var at = InWorld(place);
         var free = OnGround(land!.ToCourt(at, at, FreeGround));

@@ -27,9 +27,6 @@ public class Formation : Component
     /// <summary>Half the width that each keeps free of the picture's edges, for a height of 1: that of hair and arms.</summary>
     internal const float WithArms = .65f;
 
-    /// <summary>Whether all its places lie on free ground, also those beside the court.</summary>
-    internal virtual bool IsOnFreeGround => false;
-
     /// <summary>
     /// The middle in the world between two sides, and how fast it follows a fight that leaps carry away, in a second. Otherwise all would change their places with
     /// each leap. The court glides along with it.
