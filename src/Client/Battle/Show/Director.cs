@@ -29,6 +29,11 @@ sealed class Director
     readonly Falls falls;
     (Wound Wound, Actor Striker, float Worth)? next;
     Beat? last;
+
+    /// <summary>The great skill that one is to see next, and whom it has struck already.</summary>
+    (Actor Caster, Actor Target, CharacterSkillSlot Skill, double Since)? great;
+    readonly List<Wound> struck = [];
+
     Giant? raging;
     double greatAt = double.NegativeInfinity;
     float pause;
@@ -83,6 +88,7 @@ sealed class Director
         Dismiss();
         LetJoin();
         Stage.Match(cast);
+        LetPerform();
         falls.Advance(isWon is { } || rests, isUrgent: court.Leaves);
         if (raging is { } demon && Allows(BeatKind.Rage))
             LetRage(demon);
@@ -123,7 +129,7 @@ sealed class Director
         if (!cast.Exists(static actor => !actor.Body))
             return;
         cast.RemoveAll(static actor => !actor.Body);
-        (Now, last, next) = (Now is { IsGone: false } ? Now : null, last is { IsGone: false } ? last : null, null);
+        (Now, last, next, great) = (Now is { IsGone: false } ? Now : null, last is { IsGone: false } ? last : null, null, null);
     }
 
     /// <summary>The heroes cheer over a wave whose last one has been seen falling, and then run on.</summary>
@@ -147,7 +153,7 @@ sealed class Director
     public void OnMarch(Place from, Place to)
     {
         court.Leave(from, to);
-        next = null;
+        (next, great) = (null, null);
         if (isWon is null)
             return;
         (isWon, Now, last) = (null, null, null);
@@ -310,15 +316,53 @@ sealed class Director
             if (skill.skillObject!.affectUnionType == AffectUnionType.Enemy)
                 OnSwing(by, target.Body, skill.animation, skill.TriggerTime);
         }
-        else if (Allows(kind) && (kind != BeatKind.GreatSkill || Time.Now >= greatAt + Stage.SkillRest && !IsPlayerBusy))
+        else if (kind != BeatKind.GreatSkill)
         {
-            var beat = Begin(new(kind, caster, target, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill }, skill.animation);
-            if (kind != BeatKind.GreatSkill)
-                return;
-            greatAt = Time.Now;
-            if (caster.Feat is var feat && feat)
-                caster.Play(new Perform(beat, feat!));
+            if (Allows(kind))
+                Begin(new(kind, caster, target, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill }, skill.animation);
         }
+        else if (great is null && Time.Now >= greatAt + Stage.SkillRest && !IsPlayerBusy)
+        {
+            great = (caster, target, skill, Time.Now);
+            struck.Clear();
+            LetPerform();
+        }
+    }
+
+    /// <summary>A great skill waits until one has seen somebody come or fall. What it has done to others meanwhile lands when one sees it.</summary>
+    void LetPerform()
+    {
+        const float patience = 2.5f;
+        if (great is not var (caster, target, skill, since) || caster.Fights && Time.Now < since + patience && !Allows(BeatKind.GreatSkill))
+            return;
+        great = null;
+        var aim = Stands(target) ? target : struck.Find(wound => Stands(wound.Of))?.Of ?? Fresh(!caster.IsOurs);
+        if (!caster.Fights || aim is null || !Allows(BeatKind.GreatSkill))
+            return;
+        greatAt = Time.Now;
+        var beat = Begin(new(BeatKind.GreatSkill, caster, aim, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill }, skill.animation!);
+        if (caster.Feat is var feat && feat)
+            caster.Play(new Perform(beat, feat!));
+        foreach (var wound in struck)
+            if (Stands(wound.Of))
+                Strike(beat, wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
+
+        bool Stands(Actor actor) => actor.Fights || actor.IsSeen && falls.Await(actor);
+    }
+
+    void KeepForGreat(Actor target, float damage, float weight, bool isCritical)
+    {
+        var wound = struck.Find(wound => wound.Of == target);
+        if (wound is null)
+            struck.Add(wound = new(target));
+        wound.Add(damage, weight, isCritical);
+    }
+
+    static Wound Strike(Beat beat, Actor target, float damage, float weight, bool isCritical)
+    {
+        if (!beat.Has(target))
+            target.Play(target.Suffers(beat));
+        return beat.Take(target, damage, weight, isCritical);
     }
 
     public void OnMiss(CharacterCom by, CharacterCom on)
@@ -335,12 +379,13 @@ sealed class Director
             return;
         if (Now is not { } beat || !beat.Strikes(by, target))
         {
-            Note(striker, target, damage, on.characterHealth.HitWeight, isCritical);
+            if (great is { } waiting && waiting.Caster == striker)
+                KeepForGreat(target, damage, on.characterHealth.HitWeight, isCritical);
+            else
+                Note(striker, target, damage, on.characterHealth.HitWeight, isCritical);
             return;
         }
-        if (!beat.Has(target))
-            target.Play(target.Suffers(beat));
-        var wound = beat.Take(target, damage, on.characterHealth.HitWeight, isCritical);
+        var wound = Strike(beat, target, damage, on.characterHealth.HitWeight, isCritical);
         if (beat.HasLanded)
             Counted?.Invoke(wound);
     }
@@ -385,7 +430,7 @@ sealed class Director
     /// <summary>Forgets the last fight on this court. All come anew.</summary>
     public void OnBegin()
     {
-        (Now, last, next, raging, isWon) = (null, null, null, null, null);
+        (Now, last, next, great, raging, isWon) = (null, null, null, null, null, null);
         cast.Clear();
         falls.Forget();
     }

@@ -19,6 +19,8 @@ sealed class Falls(Director director)
     /// <summary>Whether somebody still stands whom one has to see falling first.</summary>
     public bool AreDue => waiting.Count > 0;
 
+    public bool Await(Actor actor) => waiting.Any(next => next.Fallen == actor);
+
     public void Add(Actor striker, Actor fallen) => waiting.Enqueue((striker, fallen));
 
     /// <param name="isDecided">Whether the fight is over for the rules, so that the last one who waits decides it for the viewer.</param>
