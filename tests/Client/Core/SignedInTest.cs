@@ -1,5 +1,7 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using GameClient;
+using Server.Game;
 using ZorvPlugin.Data.Json;
 using ZorvPlugin.Data.SQLite;
 using ZorvPlugin.Pack;
@@ -98,6 +100,20 @@ public abstract class SignedInTest : ClientTest
     /// <summary>Changes the player on the server, then signs in again.</summary>
     private protected void OnServer(Action<Server.Game.Player> change) =>
         OnWorld(world => change(world.FindPlayer((string)server.State["Player"]!["ID"]!)!));
+
+    /// <summary>Lets things wait for a room, in a bag of consumables that pills of long life fill.</summary>
+    protected void LetWait(params int[][] things)
+    {
+        const int pill = 30801;
+        OnServer(player =>
+        {
+            var bag = player.State.Object("Bag");
+            foreach (var thing in things)
+                bag.Remove($"{thing[0]}");
+            bag.Object($"{pill}")["Amount"] = Client.Item[pill]!.MaxAmount * (1 + player.FreeRooms((int)ItemClass.Consumable)!.Value);
+            player.State.Object("CacheData").Object("BagCache")["Items"] = JsonSerializer.SerializeToNode(things);
+        });
+    }
 
     /// <summary>Changes what players share, then signs in again.</summary>
     private protected void OnWorld(Action<Server.Game.World> change)

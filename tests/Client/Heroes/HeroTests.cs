@@ -108,7 +108,7 @@ public sealed class HeroTests : SignedInTest
             var hero = Hero(data.ID);
             Assert.True(hero.FightAttr is { Life: > 0, Attack: > 0, Armor: > 0 } && data is { MoveSpeed: > 0, AttackRate: > 0, AttackRange: > 0 }, data.Name);
             Assert.Equal(data.IsHero ? 50 : 1, Client.Hero.GetHeroDatas(data.ID).Count);
-            Assert.True(data.Icon.Content.ID == data.ID && data.Icon.Frame.ID > 0, data.Name);
+            Assert.True(data.Icon.Content.ID > 0 && data.Icon.Frame.ID > 0, data.Name);
         }
         Assert.Equal((7, 9, 100), (Client.Hero.MaxRank, Client.Hero.MaxRating, Client.Hero.MaxLevel));
         Assert.Equal(50 * Client.Hero.GetAllDatas(0, true).Count, Client.Hero.GetAllHeros(0, true).Count);

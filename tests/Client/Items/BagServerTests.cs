@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using GameClient;
 using GameUI;
 using Server.Game;
@@ -48,14 +47,9 @@ public sealed class BagServerTests : SignedInTest
     [Fact]
     public void What_waits_takes_free_rooms_of_a_bag_that_cannot_grow()
     {
-        const int iron = 60900, filler = 30801;
-        OnServer(player =>
-        {
-            player.State.Object("BagRoom").Object("1")["ExtendRoom"] = 140;
-            player.State.Object("Bag").Remove($"{iron}");
-            player.State.Object("Bag").Object($"{filler}")["Amount"] = Client.Item[filler]!.MaxAmount * (1 + player.FreeRooms((int)ItemClass.Consumable)!.Value);
-            player.State.Object("CacheData").Object("BagCache")["Items"] = new JsonArray(new JsonArray(iron, 5));
-        });
+        const int filler = 30801;
+        OnServer(player => player.State.Object("BagRoom").Object("1")["ExtendRoom"] = 140);
+        LetWait([60900, 5]);
         Client.Item[filler]!.MyInfo!.Sell(Client.Item[filler]!.MaxAmount, null);
         Serve();
         List<RewardItemInfo>? received = null;

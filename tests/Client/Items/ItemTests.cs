@@ -116,6 +116,8 @@ public sealed class ItemTests : SignedInTest
     [Fact]
     public void More_rooms_are_bought_and_what_waited_comes_in()
     {
+        const int iron = 60900;
+        LetWait([iron, 5], [iron + 1, 1]);
         var bag = Room(ItemClass.Consumable);
         var (rooms, gems, waiting) = (bag.AllRoom, Client.Me.Gem.Amount, Bag.GetCache().ToList());
         var price = bag.GetExtendCost(21, ItemType.Gem);
@@ -124,9 +126,9 @@ public sealed class ItemTests : SignedInTest
 
         List<RewardItemInfo>? received = null;
         Bag.ExtendBagsAndGetCache([new(bag.Data.BagID, 21)], Client.Me.Gem.Data.ID, [waiting[0]], (_, lines) => received = lines);
-        Assert.Equal(["Bag.ExtendBags [[[1,21]],10200]", "Bag.GetCacheItem [[[30401,5]]]"], Serve());
+        Assert.Equal(["Bag.ExtendBags [[[1,21]],10200]", "Bag.GetCacheItem [[[60900,5]]]"], Serve());
         Assert.Equal((rooms + 21, gems - price), (bag.AllRoom, Client.Me.Gem.Amount));
-        Assert.Equal((30401, 5, 1), (received![0].Data.ID, received[0].Amount, Bag.GetCache().Count));
+        Assert.Equal((iron, 5, 1), (received![0].Data.ID, received[0].Amount, Bag.GetCache().Count));
 
         Bag.AbandonCacheItem(null);
         Answer("[2003,[1,'','']]");

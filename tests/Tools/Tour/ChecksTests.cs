@@ -26,7 +26,7 @@ public class ChecksTests : ClientTest
     [InlineData("", """<ScrollView size="300 100"><Object at="top" size="300 2000"><Text text="卷走了" at="bottom" size="200 50" /></Object></ScrollView>""")]
     [InlineData("dead", """<Button look="gold" text="好" />""")]
     [InlineData("hit", """<TextInput look="field" /><Image sprite="button-gold" size="200 80" />""")]
-    [InlineData("reach", """<TextInput look="field"><also><FocusItem DisableDown="true" ForceFirstFocus="true" /></also></TextInput><TextInput look="field" offset="0 200" />""")]
+    [InlineData("reach", """<TextInput look="field"><also><FocusItem DisableDown="true" ForceFirstFocus="true" /></also></TextInput><TextInput look="field" offset="0 200"><also><FocusItem DisableUp="true" /></also></TextInput>""")]
     public void Faults_are_found_and_nothing_else(string fault, string elements)
     {
         UI.CopyInstance(UI.Dialog.GetLayer(1), Template.Read($"""<BaseItem area="0 0 0 0">{elements}</BaseItem>""", "Sample.xml"));

@@ -18,7 +18,9 @@ public sealed class AnimatorCheckEnd : Component
             animator = Object.Get<Animator>();
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => Check();
+
+    internal void Check()
     {
         var time = animator!.NormalizedTime;
         if (time < .9f || time < _lastNormalizedTime) // A new animation has started; it may be short enough to end within this frame.

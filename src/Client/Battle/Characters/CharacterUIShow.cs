@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Turns a fighter's model into one that screens can show. The component stays disabled in fights.</summary>
+[EvenSteps(false)]
 public class CharacterUIShow : CharacterCom
 {
     public Vector3 offset, angle, createOffset, storyOffset, storyRotate;
@@ -46,6 +47,13 @@ public class CharacterUIShow : CharacterCom
     {
         if (characterState.animatorCheckEnd)
             characterState.animatorCheckEnd.OnAnimatorStateEnd += OnAnimatorStateEnd;
+    }
+
+    /// <summary>On screens a model also moves while the fights stand still.</summary>
+    protected override void OnFrame()
+    {
+        if (characterState.animatorCheckEnd)
+            characterState.animatorCheckEnd!.Check();
     }
 
     void OnAnimatorStateEnd(string state, AnimationClip clip)
