@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace Tests;
 
 public class PictureTests
@@ -19,6 +21,19 @@ public class PictureTests
 
         picture = Picture.Decode(file, withLevels: true)!;
         Assert.Equal((2, new Color32(50, 50, 100)), (picture.Levels, picture.Pixels[4]));
+    }
+
+    [Fact]
+    public void Packed_pictures_hold_the_same_and_damaged_ones_lose_only_their_rest()
+    {
+        byte[] codes = [0xFE, 200, 0, 0, 0xFE, 0, 200, 0, 0xFE, 0, 0, 200, 0xC0, 0, 0, 0, 0, 0, 0, 0, 1];
+        var packed = new MemoryStream();
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal, leaveOpen: true))
+            deflate.Write(codes);
+        byte[] file = [.. "qoiz"u8, 0, 0, 0, 2, 0, 0, 0, 2, 4, 0, 0, 0, 0, (byte)codes.Length, .. packed.ToArray()];
+        Assert.Equal([new(0, 0, 200), new(0, 0, 200), new(200, 0, 0), new(0, 200, 0)], Picture.Decode(file)!.Pixels[..4]);
+        foreach (var damaged in (byte[][])[file[..14], file[..20], [.. file[..18], 7, 7, 7, 7], [.. file[..14], 255, 255, 255, 255, .. file[18..]]])
+            Assert.Equal((2, 2), (Picture.Decode(damaged)!.Width, Picture.Decode(damaged)!.Height));
     }
 
     /// <summary>A small file can claim any size, and its pixels would need that much memory.</summary>

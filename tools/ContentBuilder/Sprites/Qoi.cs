@@ -1,21 +1,18 @@
 using System.Buffers.Binary;
+using System.IO.Compression;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace ContentBuilder.Sprites;
 
-/// <summary>Writes pictures in the "quite OK image" format, which reads several times faster than PNG. Alpha stays premultiplied.</summary>
+/// <summary>Writes pictures in the "quite OK image" format, which reads several times faster than PNG. Alpha stays premultiplied, and the codes are deflated.</summary>
 static class Qoi
 {
     public static void Write(string file, SKBitmap bitmap)
     {
         var pixels = bitmap.GetPixelSpan();
-        var bytes = new byte[14 + pixels.Length / 4 * 5 + 8];
-        "qoif"u8.CopyTo(bytes);
-        BinaryPrimitives.WriteInt32BigEndian(bytes.AsSpan(4), bitmap.Width);
-        BinaryPrimitives.WriteInt32BigEndian(bytes.AsSpan(8), bitmap.Height);
-        bytes[12] = 4;
-        var at = 14;
+        var bytes = new byte[pixels.Length / 4 * 5 + 8];
+        var at = 0;
 
         var seen = new uint[64];
         var last = 0xFF000000u;
@@ -64,8 +61,16 @@ static class Qoi
         EndRun();
         GC.KeepAlive(bitmap); // Otherwise the pixels could be freed while they are being read.
         bytes[at + 7] = 1;
+        var header = new byte[18];
+        "qoiz"u8.CopyTo(header);
+        BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(4), bitmap.Width);
+        BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(8), bitmap.Height);
+        header[12] = 4;
+        BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(14), at + 8);
         using var stream = File.Create(file);
-        stream.Write(bytes, 0, at + 8);
+        stream.Write(header);
+        using var packed = new DeflateStream(stream, CompressionLevel.Optimal);
+        packed.Write(bytes, 0, at + 8);
 
         void EndRun()
         {
