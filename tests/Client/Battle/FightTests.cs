@@ -81,7 +81,7 @@ public class FightTests
     [InlineData("boss")]
     [InlineData("trial")]
     [InlineData("world boss")]
-    [InlineData("prologue", false)]
+    [InlineData("prologue")]
     [InlineData("maze")]
     [InlineData("arena")]
     [InlineData("duel")]

@@ -74,26 +74,22 @@ public sealed class TutorialFightTests : SignedInTest
     }
 
     [Fact]
-    public void A_script_shows_places_above_its_words()
+    public void A_script_says_whom_one_sees_where_and_who_strikes()
     {
-        var camera = FilmCamera.Ins;
-        Vector3[] places = [new(-3, 0, -2), new(3, 2, 1), new(0, 6, 8)];
-        Run("Game.FilmCamera.instance:Show(9, Engine.Vector3(-3, 0, -2), Engine.Vector3(3, 2, 1), Engine.Vector3(0, 6, 8))");
-        AssertSeen(0, places);
-        camera.MakeRoom(.4f, 1);
-        Seconds(2);
-        AssertSeen(.4f, places);
+        var (king, sword, stage) = (InSlot(0), InSlot(2), StageScript.Ins);
+        LuaApp.Ins.Global!["king"] = king;
+        Run("Game.StageScript.instance:Show('Fight') Game.StageScript.instance:Put(king, 'Post1')");
+        Frames(2);
+        Assert.Equal((true, false), (king.characterRenderer.Shown!.Object.Active, sword.characterRenderer.Shown!.Object.Active));
+        Assert.InRange(Vector3.Distance(king.characterRenderer.Standing, stage.Mark("Post1").Position), 0, .3f);
 
-        void AssertSeen(float bottom, params Vector3[] places)
-        {
-            Frames();
-            Assert.All(places, place =>
-            {
-                var seen = camera.Object.Get<Camera>()!.WorldToViewport(place);
-                Assert.InRange(seen.X, 0, 1);
-                Assert.InRange(seen.Y, bottom - .001f, 1);
-            });
-        }
+        stage.Put(sword, "Post3");
+        Run("Game.StageScript.instance:Strike({ king }, Game.Hero.HeroList[2], 1)");
+        Assert.False(stage.HasLanded);
+        Seconds(.6f);
+        Assert.Equal((true, false), (stage.HasLanded, stage.IsOver));
+        Seconds(1);
+        Assert.True(stage.IsOver);
     }
 
     [Fact]

@@ -34,10 +34,6 @@ public partial class GameModeTutorial : GameModeBase
     /// <summary>No hero has died.</summary>
     public bool _notHurt { get; private set; } = true;
 
-    /// <summary>Its script gives one after the other the stage.</summary>
-    internal override float StageRest => 0;
-    internal override float StageTime => 1.4f;
-
     public override void OnWake()
     {
         Ins = this;
@@ -94,7 +90,7 @@ public partial class GameModeTutorial : GameModeBase
     {
         if (c)
             Party.Watch(c);
-        PresentEnd(isWon: true, c);
+        PresentEnd(isWon: true);
         if (_levelStar >= 2 && gameManager.AreaTime < Client.Game.TimeLimit)
             _levelStar--;
         Client.Game.GameInfo.timePassLevel = gameManager.TotalTime;
@@ -110,13 +106,10 @@ public partial class GameModeTutorial : GameModeBase
         _inGame = false;
     }
 
-    /// <summary>Its scripts tell what one sees.</summary>
-    protected override bool EndsGreatly => false;
-
-    void PresentEnd(bool isWon, CharacterCom? fallen = null)
+    void PresentEnd(bool isWon)
     {
         HoldGame();
-        PlayEnding(isWon, fallen);
+        TellEnd(isWon);
         _inGame = false;
     }
 }

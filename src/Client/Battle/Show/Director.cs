@@ -57,7 +57,7 @@ sealed class Director
     /// <summary>All who can be seen.</summary>
     public List<Actor> Cast => cast;
 
-    Actor? ActorOf(CharacterCom fighter)
+    public Actor? ActorOf(CharacterCom fighter)
     {
         foreach (var actor in cast)
             if (ReferenceEquals(actor.Body.c, fighter.c))
@@ -71,7 +71,7 @@ sealed class Director
     public void Join(CharacterRenderer body) => joining.Add(body);
 
     /// <summary>Only when somebody comes onto the court it is known what he is.</summary>
-    void LetJoin()
+    public void LetJoin()
     {
         for (var i = 0; i < joining.Count; i++)
             if (joining[i] is var body && !body)
@@ -102,13 +102,15 @@ sealed class Director
             due.Land();
             Landed?.Invoke(due);
         }
-        if (Now is { Kind: BeatKind.Arrival, IsOver: false, Striker: not Giant } && !falls.AreDue) // A wave comes one after another.
+        if (Now is { Kind: BeatKind.Arrival, IsOver: false, Striker: not Giant } && !falls.AreDue && !Stage.Chosen) // A wave comes one after another.
             LetArrive();
         if (Now is { IsOver: false } or { Kind: BeatKind.Victory })
             return;
         pause = Now is null ? pause + seconds : 0;
         End();
         cast.RemoveAll(static actor => !actor.Body || !actor.Body.Object.Active);
+        if (Stage.Chosen)
+            return;
         if (rests)
             LetRest();
         if (isWon is { } won)
@@ -171,7 +173,7 @@ sealed class Director
         return best;
     }
 
-    void End()
+    public void End()
     {
         if (Now is not { } over)
             return;
@@ -203,8 +205,17 @@ sealed class Director
         return true;
     }
 
+    /// <summary>Somebody comes onto a mark, and one watches him.</summary>
+    public void LetEnter(Actor actor, Place mark)
+    {
+        End();
+        actor.Appear(mark);
+        Now = new(BeatKind.Arrival, actor, actor, 0, Arrival);
+        actor.Play(actor.Comes(Now));
+    }
+
     /// <summary>Where all come together anew if others fight than before.</summary>
-    void TakeStage(Stage stage)
+    public void TakeStage(Stage stage)
     {
         if (stage == Stage)
             return;
@@ -273,7 +284,7 @@ sealed class Director
             Exchange(striker, target, swing, seconds);
     }
 
-    void Exchange(Actor striker, Actor target, AnimationClip swing, float seconds) =>
+    public Beat Exchange(Actor striker, Actor target, AnimationClip swing, float seconds) =>
         Begin(new(BeatKind.Exchange, striker, target, seconds, Exchanged), striker.BlowFor(swing));
 
     /// <summary>
@@ -319,7 +330,7 @@ sealed class Director
         else if (kind != BeatKind.GreatSkill)
         {
             if (Allows(kind))
-                Begin(new(kind, caster, target, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill }, skill.animation);
+                Perform(kind, caster, target, skill);
         }
         else if (great is null && Time.Now >= greatAt + Stage.SkillRest && !IsPlayerBusy)
         {
@@ -340,9 +351,7 @@ sealed class Director
         if (!caster.Fights || aim is null || !Allows(BeatKind.GreatSkill))
             return;
         greatAt = Time.Now;
-        var beat = Begin(new(BeatKind.GreatSkill, caster, aim, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill }, skill.animation!);
-        if (caster.Feat is var feat && feat)
-            caster.Play(new Perform(beat, feat!));
+        var beat = Perform(BeatKind.GreatSkill, caster, aim, skill);
         foreach (var wound in struck)
             if (Stands(wound.Of))
                 Strike(beat, wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
@@ -363,6 +372,14 @@ sealed class Director
         if (!beat.Has(target))
             target.Play(target.Suffers(beat));
         return beat.Take(target, damage, weight, isCritical);
+    }
+
+    public Beat Perform(BeatKind kind, Actor caster, Actor target, CharacterSkillSlot skill)
+    {
+        var beat = Begin(new(kind, caster, target, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill }, skill.animation!);
+        if (kind == BeatKind.GreatSkill && caster.Feat is var feat && feat)
+            caster.Play(new Perform(beat, feat!));
+        return beat;
     }
 
     public void OnMiss(CharacterCom by, CharacterCom on)
@@ -407,7 +424,7 @@ sealed class Director
     static bool IsPlayerBusy => FightRoom.Shown is var page && page && page!.IsCovered || SkillRune.Ins is var aims && aims && aims!.IsAiming;
 
     /// <summary>Whether a beat of this kind may begin, whatever is watched now.</summary>
-    public bool Allows(BeatKind kind) => Now is not { IsOver: false } now || now.Priority < Beat.PriorityOf(kind);
+    public bool Allows(BeatKind kind) => !Stage.Chosen && (Now is not { IsOver: false } now || now.Priority < Beat.PriorityOf(kind));
 
     /// <summary>Begins the beat in which somebody is slain.</summary>
     public Beat Slay(Actor striker, Actor fallen)

@@ -14,6 +14,7 @@ public class FightShow : Singleton<FightShow>
     readonly BlowSound sound = new();
     readonly Tremors tremors = new();
     Director director = null!;
+    internal Director Director => director;
     View view = null!;
     Lights lights = null!;
     Clearing clearing = null!;

@@ -49,6 +49,9 @@ public class Stage : Component
     /// <summary>Degrees by which the player has swung the view, round the court and upwards.</summary>
     internal Vector2 Swung { get; set; }
 
+    /// <summary>The shot that a script has chosen. Then only scripts say what happens here.</summary>
+    internal CameraShot? Chosen { get; set; }
+
     /// <summary>The spots of all whom one sees, and their marks.</summary>
     readonly List<(Vector3 Spot, Vector3 Mark)> matches = [];
     Journey? journey;
@@ -75,6 +78,8 @@ public class Stage : Component
     /// <summary>The shot for a beat, or for what follows its blow if that has one of its own. The first one shows what has none.</summary>
     internal CameraShot ShotFor(Beat? beat)
     {
+        if (Chosen && beat is not { Kind: BeatKind.GreatSkill, IsComing: false })
+            return Chosen!;
         var (kind, isAfter) = (beat?.Kind ?? BeatKind.None, beat is { IsComing: true });
         var (best, fit) = (Shots[0], -1);
         foreach (var shot in Shots)
