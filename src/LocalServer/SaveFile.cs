@@ -1,4 +1,4 @@
-using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -10,17 +10,16 @@ namespace Server;
 /// moment is whole. When most of it is outdated, a new file takes its place. A line holds a hash, and then as JSON the version and what
 /// has changed.
 /// </summary>
-sealed class SaveFile : IDisposable
+sealed partial class SaveFile : IDisposable
 {
     const int HashLength = SHA256.HashSizeInBytes * 2;
-
-    /// <summary>In bytes. Outdated lines may take this more than the present texts do.</summary>
-    const long MostOutdated = 4 << 20;
 
     readonly string file;
     readonly bool isCopy;
     readonly SortedDictionary<string, string> texts = new(StringComparer.Ordinal);
-    FileStream stream;
+
+    /// <summary>Null after a renewal, until the next change.</summary>
+    FileStream? stream;
 
     /// <summary>Where the next line begins, and where the first one ended. That one held all texts.</summary>
     long end, firstEnd;
@@ -35,12 +34,10 @@ sealed class SaveFile : IDisposable
         if (isOld)
             Version = OldSave.Read(file, texts);
         if (isOld || !File.Exists(file))
-        {
             Renew();
-            return;
-        }
-        Read(File.ReadAllBytes(file));
-        stream = Open(file);
+        else
+            Read(File.ReadAllBytes(file));
+        stream ??= Open(file);
     }
 
     /// <summary>Writes the texts of another one, in the place of any file that is there.</summary>
@@ -51,6 +48,9 @@ sealed class SaveFile : IDisposable
             texts[name] = json;
         Renew();
     }
+
+    /// <summary>In bytes. Outdated lines may take this more than the present texts do.</summary>
+    public static long MostOutdated { private get; set; } = 4 << 20;
 
     /// <summary>Grows with each <see cref="Write"/>.</summary>
     public long Version { get; private set; }
@@ -66,6 +66,7 @@ sealed class SaveFile : IDisposable
         var line = Line(Version + 1, changes);
         try
         {
+            stream ??= Open(file);
             Cut();
             stream.Position = end;
             stream.Write(line);
@@ -84,7 +85,7 @@ sealed class SaveFile : IDisposable
             TryRenew();
     }
 
-    public void Dispose() => stream.Dispose();
+    public void Dispose() => stream?.Dispose();
 
     void Put(string name, string? json)
     {
@@ -97,7 +98,7 @@ sealed class SaveFile : IDisposable
     /// <summary>A line that was never finished makes room for the next one.</summary>
     void Cut()
     {
-        if (stream.Length > end)
+        if (stream?.Length > end)
             stream.SetLength(end);
     }
 
@@ -114,7 +115,6 @@ sealed class SaveFile : IDisposable
         }
     }
 
-    [MemberNotNull(nameof(stream))]
     void Renew()
     {
         var next = file + ".next";
@@ -125,17 +125,32 @@ sealed class SaveFile : IDisposable
             made.Write(line);
             made.Flush(flushToDisk: !isCopy);
         }
-        stream?.Dispose();
-        try
-        {
-            File.Move(next, file, overwrite: true);
-            end = firstEnd = line.Length;
-        }
-        finally
-        {
-            stream = Open(file);
-        }
+        stream?.Dispose(); // Windows moves nothing over an open file.
+        stream = null;
+        File.Move(next, file, overwrite: true);
+        end = firstEnd = line.Length;
+        if (!isCopy)
+            FlushFolder();
     }
+
+    /// <summary>Without it, later lines could be on the disk while the file's name still leads to the old one.</summary>
+    void FlushFolder()
+    {
+        if (OperatingSystem.IsWindows())
+            return; // It keeps the order by itself.
+        var folder = OpenFolder(Path.GetDirectoryName(Path.GetFullPath(file))!, 0);
+        _ = Flush(folder);
+        _ = Close(folder);
+    }
+
+    [LibraryImport("libc", EntryPoint = "open", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int OpenFolder(string path, int flags);
+
+    [LibraryImport("libc", EntryPoint = "fsync")]
+    private static partial int Flush(int file);
+
+    [LibraryImport("libc", EntryPoint = "close")]
+    private static partial int Close(int file);
 
     /// <summary>Other users of the machine can't read the file.</summary>
     static FileStream Open(string file)

@@ -5,7 +5,7 @@ namespace Trials;
 /// <summary>What undisturbed players have after each request of the <see cref="Script"/>, to compare the disturbed ones with.</summary>
 static class Progress
 {
-    const int Requests = 300;
+    public const int Requests = 300;
 
     static readonly string start = MakeFolder();
     static readonly Lazy<List<string>> stations = new(Walk);

@@ -26,11 +26,11 @@ static class SaveTrials
 
     static int Answered(string[] lines) => lines.Where(line => !Script.IsRefusal(line)).Select(int.Parse).LastOrDefault();
 
-    /// <summary>Returns the player's process at some moment of its work.</summary>
+    /// <summary>Returns the player's process at some moment of its work. It ends where there is nothing more to compare it with.</summary>
     static OtherProcess PlayOn(string folder)
     {
         const int most = 150, longestRequest = 5;
-        var game = new OtherProcess(OtherProcess.Player, folder, "0");
+        var game = new OtherProcess(OtherProcess.Player, folder, $"{Progress.Requests}");
         var enough = Random.Shared.Next(most);
         game.Await(lines => Answered(lines) >= enough);
         Thread.Sleep(Random.Shared.Next(longestRequest));

@@ -75,11 +75,12 @@ sealed class Script : IDisposable
         _ => Ask("LimitTimeTask.SetLimitTimeTaskStat", "1", "Trial", number),
     } is not null;
 
-    /// <summary>Writes the number of answered requests after each answer. With 0 requests it goes on until it is killed.</summary>
+    /// <summary>Writes the number of answered requests after each answer.</summary>
     public static int Play(string folder, int requests)
     {
+        SaveFile.MostOutdated = 0; // The save is renewed every few requests, not once in an evening.
         using var script = new Script(folder, new FrameClock());
-        for (var done = 0; requests == 0 || done < requests;)
+        for (var done = 0; done < requests;)
         {
             if (script.Do(done))
                 done++;
