@@ -18,6 +18,9 @@ sealed record Harm(string Name, string What)
     /// <summary>Whether it lies in what is drawn.</summary>
     public bool IsSeen { get; init; }
 
+    /// <summary>The requests whose answers get far longer lists.</summary>
+    public string[] LongAnswers { get; init; } = [];
+
     /// <summary>What happens once the player is in the city.</summary>
     public Func<HarmfulServer, Task>? InCity { get; init; }
 
@@ -27,7 +30,12 @@ sealed record Harm(string Name, string What)
         WithNotices("Picture", "Small pictures claim to be huge", [.. from side in (int[])[30_000, 50_000, 65_537] select Picture($"png?{side}"), .. from number in Enumerable.Range(0, 40) select Picture($"quick?{number}")]),
         WithNotices("EndlessPicture", "Pictures never end", [.. from number in Enumerable.Range(0, 5) select Picture($"endless?{number}")]),
         WithNotices("File", "Pictures are files of the machine, or of another one", [Picture("file:///etc/passwd"), Picture("file:////192.0.2.1/share/x.png"), Picture("file://../../../../etc/passwd")]),
-        WithNotices("Text", "A notice has three million characters", [(0, new string('字', 3_000_000)), (0, new string('<', 300_000))]),
+        WithNotices("Text", "Notices have three million characters, or nothing but tags and signs that can't be seen",
+        [
+            (0, new string('字', 3_000_000)), (0, new string('<', 300_000)),
+            .. from part in (string[])["<color=#ff0000>", "<b><i>字", "<size=2000000000>字", "<size=-1>字</size>", "\u202e\0\a字", "a\u0301\u0301\u0301", "[em", "\n"]
+               select (0, string.Concat(Enumerable.Repeat(part, 20_000))),
+        ]),
         WithNotices("Notices", "There are two hundred thousand notices", Enumerable.Repeat((0, "x"), 200_000)),
         new("EndlessList", "The list of servers never ends") { Answers = { ["/gate"] = Endless } },
         new("LargeList", "The list of servers holds ten million numbers") { Answers = { ["/gate"] = context => Answer(context, $"[{string.Concat(Enumerable.Repeat("1,", 10_000_000))}1]") } },
@@ -42,6 +50,11 @@ sealed record Harm(string Name, string What)
         new("MailFlood", "News of mail comes without a pause") { InCity = server => Flood(server, """{"id":0,"M":"Mail","A":"OnNewMail","P":[]}""") },
         new("EndlessMessage", "A message never ends") { InCity = server => Flood(server, new string('a', Part), end: false) },
         new("LargeMessage", "A message holds ten million numbers") { InCity = server => server.Send($$"""{"id":0,"M":"Mail","A":"OnNewMail","P":[{{string.Concat(Enumerable.Repeat("1,", 10_000_000))}}1]}""") },
+        new("LongAnswers", "The lists in what the game asks for in the city have tens of thousands of entries")
+        {
+            LongAnswers = ["Activity.QueryActivity", "ActivityShop.QueryShop", "Mall.QueryPackage", "Friend.GetMyFriends", "Arena.GetLeaderBoard", "PublicChat.GetMsg"],
+            InCity = _ => Task.CompletedTask,
+        },
         new("Trumpets", "Trumpets that claim to play two billion times come without a pause") { InCity = server => Flood(server, """{"id":0,"M":"Trumpet","A":"OnMsg","P":[{"PlayerName":"x","Type":0,"Msg":"x","Interval":1,"PlayTimes":2147483647,"StartTime":1,"EndTime":99999999999,"Player":{"ID":"1_1"}}]}""") },
     ];
 

@@ -1,6 +1,9 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.WebSockets;
 using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -79,9 +82,24 @@ sealed class HarmfulServer : IDisposable
         using var real = new ClientWebSocket();
         real.Options.SetRequestHeader("Authorization", $"Bearer {Real.Pass}");
         await real.ConnectAsync(new(Real.Address.Replace("http", "ws")), default);
-        var asking = Pass(own, text => real.SendAsync(text, WebSocketMessageType.Text, true, default));
-        var answering = Pass(real, text => Send(text, end: true));
+        var lengthened = new ConcurrentDictionary<int, bool>();
+        var asking = Pass(own, text =>
+        {
+            if (Harm is { LongAnswers.Length: > 0 } harm && JsonNode.Parse(text) is { } request && harm.LongAnswers.Contains($"{request["M"]}.{request["A"]}"))
+                lengthened[(int)request["id"]!] = true;
+            return real.SendAsync(text, WebSocketMessageType.Text, true, default);
+        });
+        var answering = Pass(real, text => Send(lengthened.IsEmpty ? text : Lengthen(text, lengthened), end: true));
         await Task.WhenAny(asking, answering);
+    }
+
+    static ArraySegment<byte> Lengthen(ArraySegment<byte> text, ConcurrentDictionary<int, bool> lengthened)
+    {
+        var message = JsonNode.Parse(text)!;
+        if ((string)message["A"]! != "OnPackResponse" || !lengthened.TryRemove((int)message["P"]![0]!, out _))
+            return text;
+        LongAnswer.Lengthen(message["P"]![1]![1]!.AsArray());
+        return JsonSerializer.SerializeToUtf8Bytes(message, Storage.Format);
     }
 
     static async Task Pass(WebSocket from, Func<ArraySegment<byte>, Task> send)

@@ -5,6 +5,9 @@ namespace GameClient;
 /// <summary>A cache folder with one encrypted description for each id, and an index that tells which of them were read.</summary>
 static class CacheIndex
 {
+    /// <summary>The most descriptions in a folder. Each is a file, and all are read when the player signs in.</summary>
+    public const int Most = 1000;
+
     /// <summary>Hands over each description with its "IsRead". A damaged file is deleted, and with a damaged index the whole folder.</summary>
     /// <param name="kind">What the log calls the things cached.</param>
     /// <returns>False when the index was damaged.</returns>

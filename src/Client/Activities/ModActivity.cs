@@ -144,6 +144,8 @@ public partial class ModActivity : ClientModule
     {
         if (activityDict.ContainsKey(id))
             RemoveActivity(id);
+        if (activityDict.Count >= CacheIndex.Most)
+            return false;
         var activity = new ActivityInfo(json);
         activityDict[activity.ID] = activity;
         activity.CheckNotify();

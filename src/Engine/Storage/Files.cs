@@ -41,6 +41,10 @@ public static class Files
             File.Delete(full);
     }
 
+    /// <summary>The length of all files directly in a folder, in bytes.</summary>
+    public static long LengthOf(string folder) =>
+        new DirectoryInfo(FullPath(folder)) is { Exists: true } found ? found.EnumerateFiles().Sum(file => file.Length) : 0;
+
     /// <summary>Deletes a folder recursively, but never the data folder itself.</summary>
     public static void DeleteFolder(string path)
     {

@@ -124,5 +124,10 @@ public class ResourceTests : DownloadTest
         Assert.Equal("picture 3", UResources.LoadAsset("Pictures/", address).Text);
         Assert.False(UResources.SaveAsset("../../", address, first));
         TakeError();
+
+        using (var large = File.Create(Path.Combine(App.DataFolder, "Pictures", "large")))
+            large.SetLength(256 << 20);
+        Assert.True(UResources.SaveAsset("Pictures/", address, first));
+        Assert.Equal("picture 4", UResources.LoadAsset("Pictures/", address).Text);
     }
 }

@@ -115,6 +115,16 @@ public class UpdateTests : DownloadTest, IUpdateListener
         Assert.False(File.Exists(Path.Combine(App.DataFolder, "One")));
     }
 
+    [Fact]
+    public void Refuses_files_without_end()
+    {
+        answers.Enqueue(Offer([.. Enumerable.Range(0, 100_000).Select(number => Entry($"{number}", ""))]));
+        Check();
+        Until("fail");
+        TakeError();
+        Assert.Equal(2, told.Count);
+    }
+
     [Theory]
     [InlineData("", 1002, ErrorCodeType.Retry, "通信数据异常，请稍后再试！")]
     [InlineData("<html>", 1002, ErrorCodeType.Retry, "通信数据异常，请稍后再试！")]

@@ -65,6 +65,8 @@ public class ModActivityShop : ClientModule
     {
         if (shopList.ContainsKey(id))
             RemoveShop(id);
+        if (shopList.Count >= CacheIndex.Most)
+            return false;
         var shop = new ActivityShopInfo(json);
         shopList[shop.ID] = shop;
         if (save)

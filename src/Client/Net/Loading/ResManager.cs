@@ -16,6 +16,9 @@ public class ResManager : Component
 
     public const string SIGNATURE = ".sign";
 
+    /// <summary>In bytes, for each folder. A service can name new files for ever.</summary>
+    const long MostKept = 256 << 20;
+
     static ResManager? _ins;
 
     readonly Dictionary<string, FileInfo> DownloadedFiles = new(StringComparer.OrdinalIgnoreCase);
@@ -142,10 +145,10 @@ public class ResManager : Component
     public void LoadAssetAsync(string dir, string url, Action<WebRequest>? onDone, string? address = null) =>
         StartRoutine(WhenFinished(RequestAsset(dir, url, address), onDone));
 
-    /// <summary>Stores a response for later runs. An existing file is not overwritten.</summary>
+    /// <summary>Stores a response for later runs while there is room. An existing file is not overwritten.</summary>
     public bool SaveAsset(string dir, string url, WebRequest www) => Try(() =>
     {
-        if (!Files.Exists(LocalFile(dir, url)))
+        if (!Files.Exists(LocalFile(dir, url)) && Files.LengthOf(dir) + www.Bytes.Length <= MostKept)
             Files.Write(LocalFile(dir, url), www.Bytes);
     });
 

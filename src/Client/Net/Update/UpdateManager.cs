@@ -15,6 +15,10 @@ public class UpdateManager : Component
     /// <summary>The time-out of the update service, in seconds.</summary>
     const float Patience = 15;
 
+    /// <summary>What all updates together may take: the number of files, and bytes.</summary>
+    const int MostFiles = 2000;
+    const long MostBytes = 1 << 30;
+
     static UpdateManager? _ins;
 
     int VersionCode;
@@ -182,7 +186,10 @@ public class UpdateManager : Component
         if (waiting || _patchIndexNew == null || _patchIndexLocal == null)
             return;
         var patches = _updateType == UpdateType.NoUpdate ? _patchIndexNew.Patches : PatchIndex.FilterUpdatePatch(_patchIndexLocal, _patchIndexNew);
-        Download([.. patches], 0);
+        if (_patchIndexLocal.Patches.Keys.Union(patches.Select(patch => patch.Key)).Count() > MostFiles)
+            Fail(INDEX_FILE_NAME, "There are too many files");
+        else
+            Download([.. patches], 0);
     }
 
     void Download(KeyValuePair<string, Patch>[] patches, int done)
@@ -226,6 +233,8 @@ public class UpdateManager : Component
                 Fail(name, error, "  url:" + address);
             else if (!MD5Util.GetMD5(www.Bytes).EqualIgnoreCase(patch.MD5))
                 Fail(name, "The file is damaged", "  url:" + address);
+            else if (Files.LengthOf(ResManager.FullDownloadDir) + www.Bytes.Length > MostBytes)
+                Fail(name, "The files are too long");
             else if (Keep(name, patch, () => Files.Write(ResManager.FullDownloadDir + name, www.Bytes)))
                 Download(patches, done + 1);
         }, progress =>

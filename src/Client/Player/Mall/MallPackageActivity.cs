@@ -43,6 +43,8 @@ public class MallPackageActivity
     {
         if (PackageInfos.ContainsKey(id))
             RemovePackage(id);
+        if (PackageInfos.Count >= CacheIndex.Most)
+            return false;
         var package = new MallPackageItemInfo(json);
         PackageInfos[package.ID] = package;
         package.CheckNotify();
