@@ -6,6 +6,9 @@ public partial class Figure
     readonly List<FigurePart> parts = [];
     bool isNear, isClose;
 
+    /// <summary>In design pixels.</summary>
+    float seenHeight;
+
     internal void Join(FigurePart part)
     {
         if (!parts.Contains(part))
@@ -21,12 +24,18 @@ public partial class Figure
         // In design pixels: from this height on, the corners of heads and shoulders show, and from the next one on, those of the light.
         const float near = 300, close = 480;
         var slope = camera.Orthographic ? camera.Size : MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * Vector3.Dot(Place.Position - camera.Place.Position, camera.Place.Forward);
-        var height = 1.4f * MathF.Abs(Place.WorldScale.Y) * App.Height / (2 * slope);
-        (isNear, isClose) = (Quality.Outlines && height > near, height > close);
+        seenHeight = 1.4f * MathF.Abs(Place.WorldScale.Y) * App.Height / (2 * slope);
+        (isNear, isClose) = (Quality.Outlines && seenHeight > near, seenHeight > close);
         base.DrawItself(camera, viewProjection, target);
     }
 
     private protected override bool IsClose => isClose;
+
+    private protected override bool ShowsStuff(in Target target)
+    {
+        const float least = 140; // In pixels of the target: below this, folds and threads are hardly wider than one.
+        return seenHeight * target.Height / App.Height > least;
+    }
 
     /// <summary>Only the rim of this line is seen, and there every mesh of a figure looks alike.</summary>
     private protected override ModelMesh Around(ModelMesh mesh) =>

@@ -7,6 +7,7 @@ public abstract class ModelRenderer : Renderer
 {
     static readonly Material usual = Material.Find("Models/Figure")!;
     static readonly Shader plain = Shader.Find("Models/Plain")!;
+    static readonly Shader even = Shader.Find("Models/Even")!;
     static readonly Shader litAtCorners = Shader.Find("Models/Corners")!;
     static readonly Shader line = Shader.Find("Models/Line")!;
     static readonly Shader dissolveLine = Shader.Find("Models/DissolveLine")!;
@@ -88,7 +89,7 @@ public abstract class ModelRenderer : Renderer
             Rlgl.ColorMask(true, true, true, true);
         }
         var isPlain = ReferenceEquals(material.Shader, usual.Shader) && material.MainTexture is null;
-        Draw(mesh, start, count, material, !isPlain ? material.Shader : IsClose || Quality.LightsPixels ? plain : litAtCorners, view, 0);
+        Draw(mesh, start, count, material, isPlain ? ShaderFor(view.Target) : material.Shader, view, 0);
         if (Quality.Outlines && material.GetFloat("_Outline") is > 0 and var width)
         {
             Leave(!IsMirrored); // The outline draws only back faces.
@@ -107,8 +108,14 @@ public abstract class ModelRenderer : Renderer
         Rlgl.EnableColorBlend();
     }
 
+    /// <summary>The shader of the usual look, as fine as one sees it.</summary>
+    Shader ShaderFor(in Target target) => !Quality.LightsPixels(IsClose) ? litAtCorners : ShowsStuff(target) ? plain : even;
+
     /// <summary>Whether it is seen so large that light which falls only on the corners of its triangles would show them.</summary>
     private protected virtual bool IsClose => false;
+
+    /// <summary>Whether one sees in this picture what its clothes, hair and metal are made of.</summary>
+    private protected virtual bool ShowsStuff(in Target target) => true;
 
     /// <summary>The mesh whose line lies around the whole body, of the same look.</summary>
     private protected virtual ModelMesh Around(ModelMesh mesh) => mesh;

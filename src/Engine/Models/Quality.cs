@@ -10,7 +10,7 @@ public static class Quality
     const int FirstPatience = 15;
 
     static int level, wanted, frames, slow, calm, patience;
-    static bool canSmooth = true;
+    static bool hasCard = true;
 
     static Quality() => Reset();
 
@@ -24,8 +24,8 @@ public static class Quality
     /// <summary>Whether edges of models are softened.</summary>
     public static bool Smooth { get; set; }
 
-    /// <summary>Whether light falls on each pixel of a model rather than only on the corners of its triangles.</summary>
-    internal static bool LightsPixels { get; private set; } = true;
+    /// <summary>Whether light falls on each pixel of a model rather than only on the corners of its triangles, which shows from near.</summary>
+    internal static bool LightsPixels(bool isClose) => isClose ? hasCard || level > 1 : hasCard && level > 1;
 
     /// <summary>
     /// The level from 1 to 3. It drops while frames with models are slow and rises again to what was set when they have long been fast.
@@ -46,7 +46,7 @@ public static class Quality
     {
         level = newLevel;
         (frames, slow, calm) = (0, 0, 0);
-        Smooth = level > 2 && canSmooth;
+        Smooth = level > 2 && hasCard;
         Outlines = Shadows = level > 1;
     }
 
@@ -55,8 +55,8 @@ public static class Quality
     /// </summary>
     internal static void SuitDriver()
     {
-        LightsPixels = canSmooth = !Driver.DrawsByProcessor;
-        Smooth &= canSmooth;
+        hasCard = !Driver.DrawsByProcessor;
+        Smooth &= hasCard;
     }
 
     /// <summary>Records a frame time. The level drops when three quarters of a two-second window were slow.</summary>

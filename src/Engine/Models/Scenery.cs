@@ -74,6 +74,8 @@ public sealed class Scenery : ModelRenderer
 
     private protected override ModelMesh? Mesh => Things ? Things : null;
 
+    private protected override bool ShowsStuff(in Target target) => false;
+
     internal override (Vector3 Center, float Radius) Bounds =>
         (Place.Position, Things ? Things.Radius * MathF.Abs(Place.WorldScale.Y) : 0);
 

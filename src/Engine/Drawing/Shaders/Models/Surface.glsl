@@ -31,6 +31,13 @@ float folded(float at, float deep)
     return 0.85 * clamp(12.0 * (-wave(at) - 1.0 + 0.55 * deep), 0.0, 1.0) * min(5.0 * deep, 1.0);
 }
 
+// A second light from behind, opposite the sun, draws a thin line along the other side.
+vec3 backlit(vec3 color, vec3 n)
+{
+    float behind = clamp(3.8 - 10.0 * dot(n, toEye), 0.0, 1.0) * clamp((0.3 + sun.y) * n.y - dot(n, sun), 0.0, 1.0);
+    return color + backColor * behind * max(1.0 - color, 0.0);
+}
+
 vec3 shaded(vec3 base, float gloss)
 {
     float turn = turned(vec2(made.w, spot.z));
@@ -54,8 +61,5 @@ vec3 shaded(vec3 base, float gloss)
     float band = min(100.0 * made.y, 1.0) * front * clamp(2.0 - 20.0 * abs(n.y - 0.62 + 0.05 * strand), 0.0, 1.0);
     base *= 1.0 + 0.06 * strand + 0.8 * band * (1.0 - base);
 
-    vec3 color = lighted(base, gloss * (1.0 - 0.4 * metal), n);
-    // A second light from behind, opposite the sun, draws a thin line along the other side.
-    float behind = clamp(3.8 - 10.0 * front, 0.0, 1.0) * clamp((0.3 + sun.y) * n.y - facing, 0.0, 1.0);
-    return color + backColor * behind * max(1.0 - color, 0.0);
+    return backlit(lighted(base, gloss * (1.0 - 0.4 * metal), n), n);
 }
