@@ -12,7 +12,7 @@ sealed record Harm(string Name, string What)
 {
     const int Part = 1 << 20;
 
-    /// <summary>Answers requests in the place of the real server, by their paths.</summary>
+    /// <summary>Answers requests in the place of the real server, by the first part of their paths.</summary>
     public Dictionary<string, Func<HttpContext, Task>> Answers { get; init; } = [];
 
     /// <summary>Whether it lies in what is drawn.</summary>
@@ -50,6 +50,7 @@ sealed record Harm(string Name, string What)
         new("MailFlood", "News of mail comes without a pause") { InCity = server => Flood(server, """{"id":0,"M":"Mail","A":"OnNewMail","P":[]}""") },
         new("EndlessMessage", "A message never ends") { InCity = server => Flood(server, new string('a', Part), end: false) },
         new("LargeMessage", "A message holds ten million numbers") { InCity = server => server.Send($$"""{"id":0,"M":"Mail","A":"OnNewMail","P":[{{string.Concat(Enumerable.Repeat("1,", 10_000_000))}}1]}""") },
+        new("SlowPictures", "The city's pictures come by one byte a second") { Answers = { ["/picture"] = Trickle }, InCity = _ => Task.CompletedTask },
         new("LongAnswers", "The lists in what the game asks for in the city have tens of thousands of entries")
         {
             LongAnswers = ["Activity.QueryActivity", "ActivityShop.QueryShop", "Mall.QueryPackage", "Friend.GetMyFriends", "Arena.GetLeaderBoard", "PublicChat.GetMsg"],
@@ -113,6 +114,15 @@ sealed record Harm(string Name, string What)
     {
         for (var part = Blanks(); ;)
             await context.Response.Body.WriteAsync(part, context.RequestAborted);
+    }
+
+    static async Task Trickle(HttpContext context)
+    {
+        for (; ; await Task.Delay(1000, context.RequestAborted))
+        {
+            await context.Response.Body.WriteAsync(" "u8.ToArray(), context.RequestAborted);
+            await context.Response.Body.FlushAsync(context.RequestAborted);
+        }
     }
 
     static async Task Packed(HttpContext context)

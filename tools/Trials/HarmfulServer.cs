@@ -56,7 +56,7 @@ sealed class HarmfulServer : IDisposable
     {
         if (context.WebSockets.IsWebSocketRequest)
             return Connect(context);
-        if (Harm?.Answers.GetValueOrDefault(context.Request.Path.Value!) is not { } answer)
+        if (Harm?.Answers.GetValueOrDefault("/" + context.Request.Path.Value!.Split('/')[1]) is not { } answer)
             return Forward(context);
         HasHarmed = true;
         return answer(context);

@@ -38,6 +38,7 @@ public sealed class SmallNotice : Singleton<SmallNotice>
 
     public void RefreshList(EventEnum type, object[] args) => SetData(Client.Activity.GetAllShowActivity(ActivityShowType.All));
 
+    /// <summary>The pages come when all pictures have arrived or failed. The game doesn't wait for them, because a server can be slow.</summary>
     public void SetData(List<ActivityInfoBase>? notices)
     {
         if (notices is null)
@@ -47,12 +48,18 @@ public sealed class SmallNotice : Singleton<SmallNotice>
             StartShowPics();
             return;
         }
+        var awaited = notices.Count;
         foreach (var activity in notices)
-        {
-            activity.AdvPic.Load();
-            if (activity.AdvPic.Pic)
-                myItemList.Add(activity);
-        }
+            activity.AdvPic.LoadAsync(() =>
+            {
+                if (--awaited == 0 && !isInited && this && Object.ActiveInTree)
+                    Show(notices);
+            });
+    }
+
+    void Show(List<ActivityInfoBase> notices)
+    {
+        myItemList.AddRange(notices.Where(activity => activity.AdvPic.Pic));
         if (!isInited)
             return;
         Content.setData(myItemList, false, () =>
