@@ -96,7 +96,8 @@ public class NoticeTip : TipUI
             DoClose();
             return;
         }
-        Greetings.GuardPresses(); // The second click of a double click must not answer what it has not seen.
+        if (isNew)
+            Greetings.GuardPresses(); // The second click of a double click must not answer what it has not seen.
         // No-break spaces keep numbers and their units on one line.
         labText.Value = data.Content.Replace(' ', '\u00A0');
         labOK.Value = data.OkText;

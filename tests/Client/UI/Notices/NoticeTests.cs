@@ -27,11 +27,11 @@ public class NoticeTests : ClientTest
             answers += "A";
             NoticeTip.Show(new("C", () => answers += "C"));
         }));
-        NoticeTip.Show(new("B", 1, "知道了", () => answers += "B"));
         Assert.Equal("花费\u00A050\u00A0元宝？", Content);
         Assert.Equal(-Notice!.butNO.Place.LocalPosition.X, Notice.butOK.Place.LocalPosition.X);
 
         Seconds(.5f);
+        NoticeTip.Show(new("B", 1, "知道了", () => answers += "B")); // The press for the first one counts all the same.
         Tap(720, 822);
         Assert.Equal("B", Content);
         Assert.Equal((false, 0, "知道了"), (Notice.butNO.Active, Notice.butOK.Place.LocalPosition.X, Notice.labOK.Value));
