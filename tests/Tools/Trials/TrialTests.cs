@@ -16,6 +16,7 @@ public sealed class TrialTests : GameTest
     [InlineData("WebPage")]
     [InlineData("Harm-Link")]
     [InlineData("Harm-Picture")]
+    [InlineData("Harm-SlowPictures")]
     public void Players_lose_nothing(string name, int times = 1)
     {
         var trial = Array.Find(Trial.All, trial => trial.Name == name)!;
