@@ -102,7 +102,7 @@ public class HUDProgressTeam : HUDBar
     /// <returns>The life to show.</returns>
     float InLastBlow(float sum)
     {
-        group!.IgnoreParents = sum <= 0 && GameManager.ins && GameManager.ins.IsEnding && !FightFraming.ShowsWinners;
+        group!.IgnoreParents = sum <= 0 && GameManager.ins && GameManager.ins.IsEnding && FightShow.instance is not { Now.Kind: BeatKind.Victory };
         if (!group.IgnoreParents)
         {
             emptied = 0;

@@ -130,8 +130,10 @@ sealed class Director
     {
         if (!cast.Exists(static actor => !actor.Body))
             return;
+        if (Now is { IsGone: true }) // The other one still has to go back to his mark.
+            End();
         cast.RemoveAll(static actor => !actor.Body);
-        (Now, last, next, great) = (Now is { IsGone: false } ? Now : null, last is { IsGone: false } ? last : null, null, null);
+        (last, next, great) = (last is { IsGone: false } ? last : null, null, null);
     }
 
     /// <summary>The heroes cheer over a wave whose last one has been seen falling, and then run on.</summary>
@@ -179,7 +181,7 @@ sealed class Director
             return;
         (last, Now) = (over, null);
         foreach (var actor in (Actor[])[over.Striker, over.Target])
-            if (actor.IsAlive)
+            if (actor.Body && actor.IsAlive)
                 actor.Go(null);
     }
 

@@ -101,7 +101,8 @@ public class FocusFingerTip : FocusUI
         }
         // A new screen may cover the control before it has one of its own.
         var isCovered = _item.Object.Rect && FocusManager.IsCovered(_item.Object);
-        traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree && !isCovered && !IsScrolledAway && !ClearForEnding.Hides(_item);
+        traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree && !isCovered && !IsScrolledAway && !ClearForEnding.Hides(_item)
+            && !StepBack.Hides(_item);
         finger.Object.Active = _item is not FocusGuideItem; // The guide's own hand points there already.
         hand.Alpha = IsResting ? Maths.MoveTowards(hand.Alpha, 0, Time.RealDelta / FadeTime) : 1;
         var place = _item.MarkedPlace;

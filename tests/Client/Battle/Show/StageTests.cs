@@ -14,6 +14,8 @@ public sealed class StageTests : ClientTest
     [InlineData("battle/isle", 5, true)]
     [InlineData("battle/isle", 8, false)]
     [InlineData("battle/isle", 8, true)]
+    [InlineData("battle/isle", 1, false, true)]
+    [InlineData("battle/isle", 1, true, true)]
     [InlineData("scenes/mihunta", 1, false, true)]
     [InlineData("scenes/mihunta", 1, true, true)]
     public void No_head_hides_another_and_all_are_in_the_picture(string court, int foes, bool television, bool isGreat = false)
