@@ -44,4 +44,25 @@ public sealed class StageTests : ClientTest
                     Assert.True(one.Eyes.Common(other.Head) == 0, $"{other.Head} lies on {one.Eyes}");
         }
     }
+
+    [Fact]
+    public void Whoever_strikes_goes_back_to_his_mark_when_his_foe_is_taken_away()
+    {
+        GameClient.Client.Game.Mode = GameMode.Campaign;
+        Resources.Load<SceneObject>("battle/isle")!.Clone();
+        GameManager.ins.gameModeBase = new() { gameManager = GameManager.ins };
+        Frames();
+        var hero = BattleTest.Champion(CharacterUnion.Union_2, new(0, 0, -1));
+        CharacterHealth[] foes = [BattleTest.Champion(CharacterUnion.Union_4, new(0, 0, 1)), BattleTest.Champion(CharacterUnion.Union_4, new(1, 0, 1), 1)];
+        foreach (var fighter in foes.Append(hero))
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Seconds(3);
+        var mark = hero.characterRenderer.Standing;
+        foes[0].CauseDamage(1, false, hero, true, null, true);
+        Seconds(.8f);
+        Assert.InRange(Vector3.Distance(mark, hero.characterRenderer.Standing), 1, 10);
+        foes[0].Object.Destroy();
+        Seconds(2);
+        Assert.InRange(Vector3.Distance(mark, hero.characterRenderer.Standing), 0, .4f);
+    }
 }
