@@ -7,7 +7,7 @@ public class ActionTests : BattleTest
 {
     sealed class Duel : GameModeBase
     {
-        public override void GameWin(CharacterCom? c) => PlayEnding(isWon: true);
+        public override void GameWin(CharacterCom? c) => TellEnd(isWon: true);
     }
 
     readonly CharacterHealth hero, enemy;
@@ -58,26 +58,6 @@ public class ActionTests : BattleTest
         Assert.Empty(skills.currentSkills);
         Assert.False(bolt.effective);
         Assert.Equal("cancelled", told);
-    }
-
-    [Theory]
-    [InlineData(State.Skill)]
-    [InlineData(State.Run)]
-    [InlineData(State.Repel)]
-    [InlineData(State.Faint)]
-    public void Who_wins_while_he_acts_or_reels_cheers_like_the_others(State state)
-    {
-        Learn(0);
-        if (state == State.Skill)
-            hero.characterSkill.UseSkill(0, enemy.transform.Position, false, null, null);
-        else
-            hero.characterState.ProcessEvent(Enum.Parse<CharacterFSM.Event>(state == State.Run ? "Run_to_position" : $"{state}"), new Vector3(9, 0));
-        Seconds(.2f);
-        Assert.True(hero.characterState.IsCurrentState(state));
-        GameManager.ins.gameModeBase = new Duel { gameManager = GameManager.ins };
-        GameManager.ins.GameWin(enemy);
-        Seconds(.5f);
-        Assert.Equal("triumph", hero.characterState.animator.State);
     }
 
     [Fact]

@@ -11,13 +11,10 @@ public class AppearanceTests : BattleTest
     Material Body => enemy.characterRenderer.MainRenderer!.SharedMaterials[0];
 
     [Fact]
-    public void The_blow_of_a_giant_lights_up_and_throws_back_for_a_moment()
+    public void A_blow_lights_up_for_a_moment()
     {
         var looks = enemy.characterRenderer;
         Frames();
-        looks.HurtBlink(5, hero, false, null);
-        Assert.NotSame(looks._hurtMat[0], Body);
-        hero.characterRenderer.BodyScale!.LocalScale *= 2;
         var normal = Body;
         Assert.NotSame(hero.characterRenderer._normalMat[0], normal);
         looks.HurtBlink(-1, hero, false, null);
@@ -26,46 +23,8 @@ public class AppearanceTests : BattleTest
 
         looks.HurtBlink(5, hero, false, null);
         Assert.Same(looks._hurtMat[0], Body);
-        var head = enemy.characterSkill.mountPointsDic[MountPointType.Head];
-        var leans = head.Position.X;
         Seconds(.1f);
-        Assert.True(head.Position.X > leans + .1f);
         Assert.Same(normal, Body);
-        Seconds(1);
-        Assert.Equal(Vector3.Zero, ((Figure)looks.MainRenderer!).Blow);
-    }
-
-    [Fact]
-    public void Who_is_struck_hard_flies_catches_himself_and_slides_back_to_his_place()
-    {
-        var body = (Figure)enemy.characterRenderer.MainRenderer!;
-        Frames();
-        enemy.characterRenderer.ThrowBack(Vector3.Right, 1.2f, .9f);
-        Seconds(.3f);
-        Assert.InRange(body.Risen, .4f, .6f);
-        Assert.Equal(0, body.Catching);
-        Seconds(.45f);
-        Assert.Equal(0, body.Risen);
-        Assert.Equal(1, body.Catching);
-        Seconds(1);
-        Assert.Equal((Vector3.Zero, 0), (body.Blow, body.Catching));
-    }
-
-    [Fact]
-    public void Who_strikes_lunges_as_far_as_his_target_is_seen()
-    {
-        GameClient.Client.Game.Mode = GameClient.GameMode.Tutorial; // In other fights only the leading blow leaves its place.
-        var (striker, target) = (hero.characterRenderer, enemy.characterRenderer);
-        float Stride()
-        {
-            striker.LungeAt(target);
-            return ((Figure)striker.MainRenderer!).Stride;
-        }
-        var whole = Stride();
-        target.Aside = new(-1, 0, 0);
-        Assert.InRange(Stride(), .1f, whole - .1f);
-        target.Aside = new(-2, 0, 0);
-        Assert.Equal(0, Stride());
     }
 
     [Fact]

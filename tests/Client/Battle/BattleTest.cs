@@ -56,25 +56,4 @@ public abstract class BattleTest : ClientTest
         view.Place.Angles = new(pitch, 0);
         return view.Place;
     }
-
-    /// <summary>Lets great skills have the stage before this view.</summary>
-    protected static HighLightCamera Stage(Place view)
-    {
-        var stage = new SceneObject("stage", view) { Active = false };
-        var light = stage.Add<HighLightCamera>();
-        light._thisCamera = stage.Add<Camera>();
-        stage.Active = true;
-        GameManager.ins.IsShow = true;
-        return light;
-    }
-
-    /// <summary>Lets somebody cast a skill that strikes foes.</summary>
-    protected static void Cast(CharacterHealth caster)
-    {
-        var skills = caster.characterSkill;
-        var skill = SceneObject.NewTemplate("skill", false).Add<SkillBase>();
-        (skill.useDistance, skill.affectUnionType) = (5, AffectUnionType.Enemy);
-        (skills.skillSlots[0].skillObject, skills.skillSlots[0].clientInfo, skills.skillSlots[0].Owner, skills.skillSlots[0].unlocked) = (skill, Heroes.Skill(), skills, true);
-        Assert.True(skills.UseSkill(0, default, false, null, null));
-    }
 }

@@ -18,7 +18,7 @@ public class GameManagerTests : BattleTest
 
     sealed class Duel : GameModeBase
     {
-        public override void GameWin(CharacterCom? c) => PlayEnding(isWon: true);
+        public override void GameWin(CharacterCom? c) => TellEnd(isWon: true);
     }
 
     readonly GameManager manager;

@@ -4,7 +4,7 @@ namespace Game;
 public partial class CharacterRenderer
 {
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
-    internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside + Dashed + Sidestep - other.transform.Position - other.Aside - other.Dashed - other.Sidestep) with { Y = 0 };
+    internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside - other.transform.Position - other.Aside) with { Y = 0 };
 
     /// <summary>
     /// The way from the middle of his body to his outline at the side from which another strikes him, as the viewer sees it. There a blow hides neither his
@@ -17,7 +17,7 @@ public partial class CharacterRenderer
         if (!MainRenderer || !camera)
             return Vector3.Zero;
         var right = camera.Place.Right;
-        return right * (half * Stature * Breadth * (Vector3.Dot(striker.LeapsTo ?? striker.WayFrom(this), right) < 0 ? -1 : 1));
+        return right * (half * Stature * Breadth * (Vector3.Dot(striker.WayFrom(this), right) < 0 ? -1 : 1));
     }
 
     /// <summary>How high something that he sends on its way has to rise so that a wide picture shows it over all comrades whom its straight way would cross.</summary>
@@ -42,18 +42,5 @@ public partial class CharacterRenderer
             float Over(float height) => Vector3.Dot(body.Standing + new Vector3(0, height) - crossed, view.Up) / view.Up.Y;
         }
         return Math.Min(needed, highest);
-    }
-
-    /// <summary>The share of a throw after which his hair is still in the picture. He flies from his place, however far his own swing has carried him ahead.</summary>
-    float RoomToFly(Vector3 way)
-    {
-        const float halfHead = .75f, thrown = 1.1f; // With its hair, and how far a hard blow carries it, for a height of 1.
-        var camera = Camera.Main;
-        if (!camera || !characterHealth.hud)
-            return 1;
-        var aside = MathF.Abs(Vector3.Dot(way, camera.Place.Right)) * thrown * Stature;
-        var head = MainRenderer!.Place.Position + Vector3.Up * (Crown * Stature);
-        var over = MathF.Abs(camera.Excess(head + way * (thrown * Stature), halfHead * Stature));
-        return over > 0 ? Math.Max(1 - over / aside, 0) : 1;
     }
 }

@@ -17,9 +17,6 @@ public class Boss : CharacterCom
     /// <summary>What makes a dangerous one of any demon: eyes that glow under angry brows, fangs, and a roar when he wins. What he wears tells his realm.</summary>
     const string Dread = BossRage.Glare + " mouth=fang blush=0 manner=roar";
 
-    /// <summary>How high the pine on a master's shell reaches, for a fighter of size 1.</summary>
-    const float Pine = 2.15f;
-
     public Enemy? EnmeyCom;
 
     protected override void OnCreated()
@@ -61,13 +58,6 @@ public class Boss : CharacterCom
         figure.Defiant = true;
         characterHealth.doDeath += _ => figure.Defiant = false;
         Object.Add<BossRage>();
-        if (FightShow.instance is { })
-            return;
-        var gestures = Object.Add<BossGestures>();
-        if (figure.Look!.Text("cape") == "shell")
-            gestures.Crown = Pine;
-        else if (figure.Look!.Text("wings") == "arms")
-            gestures.Crown = FakeWorldBoss.RaisedArms;
     }
 
     protected override void OnDestroyed() => bossList.Remove(this);

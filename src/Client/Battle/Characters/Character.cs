@@ -52,12 +52,6 @@ public class Character : Component
         characterState.union = characterAttack.allyUnion = side;
         characterAttack.enemyUnion = ~side;
         characterHealth.dropAfterDeath = true;
-        if (FightShow.instance is null)
-        {
-            characterHealth.doHurt += (_, damage, murderer, critical, args) => characterRenderer.HurtBlink(damage, murderer, critical, args);
-            var blows = new BlowSound();
-            characterHealth.doHurt += (_, _, _, _, _) => blows.Play(characterHealth.HitWeight);
-        }
         characterRenderer.JoinFight(isHero);
         if (isHero)
             characterHealth.enemySelectedTrigger.Object.Active = false;
@@ -68,29 +62,13 @@ public class Character : Component
         EnableGameCharacterCom();
     }
 
-    /// <summary>Lets the name of a skill float up from the fighter when it gives him the stage, and those of all skills from a boss.</summary>
-    /// <param name="color">A boss's own colour.</param>
-    public void ShowSkillNames(Color? color = null)
+    /// <summary>Lets the names of a boss's skills float up from him.</summary>
+    public void ShowSkillNames(Color color) => characterSkill.OnSkillPrepare += (_, slot) =>
     {
-        // The seconds that others need to make room before the one on the stage.
-        const float clearing = .14f;
-        var words = GameObjectManager.Ins;
-        characterSkill.OnSkillPrepare += (_, slot) =>
-        {
-            var name = slot.clientInfo!.Data.Name;
-            SceneObject? great = HighLightCamera.IsFor(slot) ? words.hudGreatSkillName : null, usual = words.hudSkillNameEnemy;
-            if (great)
-                CallLater(() => ShowOnStage(great, name), clearing);
-            else if (color is { } tint && usual)
-                HUDText.Spawn(usual, characterHealth.hud!.target, name, tint);
-        };
-    }
-
-    void ShowOnStage(SceneObject hud, string name)
-    {
-        if (HighLightCamera.Shows(characterSkill))
-            HUDText.SpawnGreatName(hud, characterSkill, name);
-    }
+        SceneObject? words = GameObjectManager.Ins.hudSkillNameEnemy;
+        if (words)
+            HUDText.Spawn(words!, characterHealth.hud!.target, slot.clientInfo!.Data.Name, color);
+    };
 
     /// <summary>Gives the fighter a life bar, if the scene has a template for it.</summary>
     public void ShowLife(HeroInfo heroInfo, ResObject? bar, Color? color = null)

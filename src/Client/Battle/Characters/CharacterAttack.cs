@@ -34,19 +34,6 @@ public class CharacterAttack : CharacterCom
     /// <summary>Whether the present swing's blow has still to fall.</summary>
     bool _swings;
 
-    /// <summary>The swing with which he strikes next, and the seconds until then. Null if none is certain.</summary>
-    internal (AnimationClip Swing, float Seconds)? NextBlow
-    {
-        get
-        {
-            if (!attackTarget || !_swings && (!RestsAfterCombo || AttackCd <= 0) || !characterState.IsCurrentState(CharacterFSM.State.Attack))
-                return null;
-            var swing = Animator.ClipIn(CharacterState.Attacks[nowAttackCounter]);
-            return swing && swing!.Events.Count > 0
-                ? (swing, swing.Events[0].Time / _animationSpeed + ((_swings ? 0 : AttackCd) - AttackCdTimer) / _attackSpeedMul) : null;
-        }
-    }
-
     /// <summary>The swings that the fighter has begun.</summary>
     public int Swings { get; private set; }
 
@@ -322,10 +309,7 @@ public class CharacterAttack : CharacterCom
         if (nowAttackCounter == 0)
             Animator.Set("attack", true);
         if (CurrentSlot.Shift)
-        {
             (_shiftTimer, _attackTime) = (0, LengthOf(nowAttackCounter) / Animator.Speed);
-            characterRenderer.LungeAt(attackTarget.characterRenderer);
-        }
         Animator.Fade(CharacterState.Attacks[nowAttackCounter], .08f);
         Animator.Speed = _animationSpeed;
         CurrentSlot.Prepare(null);
@@ -342,10 +326,7 @@ public class CharacterAttack : CharacterCom
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             return;
         if (attackTarget && CurrentSlot.skillInfo.user)
-        {
-            characterRenderer.Lead(attackTarget.characterRenderer);
             CurrentSlot.Spawn();
-        }
         NextAttack();
         Animator.Speed = _animationSpeed * .5f;
         _isSlow = true;

@@ -50,9 +50,6 @@ public class CharacterHealth : CharacterCom
     /// <summary>The seconds for which the fallen lie before they fade.</summary>
     internal const float Rest = .35f;
 
-    /// <summary>By how many seconds the body fades sooner than others.</summary>
-    internal float FadesAhead;
-
     /// <summary>Whether the body waits to fade.</summary>
     internal bool LiesOn;
 
@@ -179,10 +176,9 @@ public class CharacterHealth : CharacterCom
                 damage = soften(this, damage, murderer, critical, customArgs);
         var felt = Math.Min(damage, HPMax);
         HitScale.Note(murderer, felt);
-        HitWeight = Math.Max(HitScale.WeightOf(this, felt, critical), murderer.characterRenderer.TakeLeastWeight());
-        var isBlow = HitMarks.TellOfBlow(customArgs);
-        if (!(isBlow && murderer.characterRenderer.ShowsLater(characterRenderer, felt, critical)) && hud)
-            hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true, murderer, isBlow);
+        HitWeight = HitScale.WeightOf(this, felt, critical);
+        if (hud && !HitMarks.TellOfBlow(customArgs))
+            hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true);
         var dealt = LifeTaken = Math.Min(damage, HP);
         HP -= dealt;
         doHurt?.Invoke(this, float.IsInfinity(damage) ? dealt : damage, murderer, critical, customArgs);
@@ -269,14 +265,12 @@ public class CharacterHealth : CharacterCom
     internal const float Fading = .5f;
 
     /// <summary>Whether one hardly sees him any more. What still stood at him would seem another's.</summary>
-    internal bool HasFaded => dropTimer + FadesAhead > Rest + Fading * .7f;
+    internal bool HasFaded => dropTimer > Rest + Fading * .7f;
 
     void Drop()
     {
         if (startDrop && !LiesOn)
             dropTimer += Time.Delta;
-        if (FightShow.instance is null && (startDrop || FadesAhead > 0))
-            characterRenderer.Fade(1 - (dropTimer + FadesAhead - Rest) / Fading);
         if (dropTimer >= Rest + Fading)
             c.Object.Active = false;
     }

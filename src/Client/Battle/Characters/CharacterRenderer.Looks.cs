@@ -3,32 +3,6 @@ namespace Game;
 /// <summary>How light, marks and the colour of his side lie on a fighter.</summary>
 public partial class CharacterRenderer
 {
-    /// <summary>The colour of his side is strong on him only while he strikes or is struck in the blow that all watch. The others have a line of ink, as on their cards.</summary>
-    void Emphasise(Color side)
-    {
-        const float seconds = .15f;
-        var wanted = LeadingBlow.Shows(this) || HighLightCamera.Shows(this) ? 1 : 0;
-        if (emphasis == wanted)
-            return;
-        emphasis = Maths.MoveTowards(emphasis, wanted, Time.RealDelta / seconds);
-        ShowEmphasis(side);
-    }
-
-    void ShowEmphasis(Color side)
-    {
-        if (Mark is var mark && mark)
-            mark.Emphasis = emphasis;
-        if (!IsGreat && !Object.Get<BossGestures>()) // He has a rim of his own.
-            DrawLine(Maths.Blend(ink, side, Maths.Blend(Watching, 1, emphasis)), Line * Maths.Blend(Thin, 1, emphasis));
-    }
-
-    /// <summary>Lets his legs leap while he is in the air.</summary>
-    internal void StandOnGround(bool stands)
-    {
-        if (MainRenderer is Figure figure)
-            figure.IsInAir = !stands;
-    }
-
     /// <summary>The effect that those of his realm have for something, or else the one for all, if there is one.</summary>
     internal SceneObject? Own(string kind)
     {
@@ -68,7 +42,8 @@ public partial class CharacterRenderer
         Side = side;
         if (Mark is var mark && mark)
             mark.Side = side;
-        ShowEmphasis(side);
+        if (!IsGreat) // He has a rim of his own.
+            DrawLine(Maths.Blend(ink, side, Watching), Line * Thin);
         if (MainRenderer is Figure figure)
             figure.Strokes = side == guests ? side : null; // They stay quiet beside the own team.
     }
@@ -91,54 +66,6 @@ public partial class CharacterRenderer
 
     /// <summary>He is nobody's foe any more, but his own colours and a line of ink stay on him.</summary>
     void DropSide() => DrawLine(ink, Line * Thin);
-
-    /// <summary>A great demon glows from within. What has struck whoever falls last still flies round him, and would hide his face.</summary>
-    void ShowLastFall()
-    {
-        const int beforeEffects = 3;
-        if (Object.Get<DeathAnimation>() is var fall && fall)
-            Flash(inner.WithAlpha(inner.A * fall!.Glow));
-        MainRenderer!.SortingOrder = FightFraming.ShowsWinners ? 0 : beforeEffects;
-    }
-
-    /// <summary>Darkens the ground on which he sits. Without it, he would seem to float above the court.</summary>
-    internal void ShadeGround()
-    {
-        const float sitting = 1.9f;
-        if (Mark is var mark && mark)
-            (mark.Side, mark.Breadth, mark.Active) = (null, sitting, true);
-    }
-
-    /// <summary>Lets him fall in the fight's last blow.</summary>
-    internal void FallLast()
-    {
-        FallsLast = true;
-        Fade(1); // He may have fallen while he still appeared.
-        EndBlink();
-        LetGo();
-        StandUp(); // The last blows have bent him in another way.
-        Forget(); // His pain is seen at once, whatever he has felt before.
-        if (Object.Get<BossGestures>())
-            return;
-        characterState.animator.Replace("death", AnimationClip.Find("felled"));
-        characterState.animator.Play("death");
-        Rise(DeathAnimation.Flight);
-    }
-
-    /// <summary>Lifts him off his feet, by so many parts of his height, also where there is no room for leaps.</summary>
-    internal void Rise(float high)
-    {
-        if (MainRenderer is Figure figure)
-            (figure.Risen, figure.Headroom) = (high, float.PositiveInfinity);
-    }
-
-    /// <summary>Ends at once how the last blows have bent him. Whoever falls bent back turns his face from the viewer.</summary>
-    internal void StandUp()
-    {
-        recoil?.End();
-        if (MainRenderer is Figure figure)
-            (figure.Held, figure.Blow, figure.Jerk, figure.Risen, figure.Catching) = (0, default, default, 0, 0);
-    }
 
     void Flash(Color color)
     {

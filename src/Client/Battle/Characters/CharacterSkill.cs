@@ -175,7 +175,6 @@ public class CharacterSkill : CharacterCom
     {
         if (!GameManager.ins || !characterState.IsCurrentState(CharacterFSM.State.Skill))
             return;
-        characterRenderer.ThrowInto();
         SpawnSkill(skillUseInfo);
         characterVoice.PlayVoice(skillUseInfo.skillIndex switch
         {

@@ -27,9 +27,6 @@ public class CharacterSkillSlot
     public GameClient.SkillInfo? clientInfo;
     public SkillInfo skillInfo;
 
-    /// <summary>The time at which it last brought its caster onto the stage.</summary>
-    internal double StagedAt = double.NegativeInfinity;
-
     /// <summary>Whether this is a hero's third skill, the strongest that he casts.</summary>
     public bool IsGreat => index == 2;
 

@@ -221,11 +221,7 @@ public class CharacterState : CharacterCom
         {
             animator.Trigger("death");
             if (!IsThing)
-            {
                 characterRenderer.SetAsNormal(1);
-                if (FightShow.instance is null)
-                    Object.Add<DeathAnimation>().Character = characterControl;
-            }
         }
         characterVoice.PlayVoice(CharacterVoiceType.die01, true);
         Object.Tag = LayerManager.ins.deadTag;

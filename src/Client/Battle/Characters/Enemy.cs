@@ -65,7 +65,6 @@ public class Enemy : CharacterCom
         base.OnCreated();
         enemies.Add(this);
         characterHealth.doDeath += DoDeath;
-        characterSkill.OnSkillPrepare += (_, slot) => HighLightCamera.OnSkill(this, slot);
         characterSkill.OnSkillPrepare += (useInfo, _) => _preWarn = RunePreWarnBase.Show(characterSkill, useInfo);
         characterSkill.OnSkillInterupted += () =>
         {
@@ -81,7 +80,8 @@ public class Enemy : CharacterCom
             return;
         if (heroInfo.Data.IsHero)
             Enchant();
-        c.ShowSkillNames(enemyDef.BossType == BossType.Normal ? null : new Color32(255, 90, 90));
+        if (enemyDef.BossType != BossType.Normal)
+            c.ShowSkillNames(new Color32(255, 90, 90));
     }
 
     /// <summary>Makes an enemy with a hero's model larger and stronger.</summary>

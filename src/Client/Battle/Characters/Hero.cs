@@ -85,8 +85,6 @@ public class Hero : CharacterCom
     {
         base.OnCreated();
         characterHealth.doDeath += HandleOnDeath;
-        characterSkill.OnSkillPrepare += (_, slot) => HighLightCamera.OnSkill(this, slot);
-        c.ShowSkillNames();
     }
 
     protected override void OnStarted()

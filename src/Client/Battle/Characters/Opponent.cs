@@ -36,8 +36,6 @@ public abstract class Opponent : CharacterCom
         base.OnCreated();
         characterAi.AutoFindPath = true;
         characterHealth.doDeath += murderer => GameEvent.Ins.OnCharacterDead(DiesAs, this, murderer);
-        characterSkill.OnSkillPrepare += (_, slot) => HighLightCamera.OnSkill(this, slot);
-        c.ShowSkillNames();
     }
 
     protected override void OnStarted() => GameEvent.Ins.OnCharacterSpawn(ComesAs, this);

@@ -42,7 +42,7 @@ public sealed class StepBack : Component
 
     protected override void OnLateFrame()
     {
-        var leaves = (OnlyNear ? HighLightCamera.IsNear : HighLightCamera.HidesControls || HUDSpace.IsNameOverControls) && GameManager.ins.IsShow && UI.Help.CurrentHelp == UIType.None;
+        var leaves = (HighLightCamera.IsNear || !OnlyNear && HUDSpace.IsNameOverControls) && GameManager.ins.IsShow && UI.Help.CurrentHelp == UIType.None;
         var next = Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning));
         if (next != away || outer)
             Show(next);

@@ -109,7 +109,7 @@ public class GameModeDefense : WaveMode
     {
         if (c)
             Party.Watch(c);
-        PlayEnding(isWon: true);
+        TellEnd(isWon: true);
     }
 
     public override void GameWinDelay()
@@ -118,7 +118,7 @@ public class GameModeDefense : WaveMode
         Client.Game.GameWin(levelStar, true, null);
     }
 
-    public override void GameFail() => PlayEnding(isWon: false);
+    public override void GameFail() => TellEnd(isWon: false);
 
     public override void GameFailDelay() => Client.Game.GameFail();
     public override void GameTimeUpDelay() => Client.Game.GameTimeUp();

@@ -176,29 +176,14 @@ public class DisplayHUD : Component
 
     /// <param name="extra">Whether this is extra damage on top of a hit.</param>
     /// <param name="isDie">Whether the hit is an instant kill.</param>
-    /// <param name="isBlow">Whether one sees a blow that deals it. Of all other losses only the bar tells.</param>
-    public void LessHP(float value, bool critical, bool extra, bool isDie, CharacterCom? murderer = null, bool isBlow = true)
+    public void LessHP(float value, bool critical, bool extra, bool isDie)
     {
-        const float leastCritical = .8f;
         if (float.IsInfinity(value) || isDie && !critical && !extra)
-        {
             ShowOneHitKill();
-            return;
-        }
-        if (!murderer || !murderer!.characterRenderer.IsGuest)
-            untold += value;
-        if (!isBlow && LeadingBlow.Applies)
-            return;
-        if (IsMyHero())
-            Count(loss, Templates.lessAllyHPHUDPrefab, -1, value, murderer);
-        else if (critical && HitScale.InHits(characterHealth, value) >= leastCritical)
-            Count(loss, Templates.lessHPCriticalHUD_Prefab, -1, value, murderer);
-        else
-            Count(loss, extra ? Templates.lessHPExtraHUDPrefab : Templates.lessHPHUDPrefab, -1, value, murderer, heavy: Templates.heavyHUDPrefab);
     }
 
     public void AddHP(float value, bool critical, CharacterCom? curer = null) =>
-        Count(gain, critical ? Templates.addHPHUDCriticalPrefab : Templates.addHPHUDPrefab, 1, value, curer);
+        CountHealing(critical ? Templates.addHPHUDCriticalPrefab : Templates.addHPHUDPrefab, value, curer);
 
     public void ShowMiss() => Say(Templates.missHUDPrefab);
 
@@ -212,33 +197,20 @@ public class DisplayHUD : Component
     public void ShowPImmunity() => Say(Templates.pImmunityHUDPrefab);
     public void ShowName() => Say(Templates.hud_name_prefab);
 
-    /// <summary>
-    /// Adds to the number of this moment. Numbers tell of what one sees: the leading blow, what a great demon does, and whoever has the stage. Of all other blows
-    /// only the bars tell, and at a great demon the next number.
-    /// </summary>
-    /// <param name="sign">-1 for damage, 1 for healing.</param>
-    /// <param name="heavy">The look of the number of a blow that one sees, if it has one of its own.</param>
-    void Count(HUDTally tally, SceneObject? template, int sign, float value, CharacterCom? by, SceneObject? heavy = null)
+    /// <summary>Adds to the number of this moment. Of slight healing only the bar tells.</summary>
+    void CountHealing(SceneObject? template, float value, CharacterCom? by)
     {
         const float least = 1.5f;
-        var isOfStage = HighLightCamera.Lands(by);
-        var isSeen = isOfStage || sign < 0 && (LeadingBlow.Joins(by, characterHealth) || by && by!.Object.Get<BossGestures>() is { Lands: true });
-        if (!template || IsQuiet || !HUDText.IsLayerShown || !isSeen && (HighLightCamera.IsTaken || sign < 0 && LeadingBlow.Applies))
+        if (!template || IsQuiet || !HUDText.IsLayerShown || gain.Outshines(value, by ? by!.c : null))
             return;
-        var tellsAll = sign < 0 && characterHealth.Object.Get<BossGestures>();
-        if (tally.Outshines(tellsAll ? untold : value, by ? by!.c : null))
-            return;
-        if (tellsAll)
-            (value, untold) = (untold, 0);
-        tally.Add(value, by ? by.c : null);
-        tally.IsOfStage = isOfStage;
-        var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
-        if (tally.Sum < 1 || !isSeen && hits < least)
+        gain.Add(value, by ? by!.c : null);
+        var hits = HitScale.InHits(characterHealth, gain.Sum, heals: true);
+        if (gain.Sum < 1 || hits < least)
             return;
         var size = SizeOf(hits);
-        if (HUDSpace.IsOutshone(tally, size))
+        if (HUDSpace.IsOutshone(gain, size))
             size = Minor; // One looks at one number at a time, also when a whole team is struck.
-        tally.Show(heavy && isSeen ? heavy! : template, target, Text(sign * (long)tally.Sum), size, after: isOfStage && LeadingBlow.Applies ? Finale.Flight : 0);
+        gain.Show(template!, target, Text((long)gain.Sum), size, after: 0);
     }
 
     /// <summary>Writes what a blow has taken from him until now.</summary>

@@ -58,7 +58,7 @@ public class GreatName : Component
         Stroke.Place.LocalAngles = new(0, 0, side > 0 ? 180 : 0); // It is painted from the picture's edge.
         Face.Sprite = caster.c.info is { } hero ? AtlasManager.GetSprite(hero.Data.Data.Icon.Content) : null;
         Face.Object.Active = Face.Sprite;
-        Face.Round = caster.Object.Get<BossGestures>(); // His picture has a ground of its own.
+        Face.Round = caster.characterRenderer.IsGreat; // His picture has a ground of its own.
         for (var i = 0; i < Signs.Count; i++)
         {
             Signs[i].Object.Active = i < count;

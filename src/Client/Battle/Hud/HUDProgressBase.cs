@@ -35,7 +35,7 @@ public class HUDProgressBase : HUDBar
         if (!characterHealth)
             return;
         if (followTargetCom) // Nothing lies over who has the stage, neither his bar nor those of others.
-            Place.LocalScale = HighLightCamera.IsTaken || characterHealth.characterRenderer.IsUnseen || HUDProgressTeam.ShowsAlone(characterHealth) ? Vector3.Zero : Vector3.One;
+            Place.LocalScale = characterHealth.characterRenderer.IsUnseen || HUDProgressTeam.ShowsAlone(characterHealth) ? Vector3.Zero : Vector3.One;
         var hp = characterHealth.HP;
         if (hp != lastRecordHp)
             ShowChange(hp, characterHealth.HPMax, characterHealth.HPMax > 0 ? hp / characterHealth.HPMax : 0);

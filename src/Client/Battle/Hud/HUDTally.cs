@@ -31,9 +31,6 @@ sealed class HUDTally
     /// <summary>Whether a greater number of another blow can still be read, in whose place this hit would write a small one.</summary>
     public bool Outshines(float value, Character? by) => IsSeen && value < told && !IsOfMoment(by);
 
-    /// <summary>Whether the latest hit came from the one who has the stage.</summary>
-    public bool IsOfStage { get; set; }
-
     /// <summary>Whose blows or healing it tells of.</summary>
     public Character? By { get; private set; }
 

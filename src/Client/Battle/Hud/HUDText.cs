@@ -87,7 +87,7 @@ public class HUDText : Component
     /// <summary>Names a skill, unless something else can be read now. When whole teams cast at once, all names together tell nothing.</summary>
     public static void SpawnSkillName(SceneObject hud, Place target, string name)
     {
-        if (HUDSpace.IsSilent && !HighLightCamera.IsTaken)
+        if (HUDSpace.IsSilent)
             Spawn(hud, target, name);
     }
 
@@ -256,7 +256,7 @@ public class HUDText : Component
     {
         timer += Time.Scale == 0 ? 0 : Time.RealDelta; // It is read as fast in a slow moment as in a hasty fight.
         var hasFallen = Tally is null && owner && !owner!.Body.characterHealth.isAlive; // What is said of him holds no more.
-        if (time <= timer || hasFallen || HighLightCamera.IsTaken && Tally is not { IsOfStage: true })
+        if (time <= timer || hasFallen)
             Pool.ReleaseHUD(Object);
         else if (timer >= 0)
             Show(timer / time, sideways);

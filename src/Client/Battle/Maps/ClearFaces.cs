@@ -37,7 +37,7 @@ public class ClearFaces : Component
         var (nearest, farthest) = (float.PositiveInfinity, 0f);
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
-                if (count < Most && fighter && fighter.Object.Active && fighter.characterHealth.isAlive && (!HighLightCamera.IsNear || HighLightCamera.Shows(fighter))
+                if (count < Most && fighter && fighter.Object.Active && fighter.characterHealth.isAlive && !HighLightCamera.IsNear
                     && fighter.characterHealth.hud is var hud && hud
                     && hud.FaceIn(camera) is { Height: > 0 } face) // Those behind the camera would appear on their heads.
                 {

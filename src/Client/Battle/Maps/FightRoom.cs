@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How far a screen's controls reach into the fight behind it, if not as far as <see cref="FightFraming"/> takes for granted.</summary>
+/// <summary>How far a screen's controls reach into the fight behind it, if not as far as usual.</summary>
 public class FightRoom : Component
 {
     /// <summary>That of the screen that is open.</summary>

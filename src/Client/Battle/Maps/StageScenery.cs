@@ -94,32 +94,6 @@ sealed class StageScenery
             Lead(dragon, camera, struck is not null);
     }
 
-    /// <summary>Keeps what flies round him off all faces, before and behind which it may not pass, and from behind bodies, which would cut it into pieces.</summary>
-    /// <param name="camera">As it films at this moment.</param>
-    public void Spare(Camera camera)
-    {
-        if (retinues.Count == 0)
-            return;
-        taken.Clear();
-        if (!HighLightCamera.IsNear)
-            foreach (ref readonly var seen in SeenFighter.All)
-                Take(seen);
-        else if (SeenFighter.Of(caster.c, camera) is { } alone)
-            Take(alone);
-        foreach (var retinue in retinues)
-            retinue.Spare(camera, taken);
-
-        void Take(in SeenFighter seen)
-        {
-            const float face = 1.3f, body = .7f;
-            taken.Add((Sized(seen.Eyes, face), 0, seen.HasStage));
-            taken.Add((Sized(seen.Whole, body), camera.WorldToViewport(seen.Fighter.characterRenderer.Standing).Z, seen.HasStage));
-        }
-
-        static Rect Sized(Rect room, float size) =>
-            new(room.X + room.Width * (1 - size) / 2, room.Y + room.Height * (1 - size) / 2, room.Width * size, room.Height * size);
-    }
-
     IEnumerable<CharacterRenderer> Foes => from fighter in CharacterManager.Fighters
                                            let foe = fighter.characterRenderer
                                            where foe.IsOurs != caster.IsOurs

@@ -123,7 +123,6 @@ public partial class GameModeCampaign
     /// <summary>Clears the field for the next team after a defeat.</summary>
     void LeaveVictors()
     {
-        GiveBackColour();
         gameManager.NotInBattle = true;
         Party.Destroy(WaveEnemies);
         WaveEnemies = [];

@@ -82,7 +82,7 @@ public class FightShow : Singleton<FightShow>
     {
         var (striker, target) = (beat.Striker.Body, beat.Target.Body);
         if (beat.Kind == BeatKind.Clash)
-            striker.CrossWeapons(target, 0);
+            striker.CrossWeapons(target);
         if (!GameManager.ins.IsShow)
             return;
         tremors.Break(beat);

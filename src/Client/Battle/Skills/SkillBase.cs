@@ -143,7 +143,6 @@ public class SkillBase : Component
         skill.SetSkill(skillInfo);
         if (skill.flight)
             skill.ShowFlight(skillObject.flight!.Place.LocalScale);
-        HighLightCamera.Light(skill.Object, skillInfo.user);
         if (skillInfo.marked is { } || FightShow.instance is { } show && show.Leads(skillInfo.user)) // The player looks for what he has aimed.
             SkillBaseAssist.BringForward(skill.Object);
         skill.doSkillSpawned?.Invoke();
@@ -153,14 +152,11 @@ public class SkillBase : Component
     /// <summary>What flies is as large as its user's blows, but small if it will only glance off.</summary>
     void ShowFlight(Vector3 scale)
     {
-        const float harmless = .45f, leading = 1.25f, lesser = .7f;
+        const float harmless = .45f, usual = .7f;
         var glances = affectUnionType == AffectUnionType.Enemy && skillInfo.target is var target && target
             && (!target.characterHealth.CanBeHurt || target.characterHealth.HitWeight is > 0 and < Trifle); // It will hardly be heavier than the last one.
-        var leads = skillInfo.target && LeadingBlow.Joins(skillInfo.user, skillInfo.target) || skillInfo.user && skillInfo.user.Object.Get<BossGestures>() is { Lands: true };
-        flight!.Active = leads || !hitInAura || !(skillInfo.user && skillInfo.user.characterRenderer.HidesShots);
-        flight.Place.LocalScale = scale * (leads ? leading * BlowSize : glances ? harmless : LeadingBlow.Applies ? lesser * BlowSize : BlowSize);
-        if (FightShow.instance is null)
-            SkillBaseAssist.BringForward(flight, isSolid: leads); // One sees that everybody strikes.
+        flight!.Active = !hitInAura || !(skillInfo.user && skillInfo.user.characterRenderer.HidesShots);
+        flight.Place.LocalScale = scale * (glances ? harmless : usual * BlowSize);
         if (!skillInfo.user || skillInfo.user.characterRenderer.MainRenderer is not Figure { Look: var look } figure || !look)
             return;
         var color = figure.Strokes ?? (hitInAura ? look.Strokes : null);
@@ -201,7 +197,6 @@ public class SkillBase : Component
         Place.Rotation = GetSpawnRot(skillInfo, pos);
         course = CourseAtTarget();
         StayBeside();
-        Hide(runeInfo.runeType == SkillRuneType.Sector && Swept && !skillInfo.user!.characterRenderer.IsLed);
     }
 
     protected override void OnLateFrame()
@@ -222,25 +217,7 @@ public class SkillBase : Component
         return (Place.Position, seen, ((SeenGround.ToSeen(target.transform.Position, target) - seen) with { Y = 0 }).Normalized);
     }
 
-    bool isHidden;
-
-    /// <summary>
-    /// Hides what a hero sends over the ground at a great demon, unless the player leads him: nobody sees the swing that it would come from, and his heavy hit
-    /// is shown by itself.
-    /// </summary>
-    void Hide(bool hides)
-    {
-        if (hides == isHidden)
-            return;
-        isHidden = hides;
-        for (var i = 0; i < Place.ChildCount; i++)
-            Place.Child(i).Object.Active = !hides;
-    }
-
-    /// <summary>
-    /// Shows the skill where its user or target is seen now. What whirls round a hero who fights a great demon, or sweeps the ground before
-    /// him, is seen at the demon, or it would cover his comrades.
-    /// </summary>
+    /// <summary>Shows the skill where its user or target is seen now.</summary>
     internal void StayBeside()
     {
         if (course is var (start, from, ahead))
@@ -248,15 +225,8 @@ public class SkillBase : Component
             ShowBeside(Place.DirectionToLocal(from + ahead * (Place.Position - start).Length - Place.Position), Quaternion.Inverse(Place.Rotation) * Quaternion.Looking(ahead));
             return;
         }
-        const float before = 2; // What sweeps the ground comes from there.
-        var begins = runeInfo.runeType == SkillRuneType.Sector ? Place.Forward * before : default;
-        ShowBeside(Place.DirectionToLocal(Swept is var demon && demon ? (demon.Standing - begins - Place.Position) with { Y = 0 } : SeenAside), Quaternion.Identity);
+        ShowBeside(Place.DirectionToLocal(SeenAside), Quaternion.Identity);
     }
-
-    CharacterRenderer? Swept =>
-        affectUnionType == AffectUnionType.Enemy && (skillSpawnInfo.pos == SkillSpawnType.MountPoint && mpType == MountPointType.Foot || runeInfo.runeType == SkillRuneType.Sector)
-        && skillInfo.user is var user && user && !HighLightCamera.Shows(user)
-        && user.characterAttack.attackTarget is var target && target && target.Object.Get<BossGestures>() ? target.characterRenderer : null;
 
     /// <summary>
     /// The way from the place of the skill to where its user or target is seen. The blows of demons fall where the ground was marked before.
@@ -378,9 +348,8 @@ public class SkillBase : Component
             var health = character.characterHealth;
             if (health.DoDodge is not null)
                 health.DoDodge();
-            else if (health.hud && user.characterRenderer.IsSeenStriking(character.characterRenderer))
+            else if (health.hud && (user.characterRenderer.IsGiant || character.characterRenderer.IsGiant))
                 health.hud.ShowMiss();
-            character.characterRenderer.HopAside(user.characterRenderer);
             GameEvent.Ins.OnMiss(user, character);
         }
         return hit;

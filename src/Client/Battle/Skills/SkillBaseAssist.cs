@@ -69,8 +69,7 @@ public abstract class SkillBaseAssist : Component
     /// <summary>
     /// Whether one sees that a hit hurts him. Nothing bursts on all others, whose faces stay calm: it would outshine the blow that one is to see.
     /// </summary>
-    bool IsSeenHurt(CharacterCom c) => FightShow.instance is { } show ? skillBase.skillInfo.user is var by && by && show.Shows(by!, c) : (!LeadingBlow.Applies || HighLightCamera.Shows(skillBase.skillInfo.user) || LeadingBlow.Joins(skillBase.skillInfo.user, c)
-            || c.characterState.IsCurrentState(CharacterFSM.State.Stun) || c.characterRenderer.IsInPain && skillBase.skillInfo.user is var user && user && user!.characterRenderer.IsGiant);
+    bool IsSeenHurt(CharacterCom c) => FightShow.instance is not { } show || skillBase.skillInfo.user is var by && by && show.Shows(by!, c);
 
     /// <summary>Shows the skill's hit effect, if it has one. After the last blow, it would stay before the winners in the slow time.</summary>
     SceneObject? ShowHit(Vector3 at)
@@ -80,7 +79,6 @@ public abstract class SkillBaseAssist : Component
         var effect = Pool.SpawnEffect(skillBase.hitEffect, at);
         if (skillBase.hitInAura && user.characterRenderer.MainRenderer is Figure { Look: var look } figure && look)
             PaintBlow(effect, figure);
-        HighLightCamera.Light(effect, skillBase.skillInfo.user);
         return effect;
     }
 
@@ -124,10 +122,8 @@ public abstract class SkillBaseAssist : Component
     protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point, float size = 1)
     {
         const float rising = .6f; // Sparks fly from a weapon outwards and a little upwards.
-        if (skillBase.hitEffect && HighLightCamera.Reach(c, skillBase.skillInfo.user, skillBase))
-            return null;
         var strikes = skillBase.affectUnionType == AffectUnionType.Enemy;
-        if (strikes && (!skillBase.Harms(c) || !IsSeenHurt(c) || skillBase.IsBlow && LeadingBlow.Joins(user, c))) // The leading blow has a burst of its own.
+        if (strikes && (!skillBase.Harms(c) || !IsSeenHurt(c)))
             return null;
         if (strikes && skillBase.hitEffect && skillBase.hitEffect.Get<SkillFollowTargetMountPointPos>() is { }
             && !c.characterRenderer.TakeBurst(skillBase.hitInAura ? c.characterHealth.HitWeight : c.characterHealth.HitWeight + 1))
@@ -141,12 +137,8 @@ public abstract class SkillBaseAssist : Component
             effect.Place.Rotation = Quaternion.Looking(beside.Normalized + Vector3.Up * rising);
         if (effect && strikes)
         {
-            // Whatever strikes a whole team would burst as many times. One is seen whole, and the others beside it are small.
-            const float lesser = .75f, greatest = 1.25f, largestBlow = 1.4f;
-            var (leads, weight) = (HighLightCamera.Leads(c.characterHealth.HitWeight), c.characterHealth.HitWeight);
-            if (leads)
-                BringForward(effect);
-            size *= (leads ? greatest : lesser) * (.7f + .6f * weight);
+            const float usual = .75f, largestBlow = 1.4f;
+            size *= usual * (.7f + .6f * c.characterHealth.HitWeight);
             if (skillBase.hitInAura)
                 size = Math.Min(size, largestBlow) * Math.Max(1, c.characterRenderer.Stature / CharacterRenderer.FightSize);
             effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * size;

@@ -12,9 +12,6 @@ public class GameModeArena : GameModePvp<ArenaEnemy>
     /// <summary>Fights in the mine are so short that they would be half over before the second skills are ready.</summary>
     protected override int LeastOnStage => IsInMine ? 0 : base.LeastOnStage;
 
-    /// <summary>Who has the stage there leaves it soon and in brighter light, or little would be seen of the fight itself.</summary>
-    internal override float StageTime => IsInMine ? 1.3f : base.StageTime;
-    internal override float StageRest => IsInMine ? 2.4f : base.StageRest;
     internal override float StageDark => IsInMine ? .6f : base.StageDark;
 
     protected override void SpawnTeams()

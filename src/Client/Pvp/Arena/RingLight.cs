@@ -22,8 +22,7 @@ public class RingLight : Component
     Onlookers onlookers = null!;
     TeamActs? acts;
     int act;
-    Sound? gong, drum;
-    bool come;
+    Sound? drum;
     Vector3 alone;
     double answered = double.NegativeInfinity;
     float lit, speed;
@@ -33,7 +32,6 @@ public class RingLight : Component
         land = Object.Get<Field>()!;
         onlookers = Object.Get<Onlookers>()!;
         acts = Object.Get<TeamActs>();
-        gong = UResources.Load<Sound>("Audio/Audio_Melee_Start");
         drum = UResources.Load<Sound>("Audio/skill/drum");
     }
 
@@ -43,22 +41,14 @@ public class RingLight : Component
             return;
         if (!scenery)
             scenery = Object.GetBelow<Scenery>()!;
-        var (enter, isAlone) = (false, false);
+        var isAlone = false;
         foreach (var side in CharacterManager.allCharacters.Values)
         {
-            foreach (var fighter in side)
-                enter |= fighter.characterRenderer.Enters;
             if (side.Count != 1)
                 continue;
             isAlone = !GameManager.ins.gameIsOver;
             alone = side[0].characterRenderer.Standing;
         }
-        if (come && !enter)
-        {
-            onlookers.Thrill();
-            Answer(gong);
-        }
-        come = enter;
         if (CharacterManager.Ins.Slain)
             Answer(drum);
 

@@ -33,13 +33,8 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     protected abstract void OnEnemyDead(T enemy, CharacterCom? murderer);
 
-    /// <summary>All have their great skills ready within two seconds, so that a longer rest would let only one of them be seen.</summary>
-    internal override float StageRest => 1.4f;
-
     /// <summary>The least skill with which somebody gets the stage when nobody has had it for long, counted from 0.</summary>
     protected virtual int LeastOnStage => 1;
-
-    internal override bool IsGreatMoment(CharacterSkillSlot skill) => base.IsGreatMoment(skill) || skill.index >= LeastOnStage;
 
     public override void OnWake() => uiInterface = gameUIInterface as IArenaUI;
 

@@ -38,8 +38,6 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
 
     protected override float TimeLimit => Client.Glory.TimeLimit;
 
-    /// <summary>Two have few great skills, and each of them is worth seeing.</summary>
-    internal override float StageRest => 1;
     protected override int LeastOnStage => 2;
 
     protected override void SpawnTeams()

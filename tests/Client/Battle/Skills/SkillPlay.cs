@@ -51,8 +51,6 @@ sealed class SkillPlay : IDisposable
         attack.Hit += 1e4f;
         attack.OriginHit += 1e4f;
         Watch(.6f); // Enemies can't be hurt in their first moment.
-        foreach (var crowd in Scenes.FindAll<Crowd>())
-            crowd.Active = false;
         User.Fighter.characterRenderer.Aside = court.Forward * -shownAside; // Whom a skill reaches doesn't depend on it.
         foreach (var witness in All)
             witness.Forget();
