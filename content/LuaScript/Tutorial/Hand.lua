@@ -142,7 +142,7 @@ end
 
 -- While a great skill shows, the controls of the fight are faded and nobody looks at them.
 local function isGreatSkillShown()
-    return Game.HighLightCamera.IsTaken or GameUI.StepBack.IsAnyAway
+    return Game.HighLightCamera.Leader or GameUI.StepBack.IsAnyAway
 end
 
 local function isIdle()

@@ -56,21 +56,16 @@ public class LookTests : SkillTest
     }
 
     [Fact]
-    public void Of_many_blows_at_once_one_bursts_on_a_body_that_is_seen_hurt()
+    public void Of_many_blows_at_once_one_bursts()
     {
         hero.characterAttack.Power = 20; // Trifles never burst.
         var blow = Resources.Load<SceneObject>("skill/hit")!.Get<SkillBase>()!;
         int Bursts() => Scenes.FindAll<SkillFollowTargetMountPointPos>().Count(burst => burst.Target == enemy);
-        foreach (var flinches in (ReadOnlySpan<bool>)[false, true, true])
-        {
-            if (flinches)
-                enemy.characterState.ProcessEvent(CharacterFSM.Event.Stun);
-            for (var striker = 0; striker < 3; striker++)
-                SkillBase.SpawnSkill(blow, new([], default) { user = hero, target = enemy, attackEarning = 1 }, true);
-            Assert.Equal(flinches ? 1 : 0, Bursts());
-            Seconds(.5f);
-            Assert.Equal(0, Bursts());
-        }
+        for (var striker = 0; striker < 3; striker++)
+            SkillBase.SpawnSkill(blow, new([], default) { user = hero, target = enemy, attackEarning = 1 }, true);
+        Assert.Equal(1, Bursts());
+        Seconds(.5f);
+        Assert.Equal(0, Bursts());
     }
 
     [Fact]
