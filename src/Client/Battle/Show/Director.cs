@@ -30,6 +30,9 @@ sealed class Director
     (Wound Wound, Actor Striker, float Worth)? next;
     Beat? last;
 
+    /// <summary>What the last one was, also when the rules have taken away who was in it.</summary>
+    BeatKind ended;
+
     /// <summary>The great skill that one is to see next, and whom it has struck already.</summary>
     (Actor Caster, Actor Target, CharacterSkillSlot Skill, double Since)? great;
     readonly List<Wound> struck = [];
@@ -146,7 +149,7 @@ sealed class Director
                 TakeMark(actor);
         if (Fresh(isOurs: true) is not { } first)
             return;
-        var cheers = last is { Kind: BeatKind.Fall };
+        var cheers = ended == BeatKind.Fall;
         Now = cheers ? new(BeatKind.Cheer, first, first, 0, cheering) : new(BeatKind.March, first, first, float.PositiveInfinity, arriving);
         foreach (var actor in cast)
             if (actor.IsOurs && actor.Fights)
@@ -160,7 +163,7 @@ sealed class Director
         (next, great) = (null, null);
         if (isWon is null)
             return;
-        (isWon, Now, last) = (null, null, null);
+        (isWon, Now, last, ended) = (null, null, null, BeatKind.None);
         foreach (var actor in cast)
             actor.Appear(null);
     }
@@ -179,7 +182,7 @@ sealed class Director
     {
         if (Now is not { } over)
             return;
-        (last, Now) = (over, null);
+        (last, Now, ended) = (over, null, over.Kind);
         foreach (var actor in (Actor[])[over.Striker, over.Target])
             if (actor.Body && actor.IsAlive)
                 actor.Go(null);
@@ -449,7 +452,7 @@ sealed class Director
     /// <summary>Forgets the last fight on this court. All come anew.</summary>
     public void OnBegin()
     {
-        (Now, last, next, great, raging, isWon) = (null, null, null, null, null, null);
+        (Now, last, next, great, raging, isWon, ended) = (null, null, null, null, null, null, BeatKind.None);
         cast.Clear();
         falls.Forget();
     }
