@@ -19,6 +19,7 @@ public class GameManagerTests : BattleTest
     sealed class Duel : GameModeBase
     {
         public override void GameWin(CharacterCom? c) => TellEnd(isWon: true);
+        protected override IEnumerable<HeroInfo> TeamOf(bool isOurs) => []; // Nobody comes back for the picture.
     }
 
     readonly GameManager manager;
