@@ -25,14 +25,11 @@ public class CharacterManager : Singleton<CharacterManager>
     public readonly Dictionary<string, CharacterCom> preloadedCharacter = [];
     public readonly Dictionary<string, SkillBase?> preloadedSkillBase = [];
 
-    CharacterCom? slain, slayer;
+    CharacterCom? slain;
     int slainIn;
 
     /// <summary>Who has been slain in this step, if anybody.</summary>
     public CharacterCom? Slain => slainIn == Time.Step ? slain : null;
-
-    /// <summary>Who has slain him.</summary>
-    internal CharacterCom? Slayer => slainIn == Time.Step ? slayer : null;
 
     /// <summary>
     /// How much farther apart fighters keep along their court than across it. Blades must still reach. It is the same for every view, because how a fight is
@@ -51,7 +48,7 @@ public class CharacterManager : Singleton<CharacterManager>
             allCharacters.GetValueOrDefault(character.characterState.union)?.Remove(character.characterState);
             if (!murderer || murderer.c == character.c)
                 return;
-            (slain, slayer) = (character, murderer);
+            slain = character;
             slainIn = Time.Step;
         };
     }

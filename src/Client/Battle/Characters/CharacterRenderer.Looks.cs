@@ -31,9 +31,6 @@ public partial class CharacterRenderer
     /// <summary>Marks the hero whose skills the player casts.</summary>
     internal void MarkAsLed(bool isLed) => ShowSide(isLed ? led : ours);
 
-    /// <summary>Whether the player's own hand leads him.</summary>
-    internal bool IsLed => Side == led;
-
     /// <summary>Whether he belongs to another player, who helps the own team.</summary>
     internal bool IsGuest => Side == guests;
 

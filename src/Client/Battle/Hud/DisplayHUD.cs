@@ -150,12 +150,6 @@ public class DisplayHUD : Component
         }
     }
 
-    /// <summary>Whether a number tells now what a blow has just taken from him.</summary>
-    internal bool TellsOfLoss => loss.IsRead;
-
-    /// <summary>Whether one still reads what he has lost.</summary>
-    internal bool ShowsLoss => loss.IsSeen;
-
     /// <summary>Whether no words and numbers float over the fighter.</summary>
     internal bool IsQuiet { get; set; }
 

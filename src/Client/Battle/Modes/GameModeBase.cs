@@ -176,9 +176,6 @@ public class GameModeBase
     /// <summary>Whether nothing shakes or slows the picture.</summary>
     public virtual bool IsQuiet => false;
 
-    /// <summary>How dark the scene becomes round him, where 1 is the usual dark.</summary>
-    internal virtual float StageDark => 1;
-
     /// <summary>A factor for all cool-downs.</summary>
     public virtual float SkillCdReduce => 1;
     public virtual void OnEnterGameSight() { }

@@ -7,13 +7,6 @@ public class GameModeArena : GameModePvp<ArenaEnemy>
 
     protected override float TimeLimit => Client.Arena.TimeLimit;
 
-    static bool IsInMine => Client.Game.Mode == GameMode.Mine;
-
-    /// <summary>Fights in the mine are so short that they would be half over before the second skills are ready.</summary>
-    protected override int LeastOnStage => IsInMine ? 0 : base.LeastOnStage;
-
-    internal override float StageDark => IsInMine ? .6f : base.StageDark;
-
     protected override void SpawnTeams()
     {
         SpawnHeroes(Hero.HeroList.Count);

@@ -33,9 +33,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     protected abstract void OnEnemyDead(T enemy, CharacterCom? murderer);
 
-    /// <summary>The least skill with which somebody gets the stage when nobody has had it for long, counted from 0.</summary>
-    protected virtual int LeastOnStage => 1;
-
     public override void OnWake() => uiInterface = gameUIInterface as IArenaUI;
 
     public override void OnModeStart()

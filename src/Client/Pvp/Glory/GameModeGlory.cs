@@ -38,8 +38,6 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
 
     protected override float TimeLimit => Client.Glory.TimeLimit;
 
-    protected override int LeastOnStage => 2;
-
     protected override void SpawnTeams()
     {
         gameUIInterface?.ShowPlayUi(true);

@@ -8,9 +8,6 @@ public class FakeWorldBoss : CharacterCom
     /// <summary>The boss never moves, so it reaches across the whole court.</summary>
     const float Reach = 12;
 
-    /// <summary>How high the arms behind his head reach, for a fighter of size 1.</summary>
-    internal const float RaisedArms = 2.1f;
-
     static readonly EventEnum[] damageChanges = [EventEnum.Game_WorldBoss_OnDamageChange, EventEnum.Game_GuildBoss_OnDamageChange];
 
     public FakeWorldBossDamageInfo DamageInfo;
