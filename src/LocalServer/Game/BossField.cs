@@ -58,19 +58,25 @@ sealed class BossField
     /// <summary>Returns the opening of a field that falls on the game's day or on one of the next six.</summary>
     public static BossField Next(World world, string player, Row row)
     {
-        var today = Today(world);
+        var today = DayOf(world, world.Now);
         var day = today.WeekStart + (row.Int("OpenDate") - 1) * GameDay.Length;
         return new(world, player, row, day < today.Start ? day + 7 * GameDay.Length : day);
     }
 
     /// <summary>Returns the field that opens on the game's day, or else the next one. Its floors and places stay until that day ends.</summary>
-    public static BossField OfToday(World world, string player) =>
-        world.Tables["WorldBossField"].FirstOrDefault(row => row.Int("OpenDate") == Today(world).Weekday) is { } row
-            ? Next(world, player, row)
-            : Current(world, player);
+    public static BossField OfToday(World world, string player) => OfDay(world, player, world.Now) ?? Current(world, player);
 
-    /// <summary>The date on which the game's day began.</summary>
-    static GameDay Today(World world) => new(new GameDay(world.Now, (int)world.Tables.Misc("DaytimeLine")).Start);
+    /// <summary>Returns the field that opens on the game's day to which this moment belongs, if there is one.</summary>
+    public static BossField? OfDay(World world, string player, long moment)
+    {
+        var day = DayOf(world, moment);
+        return world.Tables["WorldBossField"].FirstOrDefault(row => row.Int("OpenDate") == day.Weekday) is { } row
+            ? new(world, player, row, day.Start)
+            : null;
+    }
+
+    /// <summary>The date on which the game's day began to which this moment belongs.</summary>
+    static GameDay DayOf(World world, long moment) => new(new GameDay(moment, (int)world.Tables.Misc("DaytimeLine")).Start);
 
     /// <summary>Returns the field that is open, or else the next one to open.</summary>
     public static BossField Current(World world, string player) =>

@@ -12,7 +12,7 @@ public sealed class MailTests : SignedInTest
     {
         Mailbox.FetchMailList(null);
         Serve();
-        var mail = Mailbox.GetMailList().Single(mail => mail.Title == title);
+        var mail = Mailbox.GetMailList().First(mail => mail.Title == title);
         mail.GetContent(null);
         Serve();
         return mail;
@@ -74,10 +74,12 @@ public sealed class MailTests : SignedInTest
     [Fact]
     public void What_a_day_has_earned_comes_by_letter_when_nobody_claims_it()
     {
+        (int, int)[] chests = [(10100, 60000), (10200, 30), (11000, 5), (30800, 1), (30801, 1), (30802, 1)]; // All have driven the world boss to its last floor.
         Clock.Skip(TimeSpan.FromDays(1));
-        var gifts = Open("昨天忘了领的奖励").Attachment.Select(gift => (gift.Data.ID, gift.Amount));
-        Assert.Equal([(10100, 5000), (10200, 10), (20100, 60), (30401, 3)], gifts.Order()); // A beaten boss, and the first box.
+        Assert.Equal([(10100, 65000), (10200, 40), (11000, 5), (20100, 60), (30401, 3), .. chests[3..]], Gifts()); // With a beaten boss, and the first box.
         Clock.Skip(TimeSpan.FromDays(1));
-        Open("昨天忘了领的奖励");
+        Assert.Equal(chests, Gifts());
+
+        IEnumerable<(int, int)> Gifts() => Open("昨天忘了领的奖励").Attachment.Select(gift => (gift.Data.ID, gift.Amount)).Order();
     }
 }

@@ -1,22 +1,27 @@
 namespace GameUI;
 
 /// <summary>A cost: the picture of an item and a number beside it.</summary>
-public sealed class ItemAmountTipItem : BaseItem
+public sealed class ItemAmountTipItem : BaseItem, IUpToDate
 {
     public Text txtAmount;
     public Image imgIcon;
 
+    /// <summary>Shows the price beside what the player holds now. Null when the number doesn't depend on that.</summary>
+    Action? showPrice;
+
     /// <summary>Shows "cost/held", in red when the player holds too few.</summary>
     public void SetData(ItemAmount itemAmount) =>
-        ShowPrice(itemAmount, $"{Number(itemAmount.Amount)}/{Number(itemAmount.Data.NowAmount)}");
+        ShowPrice(itemAmount, () => $"{Number(itemAmount.Amount)}/{Number(itemAmount.Data.NowAmount)}");
 
     /// <summary>Shows "held/cost", the order of the screens on which heroes grow.</summary>
-    public void SetHeldData(ItemAmount price) => ShowPrice(price, $"{Number(price.Data.NowAmount)}/{Number(price.Amount)}");
+    public void SetHeldData(ItemAmount price) => ShowPrice(price, () => $"{Number(price.Data.NowAmount)}/{Number(price.Amount)}");
 
-    void ShowPrice(ItemAmount price, string text)
+    public void ShowChanges() => showPrice?.Invoke();
+
+    void ShowPrice(ItemAmount price, Func<string> text)
     {
-        var color = price.Amount <= price.Data.NowAmount ? UIData.StrColorDarkGreen : UIData.StrColorRed;
-        Show(price, $"{color}{text}{UIData.StrColorEnd}");
+        showPrice = () => Show(price, price.IsHeld ? Colored.DarkGreen(text()) : Colored.Red(text()));
+        showPrice();
     }
 
     public void SetData(ItemAmount itemAmount, string unit) =>

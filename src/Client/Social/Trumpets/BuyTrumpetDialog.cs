@@ -30,6 +30,17 @@ public sealed class BuyTrumpetDialog : DialogUI
 
     public static void Show(int amount, TrumpetMsgType type) => UI.Dialog.ShowUI<BuyTrumpetDialog>(ThisInfo, dialog => dialog.SetData(amount, type));
 
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        SetPrice();
+    }
+
+    void OnGoldChange(EventEnum type, object[] args) => SetPrice();
+
     public void SetData(int amount, TrumpetMsgType type)
     {
         goldIcon.SetItemIconData(TrumpetManager.ItemOf(TrumpetMsgType.Gold_Trumepet), null, "");
