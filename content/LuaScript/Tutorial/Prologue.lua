@@ -60,7 +60,7 @@ local function showPosts(shot)
 end
 
 local function feel(expression, seconds)
-    forTeam(function(member) member.hero.characterRenderer:Feel(expression, seconds) end)
+    forTeam(function(member) stage:Feel(member.hero, expression, seconds) end)
 end
 
 -- The player doesn't know them yet. Nothing else of the HUD is shown over the film.
@@ -273,7 +273,7 @@ local function recite(mode)
     wait(0.6)
     stage:Show("Oath")
     forTeam(function(member, slot)
-        member.hero.characterRenderer:Feel("stern", 4)
+        stage:Feel(member.hero, "stern", 4)
         stage:Enter(member.hero, postOf(slot))
         nameBelow(member)
         wait(0.4)
@@ -356,7 +356,7 @@ local function raiseGod(mode)
     stage:Play(god, "faint", 1) -- He spreads his arms.
     over(0.6, function(share) grow(god, ALOFT, share) end)
     showSign("Villain", def.HeroInfo.Data.Data.Name)
-    god.characterRenderer:Feel("stern", 6)
+    stage:Feel(god, "stern", 6)
     over(0.5, function(share) shade(god, 1 - share) end)
     wait(0.6)
     hideSign()

@@ -7,8 +7,11 @@ public readonly record struct Acting(AnimationClip Clip, float Time)
     /// <summary>The seconds in which he goes over to this clip from the one before.</summary>
     public float Fade { get; init; } = .1f;
 
-    /// <summary>Whether he is ready for a blow, but in none. He feints, beckons and shifts his weight.</summary>
+    /// <summary>Whether he is ready for a blow, but in none. He beckons, shifts his weight, and feints with this swing.</summary>
     public bool Waits { get; init; }
+
+    /// <inheritdoc cref="Waits"/>
+    public AnimationClip? Swing { get; init; }
 
     /// <summary>Whether he performs for a viewer who sees him from near.</summary>
     public bool Performs { get; init; }
@@ -45,6 +48,9 @@ public readonly record struct Acting(AnimationClip Clip, float Time)
 
     /// <summary>The expression of his face.</summary>
     public string Face { get; init; } = "ready";
+
+    /// <summary>Whether he shows anger where others show pain and worry.</summary>
+    public bool IsDefiant { get; init; }
 
     /// <summary>Whose face he looks at, and at whom his weapon points.</summary>
     public Place? Watched { get; init; }

@@ -9,12 +9,6 @@ sealed class Facing(Skeleton skeleton, DataLine line)
     /// </summary>
     const float Speed = 420, Loyalty = 30, Inwards = 22;
 
-    /// <summary>The speed of who strikes or is struck. He stands still in the blow, and would face the viewer there.</summary>
-    const float SpeedInBlow = 1080;
-
-    /// <summary>The <see cref="Loyalty"/> among many, where shoulders tell on which side others fight.</summary>
-    const float Steadiness = 8;
-
     /// <summary>Whether the node keeps looking at the viewer while the body whirls round below it. Others turn with the body.</summary>
     readonly bool steady = line.Words.Contains("steady");
     readonly int node = skeleton.Find(line.Words[1]);
@@ -30,9 +24,8 @@ sealed class Facing(Skeleton skeleton, DataLine line)
     /// <param name="aside">How far it stands aside of the picture's middle: -1 far on the left, 1 far on the right.</param>
     /// <param name="rests">Whether the figure stands at rest, where its body may turn to the viewer instead of its foe.</param>
     /// <param name="marches">Whether it marches, and so is seen from the same side for long.</param>
-    /// <param name="openness">The share by which its body turns back, if it isn't the usual one. It is less than 1 in a blow.</param>
     /// <param name="seconds">0 turns it at once.</param>
-    public void Apply(Pose pose, float yaw, float aside, bool rests, bool marches, float? openness, ref float turn, float seconds)
+    public void Apply(Pose pose, float yaw, float aside, bool rests, bool marches, ref float turn, float seconds)
     {
         var own = pose.Angles[node].Y;
         yaw += own;
@@ -47,32 +40,30 @@ sealed class Facing(Skeleton skeleton, DataLine line)
             pose.Angles[node].Y += turn - yaw;
             return;
         }
-        var (inwards, loyalty) = openness.HasValue ? (0, Steadiness) : (Inwards, Loyalty);
-        var past = aside * inwards - (seconds > 0 ? MathF.Sign(turn) * loyalty : 0);
+        var past = aside * Inwards - (seconds > 0 ? MathF.Sign(turn) * Loyalty : 0);
         if (past * yaw < 0 && MathF.Abs(yaw) > 180 - MathF.Abs(past))
             yaw -= MathF.CopySign(360, yaw);
-        var back = Back(yaw, rests, marches, openness);
-        var speed = openness < 1 ? SpeedInBlow : Speed;
+        var back = Back(yaw, rests, marches);
         if (seconds > 0 && turn * back < 0 && MathF.Abs(yaw) > 90)
         {
             // It changes the shoulder by way of the viewer, who would else see a face over a back.
-            turn += MathF.CopySign(speed * seconds, turn);
+            turn += MathF.CopySign(Speed * seconds, turn);
             turn = Maths.AngleBetween(0, turn);
         }
         else
-            turn = Approach(turn, back, seconds, speed);
+            turn = Approach(turn, back, seconds);
         pose.Angles[node].Y += turn;
     }
 
-    float Back(float yaw, bool rests, bool marches, float? openness = null)
+    float Back(float yaw, bool rests, bool marches)
     {
         var away = MathF.Abs(yaw);
         if (away <= free)
             return 0;
         // At rest, who has turned past the viewer's opposite is shown as if he stood right there, so that his face doesn't turn away.
-        var back = rests || openness.HasValue ? (openness ?? share) * (MathF.Min(away, 180) - free) + MathF.Max(0, away - 180) : (marches ? shareOnMarch : share) * (away - free);
+        var back = rests ? share * (MathF.Min(away, 180) - free) + MathF.Max(0, away - 180) : (marches ? shareOnMarch : share) * (away - free);
         return -MathF.Sign(yaw) * MathF.Min(back, most);
     }
 
-    static float Approach(float turn, float wanted, float seconds, float speed = Speed) => seconds > 0 ? Maths.MoveTowards(turn, wanted, speed * seconds) : wanted;
+    static float Approach(float turn, float wanted, float seconds) => seconds > 0 ? Maths.MoveTowards(turn, wanted, Speed * seconds) : wanted;
 }

@@ -9,25 +9,8 @@ sealed class Feelings
     /// <summary>For how many real seconds an expression stays at least, and for how many when its reason has gone, as the next one often comes at once.</summary>
     const float Readable = .75f, Lingering = .12f;
 
-    string felt = "", shown = "";
-    float feels;
+    string shown = "";
     double readUntil;
-
-    public void Feel(string expression, float seconds)
-    {
-        if (feels <= 0 || StrengthOf(expression) >= StrengthOf(felt))
-            (felt, feels) = (expression, seconds);
-    }
-
-    /// <summary>Ends what it feels, and lets any expression follow at once.</summary>
-    public void Forget() => (feels, readUntil) = (0, 0);
-
-    /// <summary>What it feels, unless there is a stronger reason for another expression.</summary>
-    public string Strongest(string other, float seconds)
-    {
-        feels -= seconds;
-        return feels > 0 && StrengthOf(felt) >= StrengthOf(other) ? felt : other;
-    }
 
     /// <summary>The expression that is seen now.</summary>
     /// <param name="seconds">0 changes it at once.</param>

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>How its nodes are placed: its clip, the blows that throw it, and all that keeps its face readable and its weapon at the foe.</summary>
 public partial class Figure
 {
-    /// <summary>What the limbs do while a blow throws the body, in each way of <see cref="Reeling"/>.</summary>
+    /// <summary>What the limbs do while a blow throws the body, in each way of <see cref="Acting.Reeling"/>.</summary>
     static readonly Pose[] reeling = [.. ((string[])["back", "double", "spin", "stagger"]).Select(static way => PoseOf("struck", way))];
 
     /// <summary>How it is bent round a blow that has just met it, and how it catches itself after that has thrown it.</summary>
@@ -26,7 +26,7 @@ public partial class Figure
     {
         const float begins = .4f, strikes = .16f, ends = .34f, performing = .7f;
         reaching = Performs ? performing
-            : (Clip, ClipTime) is ({ Events: [var hit, ..] }, var now) ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
+            : (Pose.Clip, Pose.Time) is ({ Events: [var hit, ..] }, var now) ? Maths.Step(0, hit.Time * begins, now) * Maths.Step(hit.Time + ends, hit.Time + strikes, now) : 0;
     }
 
     /// <summary>How far a waist turns the chest back to the viewer, or he would see a face over a back. Who passes his opposite changes the side there.</summary>
@@ -48,17 +48,20 @@ public partial class Figure
 
     void Step(Pose pose)
     {
-        pose.Offsets[0].Z *= pose.Offsets[0].Z > 0 ? Stride : 1;
-        pose.Offsets[0].Y *= pose.Offsets[0].Y > 0 && !IsStiff ? MathF.Max(1, Stride / 2) * Leaping : 1;
-        pose.Angles[0].X *= pose.Angles[0].X > 0 ? Bending : 1;
-        pose.Offsets[0] += Shift + readiness.Shift;
-        pose.Angles[0] += Lean + readiness.Lean;
+        const float bending = .2f;
+        if (acting.IsFirm)
+        {
+            pose.Offsets[0].Z = MathF.Min(pose.Offsets[0].Z, 0);
+            pose.Angles[0].X *= pose.Angles[0].X > 0 ? bending : 1;
+        }
+        pose.Offsets[0] += lean * PerDegree + readiness.Shift;
+        pose.Angles[0] += new Vector3(lean.Z, 0, -lean.X) + readiness.Lean;
     }
 
     /// <summary>Samples the pose in which the body was seen at another time of its clip.</summary>
     internal void Recall(Pose pose, float time)
     {
-        pose.Sample(Clip!, time);
+        pose.Sample(Pose.Clip!, time);
         Step(pose);
         pose.Angles[0].Y += faces[0];
         TurnChest(pose);
@@ -68,7 +71,7 @@ public partial class Figure
     internal (Vector3 Position, Quaternion Rotation) NodeIn(Pose pose, int node)
     {
         var whole = Ahead(pose.Angles[0]);
-        return NodeIn(pose, node, whole, new(whole, IsStiff));
+        return NodeIn(pose, node, whole, new(whole, acting.Falls));
     }
 
     (Vector3 Position, Quaternion Rotation) NodeIn(Pose pose, int node, Quaternion whole, in Spine spine)
@@ -102,7 +105,7 @@ public partial class Figure
         var rotation = angles == Vector3.Zero ? carrier : carrier * Quaternion.FromAngles(angles);
         if (Spine.Bends(node))
             rotation = spine[node] * rotation;
-        return Aim.Turns(node) ? aim.Lead(node, aim[node] * Aimed(node, rotation)) : rotation;
+        return Aim.Turns(node) ? aim[node] * Aimed(node, rotation) : rotation;
     }
 
     /// <summary>A raised arm strikes where the foe is, although the body is turned back to the viewer. A hanging one goes with the body.</summary>
@@ -120,15 +123,14 @@ public partial class Figure
 
     void PlaceBody(float seconds)
     {
-        if (Strikes)
-            ShowStrike(strikes!);
         // In parts of the figure's height, and in degrees.
-        const float far = .42f, high = .1f, bent = 46, leastBent = .3f, limp = 1.6f, flailing = .7f, acting = .09f, waist = .54f;
-        var force = Blow.Length;
-        var blow = force > 0 ? Quaternion.Inverse(Place.Rotation) * Blow : Vector3.Zero;
-        var thrown = blow * (far * Room) + new Vector3(0, high * force + Risen, 0) + met.Offsets[0] * Crushed;
+        const float far = .42f, high = .1f, bent = 46, limp = 1.6f, flailing = .7f, waist = .54f;
+        var (crushed, crouches) = (acting.Crushed, acting.Crouches);
+        var force = acting.Bent.Length;
+        var blow = force > 0 ? Quaternion.Inverse(Place.Rotation) * acting.Bent : Vector3.Zero;
+        var thrown = blow * far + new Vector3(0, high * force, 0) + met.Offsets[0] * crushed;
         force = MathF.Min(force * limp, 1);
-        flying = MathF.Max(force, Catching) * flailing;
+        flying = MathF.Max(force, crouches) * flailing;
         var (parents, rests) = (shown.Skeleton.Parents, Build.Rests);
         var (up, viewer) = (Vector3.Up, Vector3.Zero);
         if (FacesViewer && Camera.Main is var camera && camera)
@@ -140,20 +142,16 @@ public partial class Figure
             viewer = own * Maths.Blend(towards, towards with { Y = 0 }, performs).Normalized;
             var turning = seconds > 0 ? MathF.Max(seconds, Time.RealDelta) : 0; // All look at a great skill at once, also while time almost stands still.
             var middle = Place.ToWorld((positions[head] + ToFace) * Height);
-            regard.Turn(Watched && !Performs ? own * (Watched!.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + Twist, 0) * Vector3.Forward,
+            regard.Turn(acting.Watched is var watched && watched && !Performs ? own * (watched!.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + Twist, 0) * Vector3.Forward,
                 up, own * (camera.Place.Position - middle), turning);
-            Vector3? victim = Fight is { } fight ? fight + new Vector3(0, waist * Height, 0) : Victim ? Victim!.Place.ToWorld(new(0, waist * Victim.Height, 0)) : null;
-            aim.Take(victim is { } at ? Place.ToLocal(at) / Height : null, up, viewer, turning);
+            aim.Take(acting.Target is var foe && foe ? Place.ToLocal(foe!.Place.ToWorld(new(0, waist * foe.Height, 0))) / Height : null, up, viewer, turning);
         }
         // Who flies towards the viewer stays upright, or nothing but his crown would be seen.
         var ahead = (up with { Y = 0 }).Normalized;
         var bending = Upright(blow);
-        var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, bending), bent * Maths.Blend(leastBent, 1, Room) * bending.Length);
-        var jerk = Jerked(bending + (Jerk == Vector3.Zero ? Jerk : Upright(Quaternion.Inverse(Place.Rotation) * Jerk)));
-        var struck = reeling[Reeling % reeling.Length];
-        acts = Maths.MoveTowards(acts, Time.RealNow < actsUntil ? 1 : 0, Time.RealDelta / acting);
-        if (acts > 0)
-            thrown += act.Offsets[0] * acts;
+        var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, bending), bent * bending.Length);
+        var jerk = Jerked(bending);
+        var struck = reeling[acting.Reeling % reeling.Length];
         var spine = default(Spine);
         for (var i = 0; i < parents.Length; i++)
         {
@@ -162,20 +160,16 @@ public partial class Figure
             var turned = new Vector3(0, carrier < 0 || i == head ? angles.Y : i == chest ? Twist : 0, 0);
             if (force > 0 && struck.Angles[i] != Vector3.Zero)
                 angles = Maths.Blend(angles, struck.Angles[i] + turned, force);
-            if (Crushed > 0 && met.Angles[i] != Vector3.Zero)
-                angles = Maths.Blend(angles, met.Angles[i] + turned, Crushed);
-            if (Catching > 0 && caught.Angles[i] != Vector3.Zero)
-                angles = Maths.Blend(angles, caught.Angles[i] + turned, Catching);
-            if (acts > 0 && act.Angles[i] != Vector3.Zero)
-                angles = Maths.Blend(angles, act.Angles[i] + turned, acts);
+            if (crushed > 0 && met.Angles[i] != Vector3.Zero)
+                angles = Maths.Blend(angles, met.Angles[i] + turned, crushed);
+            if (crouches > 0 && caught.Angles[i] != Vector3.Zero)
+                angles = Maths.Blend(angles, caught.Angles[i] + turned, crouches);
             if (carrier < 0)
             {
                 var stroke = Ahead(angles);
                 var whole = bend * stroke;
-                (spine, step) = (new(whole, IsStiff), StepUnder(stroke, new(stroke, IsStiff)));
-                var off = shown.Offsets[i] + thrown;
-                off.Y = MathF.Min(off.Y, MathF.Max(Headroom, IsStiff || Performs ? shown.Offsets[i].Y : 0));
-                (positions[i], rotations[i]) = (rests[i] + off + step, spine[i] * whole);
+                (spine, step) = (new(whole, acting.Falls), StepUnder(stroke, new(stroke, acting.Falls)));
+                (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i] + thrown + step, spine[i] * whole);
             }
             else
                 (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * Vector3.Scale(SizeOf(carrier), rests[i] - rests[carrier] + shown.Offsets[i]),
@@ -191,28 +185,11 @@ public partial class Figure
                 rotations[i] = Behind(rotations[carrier], rotations[chest], rotations[i]);
         }
         Vector3? left = FacesViewer ? Vector3.Cross(Vector3.Up, viewer).Normalized : null;
-        if (left is { } side)
-            KeepInLeeway(side);
-        if (FacesViewer && !IsStiff)
+        if (FacesViewer && !acting.Falls)
             Arms.KeepOutside(positions, rotations);
-        legs.Stand(this, Height, positions, rotations, SizeOf(hips), IsStiff, left, seconds);
+        legs.Stand(this, Height, positions, rotations, SizeOf(hips), acting.Falls, acting.IsInAir, left, seconds);
 
         Vector3 Upright(Vector3 way) => way - ahead * MathF.Min(0, Vector3.Dot(way, ahead));
-    }
-
-    /// <summary>How far it is held back from the left now, or from the right below 0.</summary>
-    float heldBack;
-
-    void KeepInLeeway(Vector3 left)
-    {
-        const float falling = 2; // Who falls lies where he falls, but doesn't jump there.
-        // A head that hangs over is far beside its neck.
-        var (one, other) = (Vector3.Dot(positions[hips], left), Vector3.Dot(positions[head] + rotations[head] * ToFace, left));
-        heldBack = IsStiff ? Maths.MoveTowards(heldBack, 0, falling * Time.RealDelta)
-            : MathF.Max(0, MathF.Max(one, other) - Leeway.X) + MathF.Min(0, MathF.Min(one, other) + Leeway.Y);
-        if (heldBack != 0)
-            for (var i = 0; i < positions.Length; i++)
-                positions[i] -= left * heldBack;
     }
 
     /// <summary>How a blow tosses a head aside or back.</summary>
@@ -252,7 +229,7 @@ public partial class Figure
     float Uprightness(Quaternion body)
     {
         const float steepest = -.7f;
-        return Maths.Clamp01(5 * ((body * Vector3.Up).Y - (IsStiff ? 0 : steepest)));
+        return Maths.Clamp01(5 * ((body * Vector3.Up).Y - (acting.Falls ? 0 : steepest)));
     }
 
     /// <summary>
@@ -269,7 +246,7 @@ public partial class Figure
         return back > 0 ? Quaternion.Around(up, -MathF.CopySign(back, angle)) : Quaternion.Identity;
     }
 
-    Vector3 SizeOf(int node) => IsStiff ? Vector3.One : trunk[node] ? elastic.Size : limbs[node] ? new(1, 1 + Longer * MathF.Max(reaching, flying), 1) : Vector3.One;
+    Vector3 SizeOf(int node) => acting.Falls ? Vector3.One : trunk[node] ? elastic.Size : limbs[node] ? new(1, 1 + Longer * MathF.Max(reaching, flying), 1) : Vector3.One;
 
     /// <summary>Tells for each node of the skeleton whether it is one of these.</summary>
     static bool[] Marked(params string[] nodes)
@@ -283,14 +260,8 @@ public partial class Figure
     static Pose PoseOf(string name, string way)
     {
         var pose = new Pose(Skeleton.Figure);
-        Take(pose, name, way);
-        return pose;
-    }
-
-    static void Take(Pose pose, string name, string way)
-    {
-        pose.Clear();
         if (AnimationClip.Find(name, way) is { } clip)
             pose.Sample(clip, 0);
+        return pose;
     }
 }

@@ -96,7 +96,7 @@ public partial class Figure
     private protected override void PlaceNodes()
     {
         const float squash = .16f, crushed = .2f;
-        var force = Blow.Length * squash + Crushed * crushed;
+        var force = acting.Bent.Length * squash + acting.Crushed * crushed;
         var toWorld = Place.LocalToWorld * Matrix.Of(Vector3.Zero, Quaternion.Identity, new Vector3(1 + force, 1 - force, 1 + force) * Height);
         var rests = Build.Rests;
         for (var i = 0; i < positions.Length; i++)

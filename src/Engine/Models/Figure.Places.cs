@@ -10,14 +10,6 @@ public partial class Figure
     /// <summary>Where a node is now, within the figure's object.</summary>
     public (Vector3 Position, Quaternion Rotation) NodeAt(int node) => (positions[node] * Height, rotations[node]);
 
-    /// <summary>Its feet and the middle of its head, in the space of another figure's body.</summary>
-    internal (Vector3 Feet, Vector3 Face) SpanIn(Figure other)
-    {
-        return (Within(positions[0]), Within(positions[head] + rotations[head] * ToFace));
-
-        Vector3 Within(Vector3 point) => other.Place.ToLocal(Place.ToWorld(point * Height)) / other.Height;
-    }
-
     /// <summary>The ground under the body, which a lunge or a leap takes away from the figure's object.</summary>
     public Vector3 Standing => Place.ToWorld((NodeAt(0).Position - step * Height) with { Y = 0 });
 
@@ -30,8 +22,6 @@ public partial class Figure
         var at = positions[feet[side]];
         return (Place.ToWorld(at * Height), MathF.Max(0, at.Y - Build.Rests[feet[side]].Y));
     }
-
-    public Vector3 UnderHead => Place.ToWorld(NodeAt(head).Position with { Y = 0 });
 
     /// <summary>The height of a head without a hat.</summary>
     public const float BareCrown = 1.4f;

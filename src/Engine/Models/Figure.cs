@@ -10,16 +10,6 @@ public partial class Figure : ModelRenderer
     const float Stoop = 24, Breath = 6, Breathing = 7;
 
     readonly Pose shown = new(Skeleton.Figure);
-
-    /// <summary>
-    /// The pose in which it has stood still for long, how far it has come back from there to its clip, and the seconds that this takes. After short stops one
-    /// doesn't see it jump.
-    /// </summary>
-    readonly Pose held = new(Skeleton.Figure);
-    bool isHeldLong;
-    float loosened = 1;
-    const float Loosening = .1f;
-
     readonly Vector3[] positions = new Vector3[Skeleton.Figure.Count];
     readonly Quaternion[] rotations = new Quaternion[Skeleton.Figure.Count];
 
@@ -86,16 +76,6 @@ public partial class Figure : ModelRenderer
     /// <summary>The pose before the swing of loose parts is added.</summary>
     public Pose Pose { get; } = new(Skeleton.Figure);
 
-    /// <summary>Real seconds for which the shown pose stands still, while the animation behind it goes on.</summary>
-    public float Held { get; set; }
-
-    /// <summary>Lets it stand still for longer in the pose that its clip has now, and then go over into the animation.</summary>
-    /// <param name="lean">By how many degrees more it bends forwards there.</param>
-    public void Hold(float seconds, float lean = 0) => (Held, isHeldLong, loosened, leansTo) = (seconds, true, 1, lean);
-
-    /// <summary>How far it will lean in the pose in which it is about to stand still.</summary>
-    float? leansTo;
-
     /// <summary>The colour of its weapon's strokes and blows. Null for that of its look.</summary>
     public Color? Strokes { get; set; }
 
@@ -109,161 +89,25 @@ public partial class Figure : ModelRenderer
         _ => .45f,
     };
 
-    /// <summary>How many times farther than its clip says it steps forwards. Far steps become leaps.</summary>
-    public float Stride { get; set; } = 1;
-
-    /// <summary>How high it leaps, as a share of what its clip says. Who falls doesn't leap.</summary>
-    public float Leaping { get; set; } = 1;
-
-    /// <summary>How far the whole body bends forwards, as a share of what its clip says.</summary>
-    public float Bending { get; set; } = 1;
-
-    /// <summary>Whether the body leans as a whole, like who topples over, instead of bending at the waist. Its face changes at once with its clip then.</summary>
-    public bool IsStiff { get; set; }
-
-    /// <summary>
-    /// The direction in the world in which a blow throws the figure, whatever its clip does, and as length how hard, where 1 is hard. The clips
-    /// "struck" tell what its limbs do then.
-    /// </summary>
-    public Vector3 Blow { get; set; }
-
-    /// <summary>How far a blow that has just met it squashes it, from 0 to 1.</summary>
-    public float Crushed { get; set; }
-
-    /// <summary>In which of several ways it reels from the <see cref="Blow"/>. Any number chooses one, and successive numbers choose different ones.</summary>
-    public int Reeling { get; set; }
-
-    /// <summary>For what share of that way there is room. The body bends and flies up all the same.</summary>
-    public float Room { get; set; } = 1;
-
-    /// <summary>How high a blow has lifted it off its feet, in parts of its height.</summary>
-    public float Risen { get; set; }
-
-    /// <summary>
-    /// How high it may come off its feet in all, in parts of its height. Who falls comes to lie as high as his clip says, or he would sink into the ground.
-    /// </summary>
-    public float Headroom { get; set; } = float.PositiveInfinity;
-
-    /// <summary>How far to the viewer's left and right its clips and blows may carry its hips and its head, in parts of its height.</summary>
-    public Vector2 Leeway { get; set; } = new(float.PositiveInfinity, float.PositiveInfinity);
-
-    /// <summary>Whether its whole object is off the ground, so that its feet have nothing to stand on.</summary>
-    public bool IsInAir { get; set; }
-
-    /// <summary>How far it crouches to catch itself where it has landed, from 0 to 1.</summary>
-    public float Catching { get; set; }
-
-    /// <summary>The direction in the world in which a blow jerks its head, whatever the body does, and as length how hard.</summary>
-    public Vector3 Jerk { get; set; }
-
-    /// <summary>How far it keeps to <see cref="Stance"/> instead of what its animator plays, from 0 to 1.</summary>
-    public float Calm { get; set; }
-
-    /// <summary>The clip in which it stands, which runs at its own time.</summary>
-    public AnimationClip? Stance { get; set; }
-    Pose? calm;
-
-    /// <summary>How it strikes.</summary>
-    public AnimationClip? Swing { get; set; }
-
-    /// <summary>Whether it stands in a fight and is ready for its next blow.</summary>
-    public bool Waits { get; set; }
-
-    readonly Readiness readiness = new();
-
-    /// <summary>How the whole body leans (degrees) and is moved, on top of its clip.</summary>
-    public Vector3 Lean { get; set; }
-
-    /// <inheritdoc cref="Lean"/>
-    public Vector3 Shift { get; set; }
-
-    /// <summary>How far it stoops and breathes heavily. From 1 on it stoops as far as it can.</summary>
-    public float Weariness { get; set; }
-
-    /// <summary>The face that its head and eyes follow.</summary>
-    public Place? Watched { get; set; }
-
-    /// <summary>The figure at which its weapon points in the picture.</summary>
-    public Figure? Victim { get; set; }
-
-    /// <summary>Where others fight, in the world. While it waits, its weapon points there instead.</summary>
-    public Vector3? Fight { get; set; }
-
-    /// <summary>
-    /// The share by which its body turns back to where it is seen half from the front, while it leans and steps ahead all the same. Null for the usual one.
-    /// </summary>
-    public float? Openness { get; set; }
-
-    /// <summary>Those beside it whom its weapon doesn't cross in the picture, unless it strikes.</summary>
-    public List<Figure> Beside { get; } = [];
-
     /// <summary>The expression of its face while the clip has none.</summary>
     public string Expression { get; set; } = "plain";
 
-    /// <summary>Whether its clip doesn't change its face.</summary>
-    public bool IsComposed { get; set; }
-
-    /// <summary>Whether it shows anger where others show pain and worry.</summary>
-    public bool Defiant { get; set; }
-
-    /// <summary>Shows an expression for a short time, unless there is a stronger reason for another one.</summary>
-    public void Feel(string expression, float seconds) => feelings.Feel(expression, seconds);
-
-    /// <inheritdoc cref="Feelings.Forget"/>
-    public void Forget() => feelings.Forget();
-
-    /// <summary>Shows <see cref="Pose"/> and advances the swing of loose parts by the given time.</summary>
+    /// <summary>Shows <see cref="Pose"/> and advances the swing of loose parts by the given time, unless it acts.</summary>
     /// <param name="turning">For how long heads turn to the viewer, if this is another time. 0 turns them at once.</param>
     public void Apply(float seconds = 0, float? turning = null)
     {
-        if (acting is null)
+        if (!Acts)
             ShowFrame(seconds, turning ?? seconds);
     }
 
     void ShowFrame(float seconds, float turning)
     {
-        if (Calm > 0 && Stance is { } stance)
-        {
-            (calm ??= new(Skeleton.Figure)).Sample(stance, swung);
-            Pose.Blend(calm, Calm);
-        }
-        if (Stance is { } stands)
-            readiness.Move(Pose, stands, Swing, Waits, swung, seconds);
-        performs = Maths.MoveTowards(performs, isPerforming ? 1 : 0, Time.RealDelta / Performing);
-        if (performs > 0)
-            Pose.Blend(feat, performs);
+        performs = Maths.MoveTowards(performs, acting.Performs ? 1 : 0, Time.RealDelta / Performing);
         ShowFace(turning);
-        if (Held > 0 && leansTo is null && performs == 0)
-        {
-            Held -= Time.RealDelta;
-            if (isHeldLong)
-                Land();
-            if (Held <= 0 && isHeldLong)
-            {
-                held.CopyFrom(shown);
-                loosened = 0;
-            }
-        }
-        else
-        {
-            ShowPose(seconds, turning);
-            if (performs == 0)
-            {
-                shown.Angles[0].X += leansTo ?? 0;
-                leansTo = null;
-            }
-        }
+        ShowPose(seconds, turning);
         PlaceBody(seconds);
         foreach (var mount in mounts)
             Carry(mount);
-    }
-
-    /// <summary>Whoever stands still in a leap comes down in it.</summary>
-    void Land()
-    {
-        const float pace = 1.2f;
-        if (shown.Offsets[0].Y is > 0 and var high)
-            shown.Offsets[0].Y = MathF.Max(0, high - pace * Time.RealDelta);
     }
 
     void ShowPose(float seconds, float turning)
@@ -275,8 +119,8 @@ public partial class Figure : ModelRenderer
             drag.Move(Place, Standing, seconds);
         foreach (var swing in shown.Skeleton.Swings)
             swing.Apply(Pose, shown, swung, drag.Angle);
-        if (Weariness > 0)
-            shown.Angles[chest].X += MathF.Min(Weariness, 1) * (Stoop + Breath * MathF.Sin(swung * Breathing));
+        if (acting.Weariness > 0)
+            shown.Angles[chest].X += MathF.Min(acting.Weariness, 1) * (Stoop + Breath * MathF.Sin(swung * Breathing));
         if (FacesViewer)
         {
             var camera = Camera.Main;
@@ -285,7 +129,7 @@ public partial class Figure : ModelRenderer
             var away = Place.Angles.Y - viewer - 180;
             for (var i = 0; i < faces.Length; i++)
             {
-                shown.Skeleton.Faces[i].Apply(shown, away, aside, rests, acting is { Runs: true }, Openness, ref faces[i], turning);
+                shown.Skeleton.Faces[i].Apply(shown, away, aside, rests, acting.Runs, ref faces[i], turning);
                 if (i > 0)
                     continue;
                 past = Maths.AngleBetween(0, away + faces[0]);
@@ -300,23 +144,10 @@ public partial class Figure : ModelRenderer
         Step(shown);
         Reach();
         if (FacesViewer)
-            elastic.Move(shown.Offsets[0] - Shift, seconds);
-        if (loosened < 1)
-        {
-            loosened += Time.RealDelta / Loosening;
-            shown.Blend(held, 1 - Maths.Step(0, 1, loosened));
-            if (loosened >= 1)
-                isHeldLong = false;
-        }
+            elastic.Move(shown.Offsets[0] - lean * PerDegree, seconds);
     }
 
-    /// <summary>The clip that one sees, and its time. Of what an animator plays, a <see cref="Calm"/> one hardly shows anything.</summary>
-    internal AnimationClip? Clip => Strikes ? strikes : Calm > .5f && Stance is { } ? Stance : Pose.Clip;
-
-    /// <inheritdoc cref="Clip"/>
-    internal float ClipTime => Strikes ? strikesAt : Pose.Time;
-
-    bool Plays(string kind) => Clip is { } clip && clip.Name.StartsWith(kind, StringComparison.Ordinal);
+    bool Plays(string kind) => Pose.Clip is { } clip && clip.Name.StartsWith(kind, StringComparison.Ordinal);
 
     /// <summary>How far it stands aside of the picture's middle. Few degrees already count as far.</summary>
     float FromMiddle(Camera camera)
@@ -328,15 +159,15 @@ public partial class Figure : ModelRenderer
 
     void ShowFace(float seconds)
     {
-        var own = IsComposed && !Performs ? null : Pose.Clip?.ExpressionAt(Pose.Time);
-        var name = Performs && own is { } ? own : feelings.Strongest(own ?? Expression, seconds);
-        if (Defiant && name != "fallen")
+        var own = Pose.Clip?.ExpressionAt(Pose.Time);
+        var name = own ?? (Acts ? acting.Face : Expression);
+        if (acting.IsDefiant && name != "fallen")
             name = name is "plain" or "ready" ? "stern" : name is "hurt" or "worried" or "dizzy" ? "fierce" : name;
-        name = feelings.Show(name, IsStiff || Performs ? 0 : seconds);
+        name = feelings.Show(name, acting.Falls || Performs ? 0 : seconds);
         if (name == "hurt")
             name = look?.Text("pain") ?? name;
         if (Pose.Skeleton.Expressions.TryGetValue(name, out var expression))
-            face.Show(expression, swung, Watched && !Performs ? Gaze(Watched.Position - Place.Position) : null, seconds, look ? look.Number("mobile", 1) : 1);
+            face.Show(expression, swung, acting.Watched is var watched && watched && !Performs ? Gaze(watched!.Position - Place.Position) : null, seconds, look ? look.Number("mobile", 1) : 1);
     }
 
     /// <summary>How far a way leads aside of where the head looks, from -1 to its left to 1 to its right, and how high in the picture.</summary>
@@ -352,7 +183,7 @@ public partial class Figure : ModelRenderer
     internal override void OnSwitched(bool on)
     {
         base.OnSwitched(on);
-        (isPerforming, performs) = (false, 0);
+        performs = 0;
         Prepare();
     }
 }

@@ -24,8 +24,9 @@ sealed class Legs
     /// <param name="figure">Whose legs they are.</param>
     /// <param name="height">How tall the figure is.</param>
     /// <param name="size">How its trunk is stretched.</param>
+    /// <param name="isInAir">Whether the whole figure is off the ground, so that its feet have nothing to stand on.</param>
     /// <param name="across">For who fights, the direction in which the viewer sees his stance, within the figure.</param>
-    public void Stand(Figure figure, float height, Vector3[] positions, Quaternion[] rotations, Vector3 size, bool isStiff, Vector3? across, float seconds)
+    public void Stand(Figure figure, float height, Vector3[] positions, Quaternion[] rotations, Vector3 size, bool isStiff, bool isInAir, Vector3? across, float seconds)
     {
         if (figure.Look is { HasLegs: false })
         {
@@ -38,7 +39,7 @@ sealed class Legs
         const float taller = .09f, follows = .6f, drawing = .08f;
         // A fighter's feet leave the ground only for a leap that one sees as such. Below that his knees stretch.
         var (low, high, leaps) = isFighter ? (.13f, .25f, .34f) : (.03f, .15f, .42f);
-        leaping = Maths.MoveTowards(leaping, figure.IsInAir ? 1 : 0, seconds > 0 ? seconds / drawing : 1);
+        leaping = Maths.MoveTowards(leaping, isInAir ? 1 : 0, seconds > 0 ? seconds / drawing : 1);
         var upright = isStiff ? 0 : Maths.Step(.45f, .75f, (rotations[hips] * Vector3.Up).Y);
         var firm = upright * (1 - Maths.Step(low, high, positions[0].Y)) * (1 - leaping);
         var leap = upright * MathF.Max(leaping, Maths.Step(high / 2, leaps, positions[0].Y));

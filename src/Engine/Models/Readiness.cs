@@ -21,7 +21,7 @@ sealed class Readiness
     static readonly int[] limbs =
         [.. ((string[])["chest", "armR", "armL", "foreR", "foreL", "wpR", "wpL", "legR", "legL", "shinR", "shinL"]).Select(Skeleton.Figure.Find)];
     readonly Pose taken = new(Skeleton.Figure);
-    float share;
+    float share, pause = Pause;
 
     /// <summary>How his whole body is moved and leans.</summary>
     public Vector3 Shift { get; private set; }
@@ -31,20 +31,21 @@ sealed class Readiness
 
     /// <param name="pose">What he does otherwise. His limbs leave it.</param>
     /// <param name="lived">His own time.</param>
-    public void Move(Pose pose, AnimationClip stance, AnimationClip? swing, bool waits, float lived, float seconds)
+    public void Move(Pose pose, in Acting acting, float lived, float seconds)
     {
-        share = Maths.MoveTowards(share, waits ? 1 : 0, Rousing * seconds);
+        share = Maths.MoveTowards(share, acting.Waits ? 1 : 0, Rousing * seconds);
         (Shift, Lean) = (default, default);
         if (share == 0)
             return;
-        var pause = Pause * MathF.Sqrt(stance.Length);
+        if (acting.Waits)
+            pause = Pause * MathF.Sqrt(acting.Clip.Length);
         var (turn, now) = ((int)(lived / pause) % 3, Maths.Repeat(lived, pause));
         var aside = MathF.Sin(now / pause * MathF.Tau);
         var ahead = turn == 0 ? Ahead * During(.1f, .75f) : turn == 1 ? -Back * During(.1f, .75f) : 0;
         var round = turn == 2 ? Round * During(.1f, .75f) : 0;
         Shift = new Vector3(aside * Aside * share + round * share, 0, ahead * share);
         Lean = new Vector3(ahead * Into * share, 0, -aside * Over * share);
-        if ((turn switch { 0 => swing, 1 => AnimationClip.Find("act", "beckon"), _ => AnimationClip.Find("act", "prowl") }) is not { } way)
+        if ((turn switch { 0 => acting.Swing, 1 => AnimationClip.Find("act", "beckon"), _ => AnimationClip.Find("act", "prowl") }) is not { } way)
             return;
         taken.Sample(way, way.Trail is { } stroke ? Maths.Blend(stroke.From, stroke.To, Maths.Step(.5f, .62f, now)) : 0);
         var whole = Resolve * share * During(.1f, .75f);

@@ -120,8 +120,8 @@ public class CampaignTests
         for (var look = 0; look < (boss ? 60 : 100); look++)
         {
             CampaignFight.Pass(.25f);
-            foreach (var fighter in CharacterManager.allCharacters.Values.SelectMany(side => side).Where(static fighter => !HighLightCamera.IsNear && fighter.Object.Active && fighter.characterHealth.isAlive
-                && fighter.characterRenderer is { IsUnseen: false, MainRenderer: Figure { IsInAir: false } })) // Newcomers leap in from outside.
+            foreach (var fighter in CharacterManager.allCharacters.Values.SelectMany(side => side).Where(static fighter => FightShow.Ins is { IsAlone: false, Now: not { Kind: BeatKind.Arrival } } // Newcomers leap in from outside.
+                && fighter.Object.Active && fighter.characterHealth.isAlive && !fighter.characterRenderer.IsUnseen))
             {
                 var seen = QarnCamera.Instance.Cam.WorldToViewport(fighter.characterRenderer.Standing);
                 var slack = boss ? .12f : 0; // A great demon hurls heroes over the edge for a moment.

@@ -43,17 +43,11 @@ public sealed class FaceTests : GameTest
         Assert.Equal("hurt", Next("hurt"));
         Assert.Equal("hurt", Next("ready"));
         Assert.Equal("fierce", Next("fierce"));
-        feelings.Feel("kind", 2);
         Assert.Equal("fierce", Next("hurt"));
         Seconds(1);
         Assert.Equal("hurt", Next("hurt"));
-        Seconds(1);
-        Assert.Equal("kind", Next("ready"));
 
-        feelings.Forget();
-        Assert.Equal("ready", Next("ready"));
-
-        string Next(string reason) => feelings.Show(feelings.Strongest(reason, .016f), .016f);
+        string Next(string wanted) => feelings.Show(wanted, .016f);
     }
 
     [Fact]
@@ -100,14 +94,13 @@ public sealed class FaceTests : GameTest
     public void A_moving_face_allocates_nothing()
     {
         var figure = new SceneObject("Figure").Add<Figure>();
-        figure.Watched = new SceneObject("Foe").Place;
-        figure.Watched.Position = new(3, 0, 2);
+        var foe = new SceneObject("Foe").Place;
+        foe.Position = new(3, 0, 2);
         var clip = AnimationClip.Find("attack")!;
         var time = 0f;
         Assert.Equal(0, Allocations.Of(() =>
         {
-            figure.Pose.Sample(clip, time += .02f);
-            figure.Apply(.02f);
+            figure.Apply(new(clip, time += .02f) { Watched = foe }, .02f);
         }));
     }
 

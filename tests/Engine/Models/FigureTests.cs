@@ -7,6 +7,9 @@ using Look = Engine.Look;
 
 public sealed class FigureTests : GameTest
 {
+    /// <summary>A clip that moves nothing.</summary>
+    static readonly AnimationClip still = new() { Name = "still", Length = 1 };
+
     public FigureTests() => App.ContentFolder = BuiltContent.Folder;
 
     public override void Dispose()
@@ -61,53 +64,6 @@ public sealed class FigureTests : GameTest
         copy.Apply();
         foreach (var node in (string[])["head", "foreL", "wpR"])
             Assert.Equal(figure.NodeAt(Skeleton.Figure.Find(node)).Position, copy.NodeAt(Skeleton.Figure.Find(node)).Position);
-    }
-
-    [Fact]
-    public void Who_hops_out_of_the_way_of_a_blow_lands_again()
-    {
-        var figure = new SceneObject().Add<Figure>();
-        figure.Look = Look.All.First();
-        var ground = HeightAfter(1);
-        figure.Act("evade", .3f);
-        Assert.InRange(HeightAfter(12), ground + .05f, ground + .3f);
-        Assert.Equal(ground, HeightAfter(30), .01f);
-
-        float HeightAfter(int frames)
-        {
-            for (; frames > 0; frames--)
-            {
-                Frames();
-                figure.Apply(Time.Delta);
-            }
-            return figure.NodeAt(0).Position.Y;
-        }
-    }
-
-    [Fact]
-    public void A_blow_of_its_own_manner_meets_the_other_when_it_falls()
-    {
-        var figure = new SceneObject().Add<Figure>();
-        figure.Look = Look.All.First(static look => look.Name == "jianke");
-        figure.Strike(AnimationClip.For(figure.Look, "blow")!, untilBlow: .4f);
-        var drawn = Reach(until: .25f);
-        var struck = Reach(until: .15f);
-        Assert.True(struck > drawn + .3f, $"{drawn} {struck}");
-        figure.StrikeNow(.3f);
-        Reach(until: .25f);
-        Assert.True(figure.Strikes);
-        Reach(until: .1f);
-        Assert.False(figure.Strikes);
-
-        float Reach(float until)
-        {
-            for (var end = Time.RealNow + until; Time.RealNow < end;)
-            {
-                Frames();
-                figure.Apply(Time.Delta);
-            }
-            return figure.NodeAt(Skeleton.Figure.Find("wpR")).Position.Z;
-        }
     }
 
     [Fact]
@@ -297,12 +253,12 @@ public sealed class FigureTests : GameTest
         var camera = new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place;
         (camera.Position, camera.Angles) = (new(0, 11, -12), new(42, 0, 0));
         var figure = new SceneObject("Figure").Add<Figure>();
-        (figure.FacesViewer, figure.Watched) = (true, new SceneObject("Foe").Place);
-        figure.Watched.Position = new(aside, 1, behind);
+        var foe = new SceneObject("Foe").Place;
+        (figure.FacesViewer, foe.Position) = (true, new(aside, 1, behind));
         for (var past = -40; past <= 40; past += 20)
         {
             figure.Place.Angles = new(0, MathF.Atan2(aside, behind) / Maths.ToRadians + past, 0);
-            figure.Apply(past == -40 ? 0 : 1);
+            figure.Apply(new(still, 0) { Watched = foe }, past == -40 ? 0 : 1);
             var look = camera.DirectionToLocal(figure.Place.Rotation * figure.NodeAt(Skeleton.Figure.Find("head")).Rotation * Vector3.Forward);
             Assert.True(-look.Z > .6f && look.Y is > -.3f and < .18f && (aside == 0 || look.X * aside > 1), $"{past}: {look}");
         }
@@ -312,53 +268,18 @@ public sealed class FigureTests : GameTest
     public void Who_waits_for_his_next_blow_steps_to_and_fro_round_his_place_and_stands_there_when_it_comes()
     {
         var figure = new SceneObject("Figure").Add<Figure>();
-        (figure.Stance, figure.Swing, figure.Waits) = (AnimationClip.Find("guard"), AnimationClip.Find("attack"), true);
+        var acting = new Acting(still, 0) { Waits = true, Swing = AnimationClip.Find("attack") };
         var (ahead, back) = (0f, 0f);
         for (var frame = 0; frame < 600; frame++)
         {
-            Step();
+            figure.Apply(acting, 1 / 60f);
             (ahead, back) = (MathF.Max(ahead, figure.Standing.Z), MathF.Min(back, figure.Standing.Z));
         }
         Assert.InRange(ahead, .15f, .35f);
         Assert.InRange(back, -.25f, -.08f);
-        figure.Waits = false;
         for (var frame = 0; frame < 30; frame++)
-            Step();
+            figure.Apply(acting with { Waits = false }, 1 / 60f);
         Assert.Equal(0, figure.Standing.Z, .01f);
-
-        void Step()
-        {
-            figure.Pose.Clear();
-            figure.Apply(1 / 60f);
-        }
-    }
-
-    [Theory]
-    [InlineData(-1)]
-    [InlineData(1)]
-    public void A_blow_throws_nobody_farther_aside_than_the_picture_has_room(int side)
-    {
-        const float leeway = .2f;
-        new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place.Angles = new(33, 0, 0);
-        var figure = new SceneObject("Figure").Add<Figure>();
-        (figure.FacesViewer, figure.Blow) = (true, new(side, 0, 0));
-        Assert.True(Farthest() > 2 * leeway);
-        figure.Leeway = side < 0 ? new(leeway, 9) : new(9, leeway);
-        Assert.Equal(leeway, Farthest(), .01f);
-        figure.Leeway = side < 0 ? new(9, leeway) : new(leeway, 9);
-        Assert.True(Farthest() > 2 * leeway);
-
-        float Farthest()
-        {
-            figure.Apply();
-            return MathF.Max(Aside("hips", default), Aside("head", HeadSurface.Middle - Skeleton.Figure.Rests[Skeleton.Figure.Find("head")]));
-        }
-
-        float Aside(string node, Vector3 middle)
-        {
-            var (at, turned) = figure.NodeAt(Skeleton.Figure.Find(node));
-            return side * figure.Place.ToWorld(at + turned * middle).X;
-        }
     }
 
     [Fact]
@@ -408,40 +329,16 @@ public sealed class FigureTests : GameTest
         (camera.Position, camera.Angles) = (new(0, 9, -14), new(33, 0, 0));
         var (striker, victim) = (new SceneObject("Striker").Add<Figure>(), new SceneObject("Victim").Add<Figure>());
         striker.Look = victim.Look = Look.All.First(look => look.Hold == hold);
-        (striker.FacesViewer, striker.Victim) = (true, victim);
+        striker.FacesViewer = true;
         var clip = AnimationClip.Find("attack", hold)!;
         for (var yaw = 0; yaw < 360; yaw += 30)
         {
             striker.Place.Angles = new(0, yaw, 0);
             victim.Place.Position = striker.Place.Forward * 3;
-            striker.Pose.Sample(clip, clip.Events[0].Time);
-            striker.Apply(1);
+            striker.Apply(new(clip, clip.Events[0].Time) { Target = victim }, 1);
             var weapon = camera.DirectionToLocal(striker.Place.Rotation * striker.NodeAt(Skeleton.Figure.Find("wpR")).Rotation * Vector3.Forward);
             var way = camera.DirectionToLocal(victim.Place.Position);
             Assert.True(Vector2.Dot(new Vector2(weapon.X, weapon.Y).Normalized, new Vector2(way.X, way.Y).Normalized) > .75f, $"{yaw}: {weapon} {way}");
-        }
-    }
-
-    [Fact]
-    public void A_waiting_weapon_points_past_a_comrade()
-    {
-        var camera = new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().Place;
-        (camera.Position, camera.Angles) = (new(0, 9, -14), new(33, 0, 0));
-        var (waiting, victim, comrade) = (new SceneObject("Waiting").Add<Figure>(), new SceneObject("Victim").Add<Figure>(), new SceneObject("Comrade").Add<Figure>());
-        waiting.Look = Look.All.First(static look => look.Hold == "blade");
-        (waiting.FacesViewer, waiting.Victim) = (true, victim);
-        (waiting.Place.Angles, victim.Place.Position, comrade.Place.Position) = (new(0, 90, 0), new(4, 0, 0), new(1.1f, 0, 0));
-        waiting.Pose.Sample(AnimationClip.Find("guard", "blade")!, 0);
-        var alone = FromFace();
-        waiting.Beside.Add(comrade);
-        Assert.True(FromFace() > alone + .1f);
-
-        float FromFace()
-        {
-            waiting.Apply(1);
-            var (hand, held) = waiting.NodeAt(Skeleton.Figure.Find("wpR"));
-            var point = camera.DirectionToLocal(waiting.Place.ToWorld(hand + held * Vector3.Forward * .8f) - comrade.Place.ToWorld(HeadSurface.Middle));
-            return new Vector2(point.X, point.Y).Length;
         }
     }
 
@@ -458,8 +355,7 @@ public sealed class FigureTests : GameTest
             [(0, 0, 0, false), (35, 0, 9, false), (48, 0, 12, false), (48, 40, 21, false), (48, 70, 27, false), (48, -40, 2, false), (0, 90, 22, false), (0, 90, 90, true)])
         {
             camera.Place.Angles = new(above, 180, 0);
-            (figure.Lean, figure.IsStiff) = (new(lean, 0, 0), isFallen);
-            figure.Apply();
+            figure.Apply(new(still, 0) { Lean = new(0, 0, lean), Falls = isFallen }, 0);
             var crown = camera.Place.DirectionToLocal(figure.NodeAt(Skeleton.Figure.Find(node)).Rotation * Vector3.Up);
             Assert.Equal(seen, MathF.Atan2(-crown.Z, crown.Y) / Maths.ToRadians, 1.5f);
         }

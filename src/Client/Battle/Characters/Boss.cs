@@ -53,11 +53,8 @@ public class Boss : CharacterCom
     void BecomeGreat()
     {
         characterRenderer.StandOut();
-        if (characterRenderer.MainRenderer is not Figure figure)
-            return;
-        figure.Defiant = true;
-        characterHealth.doDeath += _ => figure.Defiant = false;
-        Object.Add<BossRage>();
+        if (characterRenderer.MainRenderer is Figure)
+            Object.Add<BossRage>();
     }
 
     protected override void OnDestroyed() => bossList.Remove(this);

@@ -106,6 +106,9 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>How broad he is for his height, where 1 is a normal fighter.</summary>
     internal float Breadth => MainRenderer is Figure { Look.Breadth: var breadth } ? breadth : 1;
 
+    /// <summary>Where others look who look at him.</summary>
+    internal Place Face => characterHealth.hud is var hud && hud ? hud.face : MainRenderer!.Place;
+
     /// <summary>How large he is shown among figures of his height.</summary>
     internal float Size => MathF.Abs(MainRenderer!.Place.WorldScale.Y) / Growth;
 
@@ -149,15 +152,12 @@ public partial class CharacterRenderer : CharacterCom
         if (BodyScale)
             BodyScale.LocalScale *= FightSize;
         characterState.animator.Replace("stand", AnimationClip.Find("guard"));
-        if (MainRenderer is Figure figure)
-            (figure.Stance, figure.Swing) = (characterState.animator.ClipIn("stand"), characterState.animator.ClipIn(CharacterState.Attacks[0]));
         characterHealth.doDeath += _ =>
         {
             if (Mark is var mark && mark)
                 mark.Active = false;
             DropSide();
         };
-        characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
         FightShow.instance?.Join(this);
     }
 

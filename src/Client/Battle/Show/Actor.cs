@@ -10,6 +10,7 @@ class Actor(CharacterRenderer body, Director director)
     readonly Figure figure = (Figure)body.MainRenderer!;
     readonly Animator clips = body.characterState.animator;
     float age = RandomStream.Looks.Value * 10, alpha = 1;
+    (string Face, double Until) mood;
     Place? meeting;
     Vector3 last;
     float pastViewer;
@@ -123,9 +124,19 @@ class Actor(CharacterRenderer body, Director director)
 
     public void Light(float wanted, float step) => figure.Brightness = Maths.MoveTowards(figure.Brightness, wanted, step);
 
+    /// <summary>Has an expression for a while, unless what he does has one of its own.</summary>
+    public void Feel(string expression, float seconds) => mood = (expression, Time.Now + seconds);
+
+    /// <summary>Who heals with a skill does it with a kind smile.</summary>
+    public void OnHealing()
+    {
+        if (body.characterState.IsCurrentState(CharacterFSM.State.Skill))
+            Feel("kind", .8f);
+    }
+
     Appearance Waiting(Actor? foe) => new(Home + new Vector3(MathF.Sin(age * Swaying), 0, MathF.Cos(age * Swaying * .7f)) * Sway, new(ClipOf("stand"), age)
     {
-        Waits = true, Watched = foe?.Body.Face, Target = foe?.figure,
+        Waits = true, Swing = ClipOf("attack0"), Watched = foe?.Body.Face, Target = foe?.figure, Face = Time.Now < mood.Until ? mood.Face : "ready",
     });
 
     protected virtual void Write(in Appearance seen, bool isShown, float seconds)

@@ -82,6 +82,7 @@ sealed class Director
             else if (body.Object.ActiveInTree)
             {
                 cast.Add(body.IsGreat ? new Giant(body, this) : new Actor(body, this));
+                body.characterHealth.doCure += (_, curer) => ActorOf(curer)?.OnHealing();
                 joining.RemoveAt(i--);
             }
     }

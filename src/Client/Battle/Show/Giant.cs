@@ -38,7 +38,7 @@ sealed class Giant : Actor
 
     protected override void Write(in Appearance seen, bool isShown, float seconds)
     {
-        base.Write(seen with { Acting = seen.Acting with { IsFirm = true, Waits = false } }, isShown, seconds);
+        base.Write(seen with { Acting = seen.Acting with { IsFirm = true, IsDefiant = IsAlive, Waits = false } }, isShown, seconds);
         Body.BodyScale!.LocalScale = Vector3.Scale(size, new(2 - seen.Tall, seen.Tall, 2 - seen.Tall));
     }
 }

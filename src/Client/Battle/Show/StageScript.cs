@@ -70,6 +70,9 @@ public class StageScript : Singleton<StageScript>
         actor.Play(new Enact(actor.ClipOf(clip), pace));
     }
 
+    /// <inheritdoc cref="Actor.Feel"/>
+    public void Feel(CharacterCom fighter, string expression, float seconds) => ActorOf(fighter)?.Feel(expression, seconds);
+
     /// <summary>Lets one or several strike somebody together.</summary>
     /// <param name="weight">How heavy the blow is, from 0 to 1.</param>
     public void Strike(CharacterCom[] strikers, CharacterCom target, float weight)

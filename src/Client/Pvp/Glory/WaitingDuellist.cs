@@ -13,7 +13,7 @@ public class WaitingDuellist : Component
     /// <summary>The share of a life that a blow has to take for him to answer it, and for how many seconds he does.</summary>
     const float Heavy = .06f, Cheering = 1.48f, Startled = .55f;
 
-    /// <summary>How high he jumps for joy, in parts of his height, and for how many seconds each time.</summary>
+    /// <summary>How high he jumps for joy, and for how many seconds each time.</summary>
     const float Jump = .22f, Jumping = .37f;
 
     /// <summary>The lag with which the cloud floats to another place in the picture, and how high and how fast it bobs.</summary>
@@ -26,39 +26,38 @@ public class WaitingDuellist : Component
     const float Beside = 3;
 
     static readonly Sprite? cloud = Sprite.Find("cloud");
+    static readonly AnimationClip duck = AnimationClip.Find("act", "duck")!;
 
     Figure figure = null!;
-    Animator animator = null!;
+    AnimationClip stance = null!, joy = null!;
 
     /// <summary>Where it floats in the world, and as the view sees it. However that follows a blow, everybody stays in the picture.</summary>
     Vector3 at, seen, speed;
-    bool isPlaced;
+    bool isPlaced, isBeaten;
     float leaps = -1, comesFrom, height;
 
-    /// <summary>The lives that his comrade and the other one had after the last blow that he answered, as shares, and until when he answers it.</summary>
+    /// <summary>The lives that his comrade and the other one had after the last blow that he answered, as shares, and until when he is glad about it or startled.</summary>
     float champions = 1, foes = 1;
-    double answersUntil;
+    double gladUntil, startledUntil;
+    Place? watched;
 
     /// <summary>The moment within the bobbing and the answer that is his own.</summary>
     float phase;
 
     internal static WaitingDuellist Create(HeroInfo hero)
     {
-        var shown = new SceneObject("Watches the duels");
-        var waiting = shown.Add<WaitingDuellist>();
+        var waiting = new SceneObject("Watches the duels").Add<WaitingDuellist>();
         var body = CharacterManager.Ins.Preloaded(hero.Data.Data.Prefab);
-        (waiting.animator, waiting.figure) = (shown.Add<Animator>(), shown.Add<Figure>());
-        waiting.animator.Machine = body.characterState.animator.Machine;
+        var figure = waiting.figure = new SceneObject("Body", waiting.Place).Add<Figure>();
+        (waiting.stance, waiting.joy) = (body.characterState.animator.ClipIn("stand")!, body.characterState.animator.ClipIn("show")!);
         if (body.characterRenderer.MainRenderer is Figure model)
-            (waiting.figure.Look, waiting.figure.SharedMaterials) = (model.Look, model.SharedMaterials);
-        (waiting.figure.FacesViewer, waiting.figure.ThrowsShadow, waiting.figure.Brightness) = (true, false, Shade);
-        waiting.figure.Expression = "bright";
-        shown.Place.LocalScale = Vector3.One * size;
+            (figure.Look, figure.SharedMaterials) = (model.Look, model.SharedMaterials);
+        (figure.FacesViewer, figure.ThrowsShadow, figure.Brightness) = (true, false, Shade);
+        waiting.Place.LocalScale = Vector3.One * size;
         waiting.phase = RandomStream.Looks.Value;
         if (cloud)
         {
-            var seat = new SceneObject("Cloud");
-            seat.Place.Parent = shown.Place;
+            var seat = new SceneObject("Cloud", waiting.Place);
             seat.Place.LocalScale = Vector3.One * Cloud;
             seat.Add<PotSprite>().Sprite = cloud;
         }
@@ -78,19 +77,13 @@ public class WaitingDuellist : Component
     {
         if (!champion || !foe)
             return;
-        figure.Watched = foe!.characterRenderer.MainRenderer!.Place;
+        watched = foe!.characterRenderer.MainRenderer!.Place;
         var way = (champion!.characterRenderer.Standing + foe.characterRenderer.Standing) / 2 - at;
         Place.Rotation = Quaternion.Looking(way with { Y = 0 });
         if (HasLost(foe, ref foes))
             CallLater(Cheer, phase * .3f);
         if (HasLost(champion, ref champions))
-        {
-            var seconds = Startled * (.7f + phase * .6f);
-            answersUntil = 0;
-            animator.Fade("stand", .1f); // He may still cheer his comrade's own blow.
-            figure.Act("duck", seconds);
-            figure.Feel("squeeze", seconds);
-        }
+            (gladUntil, startledUntil) = (0, Time.Now + Startled * (.7f + phase * .6f)); // He may still cheer his comrade's own blow.
     }
 
     /// <summary>It is his turn to fight, as soon as all have seen his comrade fall.</summary>
@@ -98,7 +91,7 @@ public class WaitingDuellist : Component
 
     /// <summary>He has been beaten, and comes back on his cloud, tired.</summary>
     /// <param name="side">From which side of the picture: -1 left, 1 right.</param>
-    internal void ComeBack(int side) => (comesFrom, figure.Weariness, figure.Expression) = (Beside * side, 1, "worried");
+    internal void ComeBack(int side) => (comesFrom, isBeaten) = (Beside * side, true);
 
     static bool HasLost(CharacterCom fighter, ref float known)
     {
@@ -111,19 +104,19 @@ public class WaitingDuellist : Component
 
     void Cheer()
     {
-        if (Time.Now < answersUntil || leaps >= 0)
-            return;
-        figure.EndAct();
-        answersUntil = Time.Now + Cheering;
-        animator.Fade("cheer", .1f);
-        figure.Feel("joy", Cheering);
+        if (Time.Now >= gladUntil && leaps < 0)
+            (gladUntil, startledUntil) = (Time.Now + Cheering, 0);
     }
 
     protected override void OnLateFrame()
     {
-        var left = (float)(answersUntil - Time.Now);
-        figure.Shift = new(0, left > 0 ? Jump * MathF.Abs(MathF.Sin(left / Jumping * MathF.PI)) : 0, 0);
-        height = Bob * MathF.Sin((float)Time.SinceScene * Bobbing + phase * 2 * MathF.PI);
+        var (left, now) = ((float)(gladUntil - Time.Now), (float)Time.SinceScene);
+        var jump = left > 0 ? Jump * MathF.Abs(MathF.Sin(left / Jumping * MathF.PI)) : 0;
+        figure.Place.LocalPosition = new(0, jump);
+        figure.Apply((left > 0 ? new Acting(joy, Cheering - left) { Face = "joy" }
+            : Time.Now < startledUntil ? new(duck, 0) { Face = "squeeze" }
+            : new(stance, now + phase) { Face = isBeaten ? "worried" : "bright" }) with { Watched = watched, Weariness = isBeaten ? 1 : 0, IsInAir = jump > 0 }, Time.Delta);
+        height = Bob * MathF.Sin(now * Bobbing + phase * 2 * MathF.PI);
         if (leaps >= 0)
         {
             leaps += Time.Delta;
