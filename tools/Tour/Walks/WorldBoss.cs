@@ -129,6 +129,8 @@ sealed class WorldBoss : IFeature
         guide.Picture("Damages");
         guide.Tap("damages");
         guide.Expect(() => !guide.Sees("英雄伤害"));
+        Blows.ReadyGreatSkills();
+        guide.Until(() => FightShow.Ins.Now is { Kind: BeatKind.GreatSkill }, 20); // The page lets them have the picture.
         SeeAnotherFall(guide);
         SwingCamera(guide);
         var end = Time.Now + 12;

@@ -74,7 +74,7 @@ public sealed class QuietPage : Component
 
     protected override void OnFrame()
     {
-        room.IsCovered = !GameUIInterface.IsFightFree;
+        room.IsCovered = UI.Dialog.CurrentDialog != UIType.None || UI.Help.CurrentHelp != UIType.None;
         if (!FocusFingerTip.IsInFight)
             coveredAt = Time.RealNow;
         var leaves = FocusFingerTip.PlayerWatches && Input.Idle > Patience && Time.RealNow > coveredAt + Patience;

@@ -14,9 +14,6 @@ public partial class GameUIInterface : Component
     public static bool IsInGameSight => UI.Ins && UI.Dialog &&
         UI.Dialog.CurrentMenu is UIType.Menu_AdventurePlay or UIType.Menu_ArenaPlay or UIType.Menu_TrialsPlay or UIType.Menu_FightBoss;
 
-    /// <summary>Whether the player sees a battle over which no dialog or hint lies.</summary>
-    internal static bool IsFightFree => IsInGameSight && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None;
-
     public void LoadSceneAsync(string sceneName) => UResources.ReqSceneAsync(sceneName, found =>
     {
         if (found)
