@@ -9,7 +9,7 @@ sealed class Smite(Beat beat, AnimationClip swing, Smite.Manner manner) : Moveme
     public readonly record struct Manner(float Over, float Round = 0, float High = 0);
 
     /// <summary>Degrees by which he leans back before, and the seconds in which he does so and in which he comes down from there.</summary>
-    const float Back = 28, Rearing = .3f, Throwing = .2f, Leaping = .42f;
+    const float Back = 18, Rearing = .3f, Throwing = .2f, Leaping = .42f;
 
     /// <summary>The seconds for which he stays bent, and in which he then straightens up.</summary>
     const float Bent = .25f, Straightening = .5f;
