@@ -29,6 +29,8 @@ static class Program
         {
             if (options.OnlyWalk is null)
                 return Runner.RunAll(options) ? 0 : 1;
+            if (options.Unplayed)
+                _ = new CalledMethods();
             walk = Runner.Prepare(options);
             Services.OpenFolders(options.Data ?? Directory.CreateTempSubdirectory("dawnbell").FullName);
             folderLock = DataFolderLock.Take(App.DataFolder) ?? throw new IOException(DataFolderLock.InUse);
@@ -52,6 +54,8 @@ static class Program
         {
             Window.Close();
             services.Dispose();
+            if (options.Unplayed)
+                CalledMethods.Save(Runner.CallList(options.Folder!, walk.GetType().Name, options.Television));
             folderLock.Dispose(); // Windows deletes no folder with an open file.
             if (options.Data is null)
                 Directory.Delete(App.DataFolder, recursive: true);

@@ -4,7 +4,7 @@ namespace Tour;
 sealed class TourOptions
 {
     public const string Help = """
-        Usage: play --tour FOLDER [--feature NAME]... [--tv | --both] [--no-pictures | --films | --changes] [--short] [--jobs N]
+        Usage: play --tour FOLDER [--feature NAME]... [--tv | --both] [--no-pictures | --films | --changes] [--short] [--unplayed] [--jobs N]
                play --tour FOLDER --random SEED [--steps N] [--trouble PERCENT] [--account grown|new | --feature NAME] [--tv | --both]
                play --screen NAME FILE [--tv]
                play --portrait LOOK FILE
@@ -17,6 +17,7 @@ sealed class TourOptions
           --films       also pictures of every 50 ms of a fight's great moments, which takes minutes
           --changes     lets days, purchases and others change something behind each picture's page, and compares it with the page made anew
           --keys        taps by remote control where it can, and checks the focus after each key
+          --unplayed    lists the game's methods that none of the walks has called
           --short       ends each walk at its first picture
           --jobs        how many walks run side by side
           --random      taps at random instead; the same seed takes the same way. With --feature it begins somewhere on that walk
@@ -42,6 +43,7 @@ sealed class TourOptions
     public bool Films { get; private set; }
     public bool Changes { get; private set; }
     public bool Keys { get; private set; }
+    public bool Unplayed { get; private set; }
 
     /// <summary>How many pictures of the walk have had their changes. Null until a process has been started for the walk.</summary>
     public int? From { get; private set; }
@@ -55,7 +57,7 @@ sealed class TourOptions
     /// <summary>The walk that this process plays itself; null when there are several, or none.</summary>
     public string? OnlyWalk =>
         Screen is not null ? Screen.Split('-')[0] :
-        BothLayouts || Changes && From is null ? null :
+        BothLayouts || (Changes || Unplayed) && From is null ? null :
         Seed is not null ? nameof(RandomWalk) :
         Features is [var only] ? only : null;
 
@@ -63,7 +65,7 @@ sealed class TourOptions
     /// <param name="from">See <see cref="From"/>.</param>
     public List<string> ForOneWalk(string walk, bool television, int from)
     {
-        List<string> arguments = ["--tour", Folder!];
+        List<string> arguments = ["--tour", Folder!, "--from", $"{from}"];
         arguments.AddRange(Seed is null
             ? ["--feature", walk]
             : ["--random", $"{Seed}", "--steps", $"{Steps}", "--trouble", $"{TroublePercent}", "--account", Account]);
@@ -76,11 +78,13 @@ sealed class TourOptions
         if (Films)
             arguments.Add("--films");
         if (Changes)
-            arguments.AddRange(["--changes", "--from", $"{from}"]);
+            arguments.Add("--changes");
         if (Keys)
             arguments.Add("--keys");
         if (Short)
             arguments.Add("--short");
+        if (Unplayed)
+            arguments.Add("--unplayed");
         return arguments;
     }
 
@@ -95,6 +99,7 @@ sealed class TourOptions
             {
                 case "--tv": options.Television = true; break;
                 case "--short": options.Short = true; break;
+                case "--unplayed": options.Unplayed = true; break;
                 case "--both": options.BothLayouts = true; break;
                 case "--no-pictures": options.NoPictures = true; break;
                 case "--films": options.Films = true; break;

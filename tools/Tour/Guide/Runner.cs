@@ -62,8 +62,13 @@ static class Runner
 
         var missesScreens = isWhole && options.BothLayouts && !options.Short && !ShowsEveryScreen(jobs.Select(job => ScreenList(options.Folder!, job.Walk, job.Television)));
         Console.WriteLine($"Walks: {jobs.Count - failed.Count} passed, {failed.Count} failed {string.Join(" ", failed.Select(job => Title(job.Walk, job.Television)))}");
+        if (options.Unplayed)
+            Unplayed.Print(options.Folder!);
         return failed.Count == 0 && !missesScreens;
     }
+
+    /// <summary>The file in which a walk lists the methods that it has called.</summary>
+    public static string CallList(string folder, string walk, bool television) => $"{ScreenList(folder, walk, television)}.calls";
 
     /// <summary>The file in which a walk notes the number of pictures after which it could not go on in a changed game.</summary>
     public static string ChangedFile(string folder, string walk, bool television) => $"{ScreenList(folder, walk, television)}.changed";

@@ -22,6 +22,8 @@ sealed class Bag : IFeature
         ReadHandbook(guide);
         ShowSharedDialogs(guide);
         OpenLastBoxIntoFullBag(guide);
+        FollowUses(guide);
+        FollowSources(guide);
     }
 
     static int Held(int item) => Client.Item[item]!.NowAmount;
@@ -242,6 +244,49 @@ sealed class Bag : IFeature
         guide.Tap("确定");
         guide.Expect<PackageBoard>();
         guide.ExpectEqual(1, Client.Bag.GetItems(ItemType.EquipGemItem).Count);
+    }
+
+    /// <summary>The use button of what is spent elsewhere leads there.</summary>
+    static void FollowUses(Guide guide)
+    {
+        ItemType[] kinds =
+        [
+            ItemType.SkillPotion, ItemType.EquipTridhatuIron, ItemType.AltarExchangeTicket, ItemType.ChestKey, ItemType.GoldTrumept,
+            ItemType.SilveryTrumept, ItemType.SweepTicket, ItemType.EquipGemItem, ItemType.EquipTrepaItem, ItemType.EquipBuildItem,
+            ItemType.IntensifyMat, ItemType.ExpPotion, ItemType.SoulStone, ItemType.HeroFuseStone, ItemType.TalentLock, ItemType.CommonStone,
+            ItemType.BreakItem, ItemType.StoryItem, ItemType.SkillFragment,
+        ];
+        var items = Array.ConvertAll(kinds, kind => Client.Item.FindItemByType(kind)!);
+        guide.OnServer(player =>
+        {
+            var stacks = new JsonObject();
+            foreach (var item in items)
+                stacks[$"{item.ID}"] = new JsonObject { ["ID"] = item.ID, ["Amount"] = 30 };
+            player.State["Bag"] = stacks;
+        });
+        foreach (var item in items)
+        {
+            guide.Tap("背包");
+            guide.Tap($"{item.ItemClass}");
+            Open(guide, item.ID);
+            guide.Tap("使用");
+            guide.Expect(() => UI.Dialog.CurrentDialog != UIType.Dialog_PackageItemInfo);
+            guide.BackToCity();
+        }
+    }
+
+    /// <summary>Each kind of source leads to its screen.</summary>
+    static void FollowSources(Guide guide)
+    {
+        var sources = Client.Item.SelectMany(item => item.GetWayInfo.GetWayList(), (item, way) => (Item: item, Way: way))
+            .Where(source => !source.Way.IsLocked).DistinctBy(source => source.Way.GetType()).ToList();
+        foreach (var (item, way) in sources)
+        {
+            ItemInfoTipDialog.Show(item);
+            guide.Tap(guide.Cell<ItemGetWayListItem>(way.GetName()));
+            guide.Expect(() => UI.Dialog.CurrentDialog != UIType.Dialog_ItemInfoTip || guide.Expect<ItemInfoTipDialog>().data != item);
+            guide.BackToCity();
+        }
     }
 
     /// <summary>Other features open these.</summary>

@@ -52,6 +52,9 @@ sealed class Friends : IFeature
         guide.Tap("好友申请");
         other.Ask("Friend.Request", Client.Me.PlayerID);
         guide.ExpectMessage("“阿福”向你发送了好友请求");
+        guide.Tap("阿福", within: guide.Cell<FriendRequestListItem>("阿福"));
+        guide.Expect<ChatPlayerInfoDialog>();
+        guide.Back();
         guide.Tap("同意", within: guide.Cell<FriendRequestListItem>("阿福"));
         guide.Tap("拒绝", within: guide.Cell<FriendRequestListItem>("渡口阿四"));
         guide.Picture("Requests");
@@ -69,6 +72,8 @@ sealed class Friends : IFeature
         guide.Picture("SendGift");
         guide.Tap("赠送");
         guide.ExpectMessage("赠送物品");
+        other.Ask("Friend.GetItem", Client.Me.PlayerID, 1);
+        guide.ExpectMessage("领取了你赠送的礼物");
         guide.Back();
 
         other.Ask("Friend.GiveItem", Client.Me.PlayerID, Pills, 1);

@@ -18,6 +18,7 @@ sealed class Guild : IFeature
         Requests(guide, other);
         Duties(guide);
         Settings(guide);
+        SeeGuest(guide);
         guide.Tap("日志");
         guide.ExpectText("更改了公告");
         guide.Picture("Log");
@@ -155,6 +156,17 @@ sealed class Guild : IFeature
         guide.ExpectMessage("公告修改成功");
     }
 
+    /// <summary>Somebody enters the open guild and leaves it again.</summary>
+    static void SeeGuest(Guide guide)
+    {
+        var guest = guide.Another("阿禄", grown: true);
+        guest.Try("Guild.LeaveGuild");
+        guest.Ask("Guild.RequestJoinGuild", Client.Me.Guild!.ID);
+        guide.ExpectMessage("阿禄加入了帮会");
+        guest.Ask("Guild.LeaveGuild");
+        guide.ExpectMessage("阿禄离开了帮会");
+    }
+
     static void Ranking(Guide guide)
     {
         guide.Tap("排行榜");
@@ -195,6 +207,12 @@ sealed class Guild : IFeature
         guide.Tap("转让帮主");
         guide.Tap("确定");
         guide.ExpectClosed<GuildManageBoard>();
+        other.Ask("Guild.ChangeMaster", Client.Me.PlayerID);
+        guide.ExpectText("我是帮主");
+        guide.Tap("管理");
+        guide.Tap(guide.Cell<GuildMemberManageItem>("阿福"));
+        guide.Tap("转让帮主");
+        guide.Tap("确定");
         guide.Tap("管理");
         guide.Tap("帮会设置");
         guide.ExpectMessage("需要更高权限");

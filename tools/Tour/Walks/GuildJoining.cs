@@ -80,6 +80,15 @@ sealed class GuildJoining : IFeature
         var other = guide.Another("阿福", grown: true);
         if (other.Ask("Guild.GetMyGuildInfo")[0] is null)
             other.Ask("Guild.CreateGuild", "福来居", 103, "");
+        other.Ask("Guild.ChangeSetting", 103, (int)GuildJoinPolicy.NeedAccept, 15);
+        guide.Tap("guild");
+        var name = (string)other.Ask("Guild.GetMyGuildInfo")[0]!["Name"]!;
+        guide.Tap("申请加入", within: Row(guide, name));
+        guide.Find("已申请", within: Row(guide, name));
+        other.Ask("Guild.RefuceJoin", Client.Me.PlayerID);
+        guide.ExpectMessage("阿福拒绝加入");
+        guide.Tap("申请加入", within: Row(guide, name));
+        guide.BackToCity();
         other.Ask("Guild.ChangeSetting", 103, (int)GuildJoinPolicy.EveryOne, 15);
         other.Ask("PublicChat.Send", new { Msg = "缺一个敲钟的", AttachInfo = new { Type = (int)ChatMsgType.GuildInvite } });
         guide.Tap(App.Television ? "lines" : "chatButton");
