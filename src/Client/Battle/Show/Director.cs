@@ -335,7 +335,9 @@ sealed class Director
         }
         else if (kind != BeatKind.GreatSkill)
         {
-            if (Allows(kind))
+            if (Allows(kind) && kind == BeatKind.Boast)
+                Boast(caster, target, skill);
+            else if (Allows(kind))
                 Perform(kind, caster, target, skill);
         }
         else if (great is null && Time.Now >= greatAt + Stage.SkillRest && !IsPlayerBusy)
@@ -378,6 +380,14 @@ sealed class Director
         if (!beat.Has(target))
             target.Play(target.Suffers(beat));
         return beat.Take(target, damage, weight, isCritical);
+    }
+
+    /// <summary>He shows himself as he did when he came, while his strength grows.</summary>
+    void Boast(Actor caster, Actor watching, CharacterSkillSlot skill)
+    {
+        End();
+        Now = new(BeatKind.Boast, caster, watching, skill.TriggerTime, GreatSkill) { Skill = skill };
+        caster.Play(caster.Comes(Now));
     }
 
     public Beat Perform(BeatKind kind, Actor caster, Actor target, CharacterSkillSlot skill)

@@ -31,7 +31,9 @@ sealed class Giant : Actor
     public override Movement Suffers(Beat beat) => new Reel(beat);
     public override Movement Falls(Beat beat) => new Collapse(beat, ClipOf("death"));
     public override Movement Comes(Beat beat) => new Roar(beat, Roaring);
-    public override BeatKind? GreatMoment(CharacterSkillSlot skill) => BeatKind.Wrath;
+
+    /// <summary>With a skill that helps himself he strikes nobody.</summary>
+    public override BeatKind? GreatMoment(CharacterSkillSlot skill) => skill.skillObject!.affectUnionType == AffectUnionType.Enemy ? BeatKind.Wrath : BeatKind.Boast;
 
     protected override float Growth => form.Growth;
     protected override float Farthest => 40;

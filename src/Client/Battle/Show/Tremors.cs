@@ -93,7 +93,7 @@ sealed class Tremors
             glow!.Active = false;
         if (beat.Target is Giant fallen && beat.Kind is BeatKind.LastBlow or BeatKind.Fall)
             ShowOn((Giant)beat.Target, cracks);
-        if (beat.Striker is not Giant demon || beat.Kind == BeatKind.Victory)
+        if (beat.Striker is not Giant demon || beat.Kind is BeatKind.Victory or BeatKind.Boast)
             return;
         var isGreat = beat.HurlsAll || beat.Kind == BeatKind.Arrival;
         if (demon.Body.Own(isGreat ? "wrath" : "thump") is var effect && effect)

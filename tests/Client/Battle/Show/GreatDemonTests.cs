@@ -50,6 +50,20 @@ public sealed class GreatDemonTests : ClientTest
         Assert.True(!IsSeen(demon) && heroes.TrueForAll(IsSeen));
     }
 
+    [Theory]
+    [InlineData("skill/902104", true)]
+    [InlineData("skill/902204", false)]
+    public void He_hurls_off_nobody_with_a_skill_that_helps_himself(string skill, bool hurls)
+    {
+        Seconds(4);
+        var slot = demon.characterSkill.skillSlots[0];
+        slot.skillObject = Resources.Load<SkillBase>(skill);
+        GameEvent.Ins.OnSkillPrepare(demon, new(), slot);
+        Assert.Equal((slot, hurls), (FightShow.Ins.Now!.Skill, FightShow.Ins.Now.HurlsAll));
+        Seconds(2);
+        Assert.NotEqual(slot, FightShow.Ins.Now?.Skill);
+    }
+
     [Fact]
     public void Who_stands_before_him_leaves_no_garbage()
     {
