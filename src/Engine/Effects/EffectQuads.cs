@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The quads of one effect as a camera sees them. All effects share a material, so that they join in few draw calls.</summary>
-ref struct EffectQuads
+public ref struct EffectQuads
 {
     /// <summary>A billboard is moved towards the viewer by this fraction of its size, so that its owner does not clip it.</summary>
     public const float OwnRoom = .75f;
@@ -159,7 +159,7 @@ ref struct EffectQuads
         quad[5] = quad[0];
     }
 
-    public readonly void Draw(Batch batch, Renderer renderer) => batch.Add(
+    internal readonly void Draw(Batch batch, Renderer renderer) => batch.Add(
         corners.AsSpan(0, count), Matrix.Identity, 1, sprite ? sprite.Texture : null,
         renderer is not ModelRenderer && renderer.SharedMaterials.Length > 0 ? renderer.SharedMaterial : usual, depth: Depth.Tested);
 }

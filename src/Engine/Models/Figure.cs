@@ -82,7 +82,7 @@ public partial class Figure : ModelRenderer
     public Color StrokeColor => Strokes ?? Look!.Strokes;
 
     /// <summary>How far from the hand the tip of its weapon is, in parts of the figure's height.</summary>
-    internal float Tip => Look!.Hold switch
+    public float Tip => Look!.Hold switch
     {
         "pole" => 1.12f,
         "blade" or "heavy" => .92f,

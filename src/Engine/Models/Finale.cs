@@ -34,6 +34,9 @@ public sealed class Finale : GreatThings
     /// <summary>The seconds after which it strikes.</summary>
     public const float Flight = .3f;
 
+    /// <summary>For how many seconds it then stays whole.</summary>
+    internal const float Standing = .18f;
+
     /// <summary>How far behind its place it is drawn, as a share of its distance: behind all whom it strikes, and before its own light.</summary>
     const float Behind = .9f, LightBehind = 1.3f;
 
@@ -72,7 +75,7 @@ public sealed class Finale : GreatThings
     float Age => Moment ?? (float)(Time.Now - since);
 
     /// <summary>In how many seconds it comes, how long it stays whole then, and how long its pieces fly.</summary>
-    (float Coming, float Whole, float Breaking) Pace => Manner == FinaleManner.Rises ? (.4f, .55f, .8f) : (Flight, BlowWave.Freeze, .45f);
+    (float Coming, float Whole, float Breaking) Pace => Manner == FinaleManner.Rises ? (.4f, .55f, .8f) : (Flight, Standing, .45f);
 
     /// <summary>Which share of its way is over, for how many seconds it is there, and which share of its breaking is over.</summary>
     (float Come, float There, float Apart) Now

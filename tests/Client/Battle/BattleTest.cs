@@ -21,7 +21,7 @@ public abstract class BattleTest : ClientTest
     /// <summary>Creates an idle fighter whose components stay disabled until the test uses them.</summary>
     protected static CharacterHealth Fighter(CharacterUnion side, Vector3 at = default, float life = 100, EthincType people = EthincType.None, int level = 1)
     {
-        var fighter = Resources.Load<SceneObject>("hero/jianke")!.Clone(at, Quaternion.Identity).Get<Character>()!;
+        var fighter = Resources.Load<SceneObject>($"hero/{body}")!.Clone(at, Quaternion.Identity).Get<Character>()!;
         fighter.characterState.union = fighter.characterAttack.allyUnion = side;
         fighter.characterAttack.enemyUnion = ~side;
         fighter.characterState.heroInfo = fighter.info = Heroes.Make(people, level);
@@ -31,9 +31,9 @@ public abstract class BattleTest : ClientTest
     }
 
     /// <summary>Creates a hero or enemy that can fight.</summary>
-    internal static CharacterHealth Champion(CharacterUnion side, Vector3 at, int slot = 0)
+    internal static CharacterHealth Champion(CharacterUnion side, Vector3 at, int slot = 0, string body = "jianke")
     {
-        var model = Resources.Load<SceneObject>("hero/jianke")!.Clone(at, Quaternion.Identity);
+        var model = Resources.Load<SceneObject>($"hero/{body}")!.Clone(at, Quaternion.Identity);
         CharacterCom kind = side == CharacterUnion.Union_2 ? Hero.SetPrefabToHero(model, slot) : Game.ArenaEnemy.SetPrefabToArenaEnemy(model);
         var info = Heroes.Make(EthincType.None, 1);
         var data = info.Data.Data;

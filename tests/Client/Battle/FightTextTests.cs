@@ -19,15 +19,15 @@ public class FightTextTests : BattleTest
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]
-    public void What_a_giant_loses_stands_on_him_and_not_over_who_leaps_at_his_head(int side)
+    public void What_a_giant_loses_stands_on_his_upper_half_although_somebody_leaps_at_his_head(int side)
     {
         Watch(34);
-        CharacterHealth giant = Champion(CharacterUnion.Union_4, default), striker = Champion(CharacterUnion.Union_2, new(2.2f * side, 1));
+        CharacterHealth giant = Champion(CharacterUnion.Union_4, default), striker = Champion(CharacterUnion.Union_2, new(.6f * side, 1, -1));
         giant.characterRenderer.BodyScale!.LocalScale *= 2.5f;
         Frames();
         var (text, seen) = (new SceneObject("text").Add<HUDText>(), SeenFighter.Of(giant.c, Camera.Main!)!.Value);
         var room = HUDSpace.Reserve(text, giant.hud!, new(300, 80), 50)!.Value;
-        Assert.True(seen.Whole.Contains(room.Center), $"{room} {seen.Whole} {SeenFighter.Of(striker.c, Camera.Main!)!.Value.Head}");
+        Assert.True(seen.Wears(room.Center), $"{room} {seen.Whole} {SeenFighter.Of(striker.c, Camera.Main!)!.Value.Head}");
         HUDSpace.Release(text);
     }
 

@@ -6,19 +6,19 @@ public partial class CharacterRenderer
     /// <summary>Whether he throws, shoots or conjures instead of striking with his weapon.</summary>
     internal bool Shoots => !characterAttack.AttackSlots[0].Shift;
 
-    /// <summary>How far from him somebody has to stand so that the point of his weapon meets him, or that one sees what he throws fly there.</summary>
-    internal float Reach => Stature * (Shoots ? App.Television ? 2.3f : 1.8f
-        : MainRenderer is Figure { Look.Hold: "pole" } ? 1.8f : MainRenderer is Figure { Look.Hold: "blade" or "heavy" } ? 1.6f : 1.2f);
+    /// <summary>How far from him somebody has to stand so that the point of his weapon meets him.</summary>
+    internal float Reach => Stature * (MainRenderer is Figure { Look.Hold: "pole" } ? 1.8f : MainRenderer is Figure { Look.Hold: "blade" or "heavy" } ? 1.6f : 1.2f);
 
     /// <summary>Whether none of his lesser shots is seen: one only looks at the blows that all watch, and at what giants throw.</summary>
     internal bool HidesShots => !IsGiant && characterState.IsCurrentState(CharacterFSM.State.Attack);
 
     /// <summary>Draws where his blow meets the other's outline.</summary>
-    internal void ShowLanding(CharacterRenderer target)
+    /// <param name="weight">How heavy it is, from 0 to 1.</param>
+    internal void ShowLanding(CharacterRenderer target, float weight)
     {
         if (MainRenderer!.Object.Get<BlowWave>() is var wave && wave)
         {
-            wave.Land(target.Chest, target.FlankTowards(this), false, target.Stature);
+            wave.Land(target.Chest, target.FlankTowards(this), isJoined: !Shoots, target.Stature, weight);
             Shine(target.Standing + target.FlankTowards(this) * 2, ((Figure)MainRenderer).StrokeColor);
             Scatter(wave, target);
         }

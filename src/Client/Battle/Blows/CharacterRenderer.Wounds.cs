@@ -67,13 +67,13 @@ public partial class CharacterRenderer
     {
         const float broader = 2.4f;
         PaintLine(glint, line.Width * broader);
-        glintEnd = Time.RealNow + BlowWave.Freeze;
+        glintEnd = Time.RealNow + BlowWave.Stop;
     }
 
     void FollowGlint()
     {
         const float strong = .55f;
-        var left = Maths.Clamp01((float)(glintEnd - Time.RealNow) / BlowWave.Freeze);
+        var left = Maths.Clamp01((float)(glintEnd - Time.RealNow) / BlowWave.Stop);
         Flash(glint.WithAlpha(strong * left * left * left));
         if (left > 0)
             return;

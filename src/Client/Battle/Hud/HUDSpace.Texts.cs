@@ -25,25 +25,17 @@ static partial class HUDSpace
 
     /// <summary>
     /// Returns what a new text will cover on its way up: over the fighter's head and life bar, or beside or under his head if that hides less. A giant's stands on
-    /// his chest if it can, because whoever strikes him leaps up beside his head and would seem to be meant. Null if the text is not to be shown.
+    /// his brow if it can, because beside him it would seem to be for one of those round him. Null if the text is not to be shown.
     /// </summary>
     /// <param name="rise">How far above the fighter the middle of that is.</param>
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)
     {
-        const float gap = 14, aside = .7f, onShoulder = .5f, overHead = .8f, onChest = 1, atAnother = 3;
+        const float gap = 14, aside = .7f, onChest = 1, onGiantsChest = 9, atAnother = 3;
         if (text.givesWay && !IsSilent || !(Camera.Main is var camera && camera) || SeenFighter.Of(owner.Body.c, camera!) is not { } seen)
             return null;
         var (best, least) = (default(Rect), float.PositiveInfinity);
-        if (owner.Body.IsGiant)
-        {
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            {
-                var beside = seen.Head.Center.X + side * (seen.Head.Width + size.X) / 2;
-                Weigh(new(beside, FaceOf(seen.Eyes).Top), onShoulder);
-                Weigh(new(beside, seen.Head.Y), onShoulder);
-            }
-            Weigh(new(seen.Head.Center.X, seen.Head.Top + size.Y / 2), overHead);
-        }
+        if (seen.IsGiant)
+            Weigh(new(seen.Eyes.Center.X, seen.Face.Top + size.Y / 2), 0);
         else
         {
             var over = PointOnLayer(owner.Crown) + new Vector2(0, rise + (owner.mHPProgress is var bar && bar ? bar.Top : 0));
@@ -55,7 +47,7 @@ static partial class HUDSpace
                 Weigh(new(seen.Head.Center.X + side * way, beside), 1.5f);
             }
         }
-        Weigh(new(seen.Head.Center.X, seen.Head.Y - size.Y / 2), owner.Body.IsGiant ? 0 : onChest);
+        Weigh(new(seen.Head.Center.X, seen.Head.Y - size.Y / 2), seen.IsGiant ? onGiantsChest : onChest);
         if (float.IsInfinity(least))
             return null;
         text.Room = best;
@@ -64,47 +56,46 @@ static partial class HUDSpace
 
         void Weigh(Vector2 at, float detour)
         {
-            var room = ClearOfFaces(text, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
+            var room = ClearOfFaces(text, owner, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y));
             var cost = detour + textWorth.Of(room, owner.Body.c) + (room.Center - at).Length / size.Y
-                + (IsNearerToAnother(room.Center, seen) ? atAnother : 0);
+                + (SeemsAnothers(room.Center, seen) ? atAnother : 0);
             if (cost < least && !HidesThing(room))
                 (best, least) = (room, cost);
         }
     }
 
     /// <summary>Whether a number here would seem to be another fighter's.</summary>
-    static bool IsNearerToAnother(Vector2 at, SeenFighter owner)
+    static bool SeemsAnothers(Vector2 at, SeenFighter owner)
     {
         var own = Away(owner.Head);
         foreach (ref readonly var seen in SeenFighter.All)
-            if (!ReferenceEquals(seen.Fighter, owner.Fighter) && Away(seen.Head) < own)
+            if (!ReferenceEquals(seen.Fighter, owner.Fighter) && (Away(seen.Head) < own || seen.IsGiant && seen.Wears(at)))
                 return true;
         return false;
 
         float Away(Rect head) => (at - new Vector2(Math.Clamp(at.X, head.X, head.Right), Math.Clamp(at.Y, head.Y, head.Top))).Length;
     }
 
-    /// <summary>From the hair to the chin.</summary>
-    static Rect FaceOf(Rect eyes)
-    {
-        const float round = .75f;
-        return new(eyes.X - eyes.Width * round, eyes.Y - eyes.Height * round, eyes.Width * (1 + 2 * round), eyes.Height * (1 + 2 * round));
-    }
-
     /// <summary>What the text may not touch near the room where it is to stand.</summary>
     static readonly List<Rect> taken = [];
 
-    /// <summary>Moves the room of a text into the picture, and as little as it takes off every face, life bar, control and older text.</summary>
-    internal static Rect ClearOfFaces(HUDText text, Rect wanted)
+    /// <summary>
+    /// Moves the room of a text into the picture, and as little as it takes off every face, life bar, control and older text. What belongs to a giant stays on him.
+    /// </summary>
+    internal static Rect ClearOfFaces(HUDText text, DisplayHUD owner, Rect wanted)
     {
         const float reach = 300;
         wanted = Inside(wanted);
         var near = new Rect(wanted.X - reach, wanted.Y - reach, wanted.Width + 2 * reach, wanted.Height + 2 * reach);
+        SeenFighter? giant = null;
         taken.Clear();
         foreach (ref readonly var seen in SeenFighter.All)
         {
+            var isOwner = ReferenceEquals(seen.Fighter, owner.Body.c);
+            if (isOwner && seen.IsGiant)
+                giant = seen;
             if (seen.Eyes.Width > 0)
-                Keep(seen.IsGiant ? seen.Head : FaceOf(seen.Eyes));
+                Keep(seen.IsGiant && !isOwner ? seen.Head : seen.Face);
             if (seen.Bar is var bar && bar && bar.Room is { } room)
                 Keep(room);
         }
@@ -125,7 +116,7 @@ static partial class HUDSpace
                     Y = row < 0 ? wanted.Y : row % 2 == 0 ? taken[row / 2].Top : taken[row / 2].Y - wanted.Height,
                 };
                 var way = (room.Center - wanted.Center).Length;
-                if (way < least && Inside(room) == room && !IsUnder(taken, room))
+                if (way < least && giant?.Wears(room.Center) != false && Inside(room) == room && !IsUnder(taken, room))
                     (best, least) = (room, way);
             }
         return best;

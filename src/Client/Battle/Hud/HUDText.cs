@@ -207,7 +207,7 @@ public class HUDText : Component
         (originX, originY) = (Room.Center.X, Room.Center.Y - Rise);
 
         bool IsAstray() => (room.Center - over - wanted).Length > astray * txtHUD.Size;
-        Rect Near(Vector2 way) => HUDSpace.ClearOfFaces(this, new(over.X + way.X - size.X / 2, over.Y + way.Y - size.Y / 2, size.X, size.Y));
+        Rect Near(Vector2 way) => HUDSpace.ClearOfFaces(this, owner, new(over.X + way.X - size.X / 2, over.Y + way.Y - size.Y / 2, size.X, size.Y));
     }
 
     public void FadeIn()

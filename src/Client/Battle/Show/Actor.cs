@@ -8,6 +8,7 @@ class Actor(CharacterRenderer body, Director director)
 
     readonly List<Movement> movements = [];
     readonly Figure figure = (Figure)body.MainRenderer!;
+    readonly Dart dart = body.MainRenderer!.Object.Get<Dart>()!;
     readonly Animator clips = body.characterState.animator;
     float age = RandomStream.Looks.Value * 10, alpha = 1;
     (string Face, double Until) mood;
@@ -43,11 +44,14 @@ class Actor(CharacterRenderer body, Director director)
     /// <inheritdoc cref="Stage.Room"/>
     public float Room => Stage.Room;
 
+    /// <summary>The seconds for which what he throws is on its way, if he strikes from afar.</summary>
+    public float Flight => body.Shoots ? Shoot.Flight : 0;
+
     /// <summary>How far from him his weapon meets somebody.</summary>
     public float Reach => body.Reach;
 
     /// <summary>What he does who strikes in a beat, is struck or falls in it, and who comes with it.</summary>
-    public virtual Movement Strikes(Beat beat, AnimationClip swing) => new Strike(beat, swing);
+    public virtual Movement Strikes(Beat beat, AnimationClip swing) => body.Shoots ? new Shoot(beat, swing) : new Strike(beat, swing);
     public virtual Movement Suffers(Beat beat) => new Struck(beat);
     public virtual Movement Falls(Beat beat) => new Fall(beat, ClipOf("death"));
     public virtual Movement Comes(Beat beat) => new LeapIn();
@@ -149,5 +153,6 @@ class Actor(CharacterRenderer body, Director director)
         if (alpha != seen.Alpha)
             body.Fade(alpha = seen.Alpha);
         figure.Apply(seen.Acting, seconds);
+        dart.Flight = seen.Throws is var (target, share) ? (target.Body.Chest.Position + target.Body.FlankTowards(body), share) : null;
     }
 }

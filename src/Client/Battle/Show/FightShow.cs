@@ -96,12 +96,12 @@ public class FightShow : Singleton<FightShow>
         foreach (var wound in beat.Wounds)
         {
             Count(wound);
-            striker.ShowLanding(wound.Of.Body);
+            striker.ShowLanding(wound.Of.Body, beat.Kind is BeatKind.Fall or BeatKind.LastBlow ? 1 : wound.Weight);
             wound.Of.Body.ShowStruck(wound.Weight);
         }
         var weight = beat.Kind is BeatKind.Fall or BeatKind.LastBlow ? 1 : beat.Wounds.Max(static wound => wound.Weight);
         if (beat.Wounds.Count == 0) // Nobody has seen what has killed.
-            striker.ShowLanding(target);
+            striker.ShowLanding(target, 1);
         sound.Play(weight);
         CharacterRenderer.ShakeView(weight);
         if (beat.Kind == BeatKind.Fall)

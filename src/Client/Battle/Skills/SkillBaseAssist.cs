@@ -86,8 +86,8 @@ public abstract class SkillBaseAssist : Component
     internal static void PaintBlow(SceneObject effect, Figure figure)
     {
         Paint(effect, figure.StrokeColor);
-        if (effect.GetBelow<Particles>() is var burst && burst && figure.Object.Get<BlowWave>() is var wave && wave)
-            burst.Sprite = wave.Burst;
+        if (effect.GetBelow<Particles>() is var burst && burst)
+            burst.Sprite = Sprite.Find(figure.Look!.Burst);
     }
 
     /// <summary>Gives an effect one colour, but for the dust that it raises.</summary>

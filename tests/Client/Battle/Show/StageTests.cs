@@ -45,18 +45,43 @@ public sealed class StageTests : ClientTest
         }
     }
 
-    [Fact]
-    public void Whoever_strikes_goes_back_to_his_mark_when_his_foe_is_taken_away()
+    /// <summary>One hero stands before two foes, and nobody strikes by himself.</summary>
+    (CharacterHealth Hero, CharacterHealth[] Foes) Meet(string body)
     {
         GameClient.Client.Game.Mode = GameMode.Campaign;
         Resources.Load<SceneObject>("battle/isle")!.Clone();
         GameManager.ins.gameModeBase = new() { gameManager = GameManager.ins };
         Frames();
-        var hero = BattleTest.Champion(CharacterUnion.Union_2, new(0, 0, -1));
+        var hero = BattleTest.Champion(CharacterUnion.Union_2, new(0, 0, -1), body: body);
         CharacterHealth[] foes = [BattleTest.Champion(CharacterUnion.Union_4, new(0, 0, 1)), BattleTest.Champion(CharacterUnion.Union_4, new(1, 0, 1), 1)];
         foreach (var fighter in foes.Append(hero))
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         Seconds(3);
+        return (hero, foes);
+    }
+
+    [Fact]
+    public void What_somebody_throws_reaches_his_foe_as_the_blow_lands()
+    {
+        var (hero, foes) = Meet("fenghou");
+        var dart = hero.characterRenderer.MainRenderer!.Object.Get<Dart>()!;
+        foes[0].CauseDamage(1, false, hero, true, null, true);
+        List<float> way = [];
+        for (var frame = 0; frame < 200 && FightShow.Ins.Now is not { HasLanded: true, Kind: BeatKind.Exchange }; frame++)
+        {
+            Frames();
+            if (dart.Flight is var (_, share))
+                way.Add(share);
+        }
+        Assert.True(way.Count > 5 && way[0] < .2f && way.Order().SequenceEqual(way), string.Join(" ", way));
+        Assert.InRange(way[^1], .9f, 1.1f);
+        Assert.Null(dart.Flight);
+    }
+
+    [Fact]
+    public void Whoever_strikes_goes_back_to_his_mark_when_his_foe_is_taken_away()
+    {
+        var (hero, foes) = Meet("jianke");
         var mark = hero.characterRenderer.Standing;
         foes[0].CauseDamage(1, false, hero, true, null, true);
         Seconds(.8f);

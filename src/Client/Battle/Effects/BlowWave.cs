@@ -1,23 +1,20 @@
-namespace Engine;
+namespace Game;
 
 /// <summary>
 /// Shows that a figure's blow has landed: a bow stands along the way of its weapon to who is struck, and behind him it breaks open away from the striker, larger than he
-/// is, in a shape of its own. All of it has the colour of the figure's blows, and leaves every face free. What strikes from afar first flies there.
+/// is, in a shape of its own. All of it has the colour of the figure's blows, and leaves every face free.
 /// </summary>
-public sealed class BlowWave : Renderer
+public sealed class BlowWave : DrawnEffect
 {
     /// <summary>For how many real seconds both stand still, joined by the bow.</summary>
-    public const float Freeze = .18f;
+    internal const float Stop = .18f;
 
     /// <summary>How fast the bow then follows the weapon, and how long the burst stands: until the other has been thrown.</summary>
     const float Vanishing = .05f, Bursting = .36f;
 
     static readonly int hand = Skeleton.Figure.Find("wpR");
 
-    Figure? figure;
-
-    /// <summary>What bursts where a blow of its kind lands.</summary>
-    public Sprite? Burst => Sprite.Find(figure!.Look!.Burst);
+    Figure figure = null!;
 
     /// <summary>The part of the other's body that is struck, and the way from there to his outline. The burst goes with him if he falls at once.</summary>
     Place? struck;
@@ -41,21 +38,11 @@ public sealed class BlowWave : Renderer
     /// <summary>How tall the other is.</summary>
     float height = 1;
 
-    /// <summary>How hard the blow was, from 0 to 1, if one knows, and more if it was critical. One that kills is shown as the hardest.</summary>
-    float? weight;
+    /// <summary>How heavy the blow was, from 0 to 1.</summary>
+    float weight;
     double landedAt = double.NegativeInfinity;
 
     float Passed => (float)(Time.RealNow - landedAt);
-
-    /// <summary>The real seconds for which the light of a blow flies to somebody whom the weapon doesn't reach.</summary>
-    public const float Flight = .25f;
-
-    /// <summary>Where it begins, how high it rises on its way, and when it has left the weapon.</summary>
-    Vector3 from;
-    float rise;
-    double hurledAt = double.NegativeInfinity;
-
-    float Flown => (float)(Time.RealNow - hurledAt) / Flight;
 
     /// <summary>For how many real seconds a swing lasts before the blow falls and until the weapon stands still, how many frames are remembered, and the steps in each.</summary>
     const float Swinging = .2f, Settling = .06f;
@@ -66,31 +53,20 @@ public sealed class BlowWave : Renderer
     int frames;
 
     /// <summary>The hand that leads the weapon.</summary>
-    Vector3 Hand => Place.ToWorld(figure!.NodeAt(hand).Position);
+    Vector3 Hand => Place.ToWorld(figure.NodeAt(hand).Position);
 
-    float Size => figure!.Look!.Height * MathF.Abs(Place.WorldScale.Y);
+    float Size => figure.Look!.Height * MathF.Abs(Place.WorldScale.Y);
 
-    /// <summary>The spot before his body where the light of a blow leaves him. He may have drawn his weapon far back.</summary>
-    public Vector3 Front(Vector3 to)
-    {
-        const float arm = .6f;
-        return Middle + (to - Middle).Normalized * (arm * Size);
-    }
-
-    Vector3 Middle => figure!.Standing + Vector3.Up * (Chest * Size);
+    Vector3 Middle => figure.Standing + Vector3.Up * (Chest * Size);
 
     /// <summary>How high the chest is, for a height of 1.</summary>
     const float Chest = .5f;
 
-    /// <summary>Sends the light of a blow on its way.</summary>
-    public void Hurl(Place struck, Vector3 beside, float rise) =>
-        (from, this.struck, this.beside, this.rise, weight, hurledAt) = (Front(struck.Position + beside), struck, beside, rise, null, Time.RealNow);
+    protected override void OnCreated() => figure = Object.Get<Figure>()!;
 
-    protected internal override void OnCreated() => figure = Object.Get<Figure>();
-
-    protected internal override void OnLateFrame()
+    protected override void OnLateFrame()
     {
-        if (!figure!.Look)
+        if (!figure.Look)
             return;
         var (position, rotation) = figure.NodeAt(hand);
         seen[frames++ % Remembered] = (position, rotation * new Vector3(0, 0, figure.Tip * figure.Look!.Height), Time.RealNow);
@@ -98,44 +74,26 @@ public sealed class BlowWave : Renderer
 
     /// <param name="struck">The part of the other's body that the blow meets.</param>
     /// <param name="beside">The way from there to where it meets his outline.</param>
-    /// <param name="isThrown">Whether one has seen something fly there, so that the weapon itself leaves no bow.</param>
+    /// <param name="isJoined">Whether the weapon itself meets him, so that one sees its bow.</param>
     /// <param name="height">How tall the other is.</param>
-    public void Land(Place struck, Vector3 beside, bool isThrown, float height) =>
-        (this.struck, this.beside, isJoined, this.height, weight, landedAt, hurledAt) =
-            (struck, beside, !isThrown, height, double.IsFinite(hurledAt) ? weight : null, Time.RealNow, double.NegativeInfinity);
+    public void Land(Place struck, Vector3 beside, bool isJoined, float height, float weight) =>
+        (this.struck, this.beside, this.isJoined, this.height, this.weight, landedAt) = (struck, beside, isJoined, height, weight, Time.RealNow);
 
-    /// <summary>Makes bow and burst as large as the hardest hit of the blow.</summary>
-    /// <returns>Whether this is the hardest until now.</returns>
-    public bool Weigh(float hit)
+    protected override (Vector3 Center, float Radius)? Extent => Passed < Bursting && struck && struck!.Object.ActiveInTree
+        ? ((Place.Position + At) / 2, Vector3.Distance(Place.Position, At) + Place.WorldScale.Y + height) : null;
+
+    protected override void Draw(Camera camera)
     {
-        if (hit <= weight)
-            return false;
-        weight = hit;
-        return true;
-    }
-
-    /// <summary>Takes away what is seen of the last blow.</summary>
-    public void Recall() => hurledAt = landedAt = double.NegativeInfinity;
-
-    internal override (Vector3 Center, float Radius) Bounds => figure && struck && struck!.Object.ActiveInTree && (Passed < Bursting || Flown < 1)
-        ? ((Place.Position + At) / 2, Vector3.Distance(Place.Position, At) + Place.WorldScale.Y + height) : (Place.Position, float.NegativeInfinity);
-
-    internal override void Draw(Batch batch, Camera camera)
-    {
-        var color = figure!.StrokeColor.WithAlpha(Particles.Opacity);
-        if (Flown < 1)
-            DrawFlight(batch, camera, color);
-        if (Passed >= Bursting)
-            return;
-        if (isJoined && Passed < Freeze + Vanishing)
-            DrawSwing(batch, camera, color);
-        DrawBurst(batch, camera, color);
+        var color = figure.StrokeColor.WithAlpha(Particles.Opacity);
+        if (isJoined && Passed < Stop + Vanishing)
+            DrawSwing(camera, color);
+        DrawBurst(camera, color);
     }
 
     /// <summary>
     /// Draws a bow along the last of the way on which the weapon's tip has come, and from there to where it meets the other. A thrust leaves a straight one.
     /// </summary>
-    void DrawSwing(Batch batch, Camera camera, Color color)
+    void DrawSwing(Camera camera, Color color)
     {
         const int rows = 4;
         const float broad = .55f, lightest = .7f;
@@ -148,8 +106,8 @@ public sealed class BlowWave : Renderer
         var quads = new EffectQuads(camera, Sprite.Find("effect-swing"), glowsOnly: false, way.Length * rows, leads: true);
         var middle = way[way.Length / 2];
         var inwards = Vector3.Dot(quads.Side(middle, way[^1] - way[0]), (way[0] + way[^1]) / 2 - middle) < 0 ? -1 : 1;
-        var width = inwards * broad / 2 * MathF.Min(Size, length) * Maths.Blend(lightest, 1, weight ?? 1);
-        var gone = Maths.Clamp01((Passed - Freeze) / Vanishing);
+        var width = inwards * broad / 2 * MathF.Min(Size, length) * Maths.Blend(lightest, 1, weight);
+        var gone = Maths.Clamp01((Passed - Stop) / Vanishing);
         var (passed, lastPart, lastSide) = (0f, 0f, Vector3.Zero);
         for (var i = 1; i < way.Length; i++)
         {
@@ -161,7 +119,7 @@ public sealed class BlowWave : Renderer
             quads.AddBand(way[i - 1] + lastSide, way[i] + side, -lastSide, -side, lastPart, part, color, color, rows);
             (lastPart, lastSide) = (part, side);
         }
-        quads.Draw(batch, this);
+        Add(quads);
     }
 
     /// <summary>Writes the way of the tip in small steps, the oldest first. It lies before both bodies, but behind their faces.</summary>
@@ -221,25 +179,15 @@ public sealed class BlowWave : Renderer
         }
     }
 
-    /// <summary>Draws what flies there. It starts behind whoever stands before the striker, and arrives before the other's body.</summary>
-    void DrawFlight(Batch batch, Camera camera, Color color)
-    {
-        const float large = .95f, broad = .34f, behind = .4f, before = -.5f, longest = .55f;
-        var (size, flown, away) = (Size, Flown, camera.Place.Forward);
-        var way = new ThrownThing(from + away * (behind * size), At + away * (before * size), Vector3.Up * rise);
-        way.DrawStreak(batch, this, camera, color, Math.Max(0, flown - longest), flown, broad * size);
-        way.DrawThing(batch, this, camera, color, Sprite.Find(figure!.Look!.Thrown), flown, large * size);
-    }
-
     /// <summary>It shoots up from his feet in a flash, larger than it stays, leans the way that the blow goes, and tears as it dissolves.</summary>
-    void DrawBurst(Batch batch, Camera camera, Color color)
+    void DrawBurst(Camera camera, Color color)
     {
         const float springing = .05f, least = .5f, larger = 1.15f, lightest = .8f, heaviest = 1.25f, whole = .15f, flash = .5f;
         const float broad = 2.4f, beyond = .3f, feet = .6f, before = .3f, behind = -.9f, lowest = 1.6f, lean = 12; // For a height of 1.
         var grown = Passed < springing ? Maths.Blend(least, larger, Passed / springing)
             : Passed < 2 * springing ? Maths.Blend(larger, 1, Passed / springing - 1) : 1;
         var body = MathF.Min(height, Size);
-        var size = broad * body * grown * Maths.BlendFree(lightest, heaviest, weight ?? 1);
+        var size = broad * body * grown * Maths.BlendFree(lightest, heaviest, weight);
         var (right, up) = (camera.Place.Right, camera.Place.Up);
         var (leaving, way) = Breaks;
         var (ahead, rising) = (Vector3.Dot(way, right), Vector3.Dot(way, up));
@@ -252,7 +200,7 @@ public sealed class BlowWave : Renderer
             middle = foot + up * (size / 2);
         }
         middle -= right * camera.Excess(middle, size / 2);
-        var sprite = Sprite.Find(figure!.Look!.Burst);
+        var sprite = Sprite.Find(figure.Look!.Burst);
         var picture = sprite ? sprite.UV : new(0, 0, 1, 1);
         if (side < 0)
             picture = new(picture.Right, picture.Y, -picture.Width, picture.Height);
@@ -261,6 +209,6 @@ public sealed class BlowWave : Renderer
         color = quads.Fade(color, Maths.Clamp01((Passed - whole) / (Bursting - whole)));
         quads.Add(Stance.Facing, middle, (Towers ? before : behind) * height - EffectQuads.OwnRoom * size, default, Quaternion.Identity,
             side * Math.Clamp(MathF.Atan2(rising, MathF.Abs(ahead)) / Maths.ToRadians, -lean, lean), Vector2.One * size, picture, color);
-        quads.Draw(batch, this);
+        Add(quads);
     }
 }
