@@ -35,7 +35,7 @@ public sealed class Finale : GreatThings
     public const float Flight = .3f;
 
     /// <summary>For how many seconds it then stays whole.</summary>
-    internal const float Standing = .18f;
+    const float Standing = .18f;
 
     /// <summary>How far behind its place it is drawn, as a share of its distance: behind all whom it strikes, and before its own light.</summary>
     const float Behind = .9f, LightBehind = 1.3f;

@@ -21,7 +21,7 @@ public abstract class BattleTest : ClientTest
     /// <summary>Creates an idle fighter whose components stay disabled until the test uses them.</summary>
     protected static CharacterHealth Fighter(CharacterUnion side, Vector3 at = default, float life = 100, EthincType people = EthincType.None, int level = 1)
     {
-        var fighter = Resources.Load<SceneObject>($"hero/{body}")!.Clone(at, Quaternion.Identity).Get<Character>()!;
+        var fighter = Resources.Load<SceneObject>("hero/jianke")!.Clone(at, Quaternion.Identity).Get<Character>()!;
         fighter.characterState.union = fighter.characterAttack.allyUnion = side;
         fighter.characterAttack.enemyUnion = ~side;
         fighter.characterState.heroInfo = fighter.info = Heroes.Make(people, level);

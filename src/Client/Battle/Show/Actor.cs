@@ -45,7 +45,7 @@ class Actor(CharacterRenderer body, Director director)
     public float Room => Stage.Room;
 
     /// <summary>The seconds for which what he throws is on its way, if he strikes from afar.</summary>
-    public float Flight => body.Shoots ? Shoot.Flight : 0;
+    public virtual float Flight => body.Shoots ? Shoot.Flight : 0;
 
     /// <summary>How far from him his weapon meets somebody.</summary>
     public float Reach => body.Reach;

@@ -287,11 +287,11 @@ sealed class Director
     public void OnSwing(CharacterCom by, CharacterCom on, AnimationClip swing, float seconds)
     {
         if (Stage.Approach == 0 && Now is null && pause >= Pause && ActorOf(by) is { IsSeen: true } striker && ActorOf(on) is { IsSeen: true, IsAlive: true } target)
-            Exchange(striker, target, swing, seconds + striker.Flight); // It is thrown when the swing ends.
+            Exchange(striker, target, swing, seconds);
     }
 
     public Beat Exchange(Actor striker, Actor target, AnimationClip swing, float seconds) =>
-        Begin(new(BeatKind.Exchange, striker, target, seconds, Exchanged), striker.BlowFor(swing));
+        Begin(new(BeatKind.Exchange, striker, target, seconds + striker.Flight, Exchanged), striker.BlowFor(swing));
 
     /// <summary>
     /// Where two have to come together first, they do so for a hit that has already fallen: the heaviest one since the last beat, if possible of others.
@@ -447,7 +447,7 @@ sealed class Director
     {
         TakeMark(striker); // Rules let him fight before one has seen him come.
         TakeMark(fallen);
-        return Begin(new(BeatKind.Fall, striker, fallen, Math.Max(Soon + striker.Flight, Stage.Approach), 0), striker.ClipOf("attack0"));
+        return Begin(new(BeatKind.Fall, striker, fallen, Math.Max(Soon, Stage.Approach) + striker.Flight, 0), striker.ClipOf("attack0"));
     }
 
     /// <summary>A great demon who rages more has to show it.</summary>

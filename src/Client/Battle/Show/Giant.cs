@@ -35,6 +35,9 @@ sealed class Giant : Actor
     /// <summary>With a skill that helps himself he strikes nobody.</summary>
     public override BeatKind? GreatMoment(CharacterSkillSlot skill) => skill.skillObject!.affectUnionType == AffectUnionType.Enemy ? BeatKind.Wrath : BeatKind.Boast;
 
+    /// <summary>He strikes with his body, whatever his weapon is.</summary>
+    public override float Flight => 0;
+
     protected override float Growth => form.Growth;
     protected override float Farthest => 40;
 

@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>The striker draws back and throws a thing of his own at the target from where he stands, so that it arrives when the beat lands.</summary>
+/// <summary>The striker keeps his distance and throws a thing of his own at the target, so that it arrives when the beat lands.</summary>
 sealed class Shoot(Beat beat, AnimationClip swing) : Movement
 {
     /// <summary>The seconds for which it flies.</summary>
     public const float Flight = .3f;
 
-    /// <summary>How far he draws back before, and the seconds for which one sees him afterwards.</summary>
-    const float Back = .25f, Drawing = .15f, Stays = .4f;
+    /// <summary>The seconds in which he steps back to see it fly, for which he then stays there, and in which he returns.</summary>
+    const float Back = .2f, Stays = .25f, Returning = .25f;
 
-    public override bool IsOver => beat.HasMissed || beat.SinceBlow > Stays;
+    public override bool IsOver => beat.HasMissed || beat.SinceBlow > Stays + Returning;
 
     public override Appearance Add(Actor actor, Appearance seen)
     {
         var thrown = beat.HasLanded ? Flight + beat.SinceBlow : Flight - beat.UntilBlow;
-        var back = Back * Maths.Step(0, Drawing, Age) * Maths.Step(0, -Drawing, thrown);
+        var back = actor.Room * Maths.Step(0, Back, Age) * (beat.HasLanded ? Maths.Step(Stays + Returning, Stays, beat.SinceBlow) : 1);
         return seen with
         {
             At = seen.At - (beat.Target.Home - seen.At).Normalized * back,
