@@ -482,7 +482,8 @@ sealed class Director
             }
     }
 
-    public void OnEnd(bool isWon) => this.isWon = isWon;
+    /// <summary>A great skill that still waits would keep the winners back until their page covers them.</summary>
+    public void OnEnd(bool isWon) => (this.isWon, great) = (isWon, null);
 
     /// <summary>Shows somebody from near because the player wants to see him, if nothing greater is watched.</summary>
     public void Look(CharacterCom fighter)
