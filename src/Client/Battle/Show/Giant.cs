@@ -7,7 +7,7 @@ sealed class Giant : Actor
     static readonly Smite.Manner[] blows = [new(Over: 30), new(Over: 16, Round: 48), new(Over: 20, High: .3f)];
 
     /// <summary>He puts all his strength into a leap, and hurls all off when he comes down.</summary>
-    static readonly Smite.Manner leap = new(Over: 11, High: .8f);
+    static readonly Smite.Manner leap = new(Over: 11, High: .5f);
 
     public static readonly AnimationClip Roaring = AnimationClip.Find("feat", "roar")!;
 
