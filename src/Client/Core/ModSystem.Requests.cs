@@ -1,4 +1,3 @@
-using System.Collections;
 using ZorvPlugin.Http;
 using ZorvPlugin.Security;
 
@@ -31,10 +30,8 @@ public partial class ModSystem
     {
         SyncTime(null);
 
-        // On television the waiting tip stays away during the refresh.
+        // On television no waiting tip covers the city for the refresh, but it does for what the player asks meanwhile.
         Client.Network.IsShowWaiting = !Client.Config.IsTVMode;
-        var isAnswered = false;
-        StartRoutine(ShowWaitingAgain(() => isAnswered));
         Client.Chat.Trumpet.GetNowMsg(null);
         Client.SignIn.RefreshSignIn(null);
         Client.Altar.RefreshAllAltars(null);
@@ -52,11 +49,7 @@ public partial class ModSystem
         Client.Chest.RefreshAllChests(null);
 
         // The caller waits for the requests above; those below are answered while the city is shown.
-        Client.DataPack.AddCallBack(success =>
-        {
-            isAnswered = true;
-            onDone?.Invoke(success);
-        });
+        Client.DataPack.AddCallBack(onDone);
         Client.Bag.CheckItem();
         Client.Artifact.Check(null);
         Client.Arena.GetLeaderBoard(null);
@@ -74,6 +67,7 @@ public partial class ModSystem
         Client.Player.CheckMonthCard();
         Client.Mine.RefreshDefenceTeam(null);
         Client.Glory.RefreshDefenceTeam(null);
+        Client.Network.IsShowWaiting = true;
     }
 
     /// <summary>Asks for what pushes would have told while the connection was down.</summary>
@@ -84,15 +78,6 @@ public partial class ModSystem
         Client.Mailbox.CheckNewMail(null);
         Client.Guild.GetMyGuildInfo(null);
         Client.Chat.GetHistoryMessage();
-    }
-
-    /// <summary>Waits two seconds or for the refresh, whichever takes longer.</summary>
-    static IEnumerator ShowWaitingAgain(Func<bool> isAnswered)
-    {
-        var earliest = Time.RealNow + 2;
-        while (Time.RealNow < earliest || !isAnswered())
-            yield return Wait.Frame;
-        Client.Network.IsShowWaiting = true;
     }
 
     /// <param name="onDone">Gets whether the request succeeded, the code's state and its rewards.</param>

@@ -1,4 +1,6 @@
 using GameClient;
+using GameUI;
+using ZorvPlugin.Pack;
 
 namespace Tests;
 
@@ -25,6 +27,24 @@ public sealed class RefreshTests : SignedInTest
         Assert.Equal([.. awaited, .. later], asked.Take(awaited.Length + later.Length));
         Assert.Contains("ActivityShop.GetLastRefreshTime", asked);
         Assert.Equal("Chest.Refresh True", answeredAt);
+    }
+
+    [Fact]
+    public void What_the_player_asks_during_the_refresh_is_covered_until_its_own_answer()
+    {
+        PackItem refresh = new(), own = new();
+        Client.Network.StopWaiting();
+        Client.Network.IsShowWaiting = false;
+        Client.DataPack.OnRequest(refresh);
+        Assert.False(IsCovered());
+        Client.Network.IsShowWaiting = true;
+        Client.DataPack.OnRequest(own);
+        Client.DataPack.OnResponse(1, refresh);
+        Assert.True(IsCovered());
+        Client.DataPack.OnResponse(1, own);
+        Assert.False(IsCovered());
+
+        static bool IsCovered() => UI.Tip.GetBaseUI(UIType.Tip_Waiting) is var tip && tip && tip.Object.Active;
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using GameClient;
 using GameUI;
+using ZorvPlugin.Focus;
 
 namespace Tour;
 
@@ -73,6 +74,24 @@ sealed class Chatting : IFeature
         WaitOutInterval(guide);
         other.Ask("PublicChat.Send", Message(@"<size=200>好大的字</size>\999" + new string('长', 40)));
         guide.Picture("World");
+        if (App.Television)
+            ReadWhileOthersTalk(guide, other);
+    }
+
+    /// <summary>The list goes on, but not past the message that the remote control is on.</summary>
+    static void ReadWhileOthersTalk(Guide guide, OtherPlayer other)
+    {
+        while (FocusManager.Ins.CurrentFocusItem is not ChatMessageStop)
+            guide.Press(Key.Up);
+        var read = FocusManager.Ins.CurrentFocusItem;
+        for (var i = 0; i < 8; i++)
+        {
+            WaitOutInterval(guide);
+            other.Ask("PublicChat.Send", Message($"第{i}句"));
+        }
+        guide.Seconds(1);
+        guide.ExpectEqual(read, FocusManager.Ins.CurrentFocusItem);
+        guide.ExpectEqual(null, Guide.MarkFault(read));
     }
 
     static void Attachments(Guide guide)

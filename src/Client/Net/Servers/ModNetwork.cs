@@ -20,7 +20,7 @@ public class ModNetwork : ClientModule
     public ServerInfo? NowServer { get; internal set; }
 
     /// <summary>Whether <see cref="ShowWaiting"/> has any effect.</summary>
-    public bool IsShowWaiting { private get; set; } = true;
+    public bool IsShowWaiting { get; set; } = true;
 
     static ModConfig Config => Client.Config;
     static LoginInfo Account => Client.Login.Info;

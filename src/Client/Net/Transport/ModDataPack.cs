@@ -113,14 +113,15 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
 
     public void OnRequest(PackItem pack)
     {
-        if (!pack.NotShowWating)
+        pack.HasWaiting = !pack.NotShowWating && Client.Network.IsShowWaiting;
+        if (pack.HasWaiting)
             Client.Network.ShowWaiting();
         Client.EventMgr.SendEvent(EventEnum.System_PackOnRequest, pack);
     }
 
     public bool OnResponse(int index, PackItem pack)
     {
-        if (!pack.NotShowWating)
+        if (pack.HasWaiting)
             Client.Network.CloseWaiting();
         Client.EventMgr.SendEvent(EventEnum.System_PackOnResponse, pack);
         if (Client.Config.IsLogEnable)

@@ -31,6 +31,9 @@ public class PackItem
     /// <summary>Whether to show neither the waiting sign nor errors.</summary>
     public bool NotShowWating;
 
+    /// <summary>Whether the waiting sign stays until its answer.</summary>
+    internal bool HasWaiting;
+
     /// <summary>
     /// For a silent request that brings the server or the player something they are owed. When the line breaks it goes out again on the
     /// next one, and the player is asked before it counts as lost.

@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>A channel page that lists its messages as <see cref="ChatItem"/> rows. <see cref="WorldChat"/> is the simplest example.</summary>
@@ -49,7 +51,22 @@ public abstract class ChatPage : ChatBase
 
     protected void ScrollToNewest() => scrollsToNewest = true;
 
-    bool IsAtNewest => scrMsg.Position.Y * (table.Height - scrMsg.Object.Rect!.Height) <= FollowDistance;
+    /// <summary>How many pixels of messages the view doesn't show.</summary>
+    float Hidden => table.Height - scrMsg.Object.Rect!.Height;
+
+    bool IsAtNewest => scrMsg.Position.Y * Hidden <= FollowDistance;
+
+    /// <summary>The end of the list, but never past the message that the remote control is on.</summary>
+    Vector2 NewestPlace
+    {
+        get
+        {
+            if (Hidden <= 0 || FocusManager.Ins.CurrentFocusItem is not ChatMessageStop { Place: RectPlace row } || !row.IsBelow(table))
+                return Vector2.Zero;
+            var top = table.ToLocal(row.ToWorld(new(0, row.Area.Top))).Y - table.Area.Y;
+            return new(0, Math.Max(0, top - scrMsg.Object.Rect!.Height) / Hidden);
+        }
+    }
 
     ChatItem AddRow()
     {
@@ -86,6 +103,6 @@ public abstract class ChatPage : ChatBase
             return;
         scrollsToNewest = isSliding;
         Layout.Update(table);
-        scrMsg.Position = Vector2.Zero;
+        scrMsg.Position = NewestPlace;
     }
 }
