@@ -1,0 +1,96 @@
+using Game;
+
+namespace Tests.Battle;
+
+/// <summary>Great demons whom players meet again have tricks, and each trick can be answered by heroes as the tips on the loading page say.</summary>
+public sealed class TrickTests : IDisposable
+{
+    readonly CampaignFight fight = new();
+
+    public void Dispose() => fight.Dispose();
+
+    /// <summary>Lets the boss of a stage cast his last active skill before heroes who only stand there.</summary>
+    CharacterSkillSlot Cast(int stage)
+    {
+        fight.Enter(stage, heroes: 3, level: 60).FightBoss(null);
+        fight.Serve();
+        fight.Told.Clear();
+        fight.Until("GameScene_StartWave", 15);
+        CampaignFight.Pass(.6f); // Enemies can't be hurt in their first moment.
+        CharacterSkill boss = Assert.Single(CampaignFight.Mode.WaveEnemies).characterSkill;
+        foreach (var fighter in CampaignFight.Mode.GetAliveHero().Append<CharacterCom>(boss))
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        boss.characterHealth.HP = boss.characterHealth.HPMax / 2;
+        var trick = boss.skillSlots.FindLast(static slot => slot is { unlocked: true, isPassive: false })!;
+        boss.UseSkill(trick.index, CampaignFight.Mode.GetAliveHero()[0].transform.Position, false, null, null);
+        return trick;
+    }
+
+    static void Answer(CharacterSkillSlot trick, string skill)
+    {
+        var hero = CampaignFight.Mode.GetAliveHero()[0];
+        hero.characterAttack.Hit = 1e4f;
+        SkillBase.SpawnSkill(Resources.Load<SkillBase>(skill)!, new([1, 4, 4, 4], default) { user = hero, target = trick.Owner, ClientInfo = Heroes.Skill() }, true);
+        CampaignFight.Pass(.5f);
+    }
+
+    [Theory]
+    [InlineData(1004, false)]
+    [InlineData(1028, false)]
+    [InlineData(1039, true)]
+    public void Who_faints_while_he_draws_breath_forgets_what_for(int stage, bool isFirm)
+    {
+        var trick = Cast(stage);
+        var comes = false;
+        trick.Owner!.OnSkillSpawned += _ => comes = true;
+        CampaignFight.Pass(1);
+        Answer(trick, "skill/803602");
+        CampaignFight.Pass(2);
+        Assert.Equal(isFirm, comes);
+    }
+
+    [Theory]
+    [InlineData(1005, "skill/803902")]
+    [InlineData(1016, "skill/803902")]
+    [InlineData(1016, "skill/803302")]
+    [InlineData(1034, "skill/803902")]
+    public void What_helps_him_can_be_taken_away(int stage, string bitter)
+    {
+        var trick = Cast(stage);
+        CampaignFight.Pass(1.5f);
+        Assert.NotEqual(0, Help());
+        Answer(trick, bitter);
+        Assert.Equal(0, Help());
+
+        float Help() => trick.Owner!.characterBuff.buffPower.value + trick.Owner.characterBuff.buffImmunity.value;
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("skill/801702", false)]
+    public void Who_may_not_heal_doesnt(string poison, bool heals)
+    {
+        var trick = Cast(1045);
+        CampaignFight.Pass(1);
+        if (poison != "")
+            Answer(trick, poison);
+        var life = trick.Owner!.characterHealth.HP;
+        CampaignFight.Pass(3);
+        Assert.Equal(heals, trick.Owner.characterHealth.HP > life);
+    }
+
+    [Fact]
+    public void Who_is_taunted_turns_away_from_the_weakest()
+    {
+        var trick = Cast(1047);
+        var heroes = CampaignFight.Mode.GetAliveHero();
+        for (var i = 0; i < heroes.Count; i++)
+            heroes[i].characterHealth.SetHPSafe(1e6f * (9 - i));
+        trick.Owner!.characterAttack.Hit = 1e4f;
+        CampaignFight.Pass(1.5f);
+        Assert.Equal(heroes[^1].c, trick.Owner.characterAttack.attackTarget!.c);
+        trick.Owner.characterAi.Active = trick.Owner.characterAttack.Active = true;
+        Answer(trick, "skill/801601");
+        Assert.Equal(heroes[0].c, trick.Owner.characterAttack.attackTarget!.c);
+    }
+}
