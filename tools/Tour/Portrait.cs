@@ -14,7 +14,7 @@ static class Portrait
         var figure = new SceneObject("Figure", stage.Place).Add<Figure>();
         figure.Look = Look.Find(look) ?? throw new InvalidOperationException($"No line of content/figures/looks describes '{look}'.");
         figure.Detail = 1;
-        figure.Apply(new(AnimationClip.Find("idle", figure.Look.Hold)!, 0) { Watched = figure.Place, Face = "plain" }, 0); // It looks ahead and doesn't blink.
+        figure.Act(new(AnimationClip.Find("idle", figure.Look.Hold)!, 0) { Watched = figure.Place, Face = "plain" }, 0); // It looks ahead and doesn't blink.
         figure.Place.Angles = new(0, 200, 0);
 
         var (body, head) = (figure.Look.Build, Skeleton.Figure.Find("head"));

@@ -27,7 +27,7 @@ public partial class Figure
     bool Performs => performs > .5f;
 
     /// <summary>Shows this and nothing else. From then on one doesn't see what its animator plays.</summary>
-    public void Apply(in Acting now, float seconds)
+    public void Act(in Acting now, float seconds)
     {
         if (!ReferenceEquals(acting.Clip, now.Clip))
         {

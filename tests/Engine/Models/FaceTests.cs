@@ -100,7 +100,7 @@ public sealed class FaceTests : GameTest
         var time = 0f;
         Assert.Equal(0, Allocations.Of(() =>
         {
-            figure.Apply(new(clip, time += .02f) { Watched = foe }, .02f);
+            figure.Act(new(clip, time += .02f) { Watched = foe }, .02f);
         }));
     }
 

@@ -32,7 +32,7 @@ public sealed class FigureTests : GameTest
     public void Every_demon_has_what_he_wears_as_a_leader()
     {
         foreach (var look in Look.All.Where(static look => look.Has("realm")))
-            Assert.True(Boss.Dress(look, "").Mesh(.6f).Triangles > 0);
+            Assert.True(BossLook.Dress(look, "").Mesh(.6f).Triangles > 0);
     }
 
     [Fact]
@@ -258,7 +258,7 @@ public sealed class FigureTests : GameTest
         for (var past = -40; past <= 40; past += 20)
         {
             figure.Place.Angles = new(0, MathF.Atan2(aside, behind) / Maths.ToRadians + past, 0);
-            figure.Apply(new(still, 0) { Watched = foe }, past == -40 ? 0 : 1);
+            figure.Act(new(still, 0) { Watched = foe }, past == -40 ? 0 : 1);
             var look = camera.DirectionToLocal(figure.Place.Rotation * figure.NodeAt(Skeleton.Figure.Find("head")).Rotation * Vector3.Forward);
             Assert.True(-look.Z > .6f && look.Y is > -.3f and < .18f && (aside == 0 || look.X * aside > 1), $"{past}: {look}");
         }
@@ -272,13 +272,13 @@ public sealed class FigureTests : GameTest
         var (ahead, back) = (0f, 0f);
         for (var frame = 0; frame < 600; frame++)
         {
-            figure.Apply(acting, 1 / 60f);
+            figure.Act(acting, 1 / 60f);
             (ahead, back) = (MathF.Max(ahead, figure.Standing.Z), MathF.Min(back, figure.Standing.Z));
         }
         Assert.InRange(ahead, .15f, .35f);
         Assert.InRange(back, -.25f, -.08f);
         for (var frame = 0; frame < 30; frame++)
-            figure.Apply(acting with { Waits = false }, 1 / 60f);
+            figure.Act(acting with { Waits = false }, 1 / 60f);
         Assert.Equal(0, figure.Standing.Z, .01f);
     }
 
@@ -335,7 +335,7 @@ public sealed class FigureTests : GameTest
         {
             striker.Place.Angles = new(0, yaw, 0);
             victim.Place.Position = striker.Place.Forward * 3;
-            striker.Apply(new(clip, clip.Events[0].Time) { Target = victim }, 1);
+            striker.Act(new(clip, clip.Events[0].Time) { Target = victim }, 1);
             var weapon = camera.DirectionToLocal(striker.Place.Rotation * striker.NodeAt(Skeleton.Figure.Find("wpR")).Rotation * Vector3.Forward);
             var way = camera.DirectionToLocal(victim.Place.Position);
             Assert.True(Vector2.Dot(new Vector2(weapon.X, weapon.Y).Normalized, new Vector2(way.X, way.Y).Normalized) > .75f, $"{yaw}: {weapon} {way}");
@@ -355,7 +355,7 @@ public sealed class FigureTests : GameTest
             [(0, 0, 0, false), (35, 0, 9, false), (48, 0, 12, false), (48, 40, 21, false), (48, 70, 27, false), (48, -40, 2, false), (0, 90, 22, false), (0, 90, 90, true)])
         {
             camera.Place.Angles = new(above, 180, 0);
-            figure.Apply(new(still, 0) { Lean = new(0, 0, lean), Falls = isFallen }, 0);
+            figure.Act(new(still, 0) { Lean = new(0, 0, lean), Falls = isFallen }, 0);
             var crown = camera.Place.DirectionToLocal(figure.NodeAt(Skeleton.Figure.Find(node)).Rotation * Vector3.Up);
             Assert.Equal(seen, MathF.Atan2(-crown.Z, crown.Y) / Maths.ToRadians, 1.5f);
         }

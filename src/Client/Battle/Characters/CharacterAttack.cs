@@ -71,9 +71,6 @@ public class CharacterAttack : CharacterCom
 
     float _originAlertRadius, _animationSpeed = 1, _attackSpeedMul = 1;
 
-    /// <summary>The elapsed and the total time of the current lunge.</summary>
-    float _shiftTimer = float.PositiveInfinity, _attackTime;
-
     /// <summary>A hit slows the swing down until this time.</summary>
     double _slowUntil;
     bool _isSlow;
@@ -152,7 +149,6 @@ public class CharacterAttack : CharacterCom
             else
                 characterState.ProcessEvent(CharacterFSM.Event.Enemy_miss);
             EndSlowness();
-            Lunge();
         }
     }
 
@@ -247,20 +243,6 @@ public class CharacterAttack : CharacterCom
             Animator.Speed = _animationSpeed;
     }
 
-    /// <summary>Pushes the body forward with the swing.</summary>
-    void Lunge()
-    {
-        if (_shiftTimer >= _attackTime)
-            return;
-        _shiftTimer += Time.Delta;
-        var body = characterRenderer.BodyScale;
-        if (!body || FightShow.instance is { })
-            return;
-        var position = body.LocalPosition;
-        position.Z = characterRenderer.OriginBodyPos.Z - characterRenderer.HurtAnimCurve.At(_shiftTimer / _attackTime);
-        body.LocalPosition = position;
-    }
-
     /// <summary>Sets the target; null keeps the current one.</summary>
     public void AttackTarget(CharacterCom? target)
     {
@@ -308,8 +290,6 @@ public class CharacterAttack : CharacterCom
         LastAttack = nowAttackCounter == AttackSlots.Count - 1;
         if (nowAttackCounter == 0)
             Animator.Set("attack", true);
-        if (CurrentSlot.Shift)
-            (_shiftTimer, _attackTime) = (0, LengthOf(nowAttackCounter) / Animator.Speed);
         Animator.Fade(CharacterState.Attacks[nowAttackCounter], .08f);
         Animator.Speed = _animationSpeed;
         CurrentSlot.Prepare(null);

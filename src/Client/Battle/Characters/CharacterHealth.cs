@@ -39,12 +39,6 @@ public class CharacterHealth : CharacterCom
     internal bool CanBeHurt => !isNeverHurt && characterBuff.buffImmunity.value < 100;
     public bool isAlive { get; private set; } = true;
 
-    /// <summary>The real seconds for which somebody falls. Only then the controls say that he is dead.</summary>
-    internal const float Falling = .65f;
-    double diedAt = double.PositiveInfinity;
-
-    /// <summary>Whether he has come to lie.</summary>
-    internal bool HasFallen => Time.RealNow > diedAt + Falling;
     public bool startDrop { get; private set; }
 
     /// <summary>The seconds for which the fallen lie before they fade.</summary>
@@ -191,10 +185,10 @@ public class CharacterHealth : CharacterCom
 
     void Die(CharacterCom murderer)
     {
-        (isAlive, diedAt) = (false, Time.RealNow);
+        isAlive = false;
         characterState.ProcessEvent(CharacterFSM.Event.Death);
         if (_deathEffect != "")
-            Pool.SpawnEffect(UResources.Load<SceneObject>(_deathEffect)!, characterRenderer.Standing);
+            characterRenderer.ShowAtFeet(UResources.Load<SceneObject>(_deathEffect));
         doDeath?.Invoke(murderer);
     }
 

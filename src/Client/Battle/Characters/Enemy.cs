@@ -41,8 +41,7 @@ public class Enemy : CharacterCom
     internal void LeadWave()
     {
         leadsWave = true;
-        if (characterState.heroInfo!.Data.ID > 9018 && characterRenderer.MainRenderer is Figure figure)
-            figure.Look = Boss.Dress(figure.Look!, "");
+        BossLook.GiveLeader(characterRenderer);
     }
 
     void BecomeBoss()

@@ -24,6 +24,9 @@ public class HUDProgressTeam : HUDBar
 
     static readonly List<HUDProgressTeam> open = [];
 
+    /// <summary>Whether one has seen the last blow, and now sees the winners.</summary>
+    internal static bool AreWinnersShown { get; set; }
+
     /// <summary>Real seconds in which a fight's last blow empties the bar of whom it fells, for all to see.</summary>
     const float Emptying = .75f;
 
@@ -102,7 +105,7 @@ public class HUDProgressTeam : HUDBar
     /// <returns>The life to show.</returns>
     float InLastBlow(float sum)
     {
-        group!.IgnoreParents = sum <= 0 && GameManager.ins && GameManager.ins.IsEnding && FightShow.instance is not { Now.Kind: BeatKind.Victory };
+        group!.IgnoreParents = sum <= 0 && GameManager.ins && GameManager.ins.IsEnding && !AreWinnersShown;
         if (!group.IgnoreParents)
         {
             emptied = 0;

@@ -152,7 +152,7 @@ class Actor(CharacterRenderer body, Director director)
         body.characterHealth.LiesOn = seen.Alpha > 0;
         if (alpha != seen.Alpha)
             body.Fade(alpha = seen.Alpha);
-        figure.Apply(seen.Acting, seconds);
+        figure.Act(seen.Acting, seconds);
         dart.Flight = seen.Throws is var (target, share) ? (target.Body.Chest.Position + target.Body.FlankTowards(body), share) : null;
     }
 }

@@ -23,9 +23,6 @@ public class FightShow : Singleton<FightShow>
     /// <summary>What is watched now.</summary>
     internal Beat? Now => director.Now;
 
-    /// <summary>What the place itself lays over sky and land.</summary>
-    internal Gloom? Sky { get; set; }
-
     /// <summary>Whether one fighter is filmed alone, so that bars, numbers and controls make room.</summary>
     internal bool IsAlone => view.IsAlone;
 
@@ -118,7 +115,7 @@ public class FightShow : Singleton<FightShow>
         var mark = Pool.SpawnEffect(light!, fallen.Chest.Position);
         if (mark.Get<SkillFollowTargetMountPointPos>() is { } follower)
             (follower.Target, follower.MpType) = (fallen, MountPointType.Body);
-        SkillBaseAssist.BringForward(mark);
+        ShownEffect.BringForward(mark);
     }
 
     protected override void OnLateFrame()
@@ -131,7 +128,8 @@ public class FightShow : Singleton<FightShow>
         view.Show(director.Now, seconds);
         foreach (var actor in director.Cast)
             actor.Show(director.Watched(actor), isHidden: view.Hides(actor), Time.Delta);
-        lights.Show(director.Now, director.Cast, Sky, seconds);
+        lights.Show(director.Now, director.Cast, seconds);
+        HUDProgressTeam.AreWinnersShown = director.Now is { Kind: BeatKind.Victory };
         clearing.Keep(director.Now, director.Cast);
         tremors.Show(director.Now, director.Cast);
         NameSkill(director.Now);

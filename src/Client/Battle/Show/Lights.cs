@@ -20,6 +20,7 @@ sealed class Lights
 
     readonly Field land = Scenes.Find<Field>()!;
     readonly TeamActs? acts = Scenes.Find<TeamActs>();
+    readonly BossScenes? scenes = Scenes.Find<BossScenes>();
     readonly RageLight rage = new(Scenes.Find<Field>()!);
     StageScenery? scenery;
     (Beat?, BeatKind?) lit;
@@ -36,7 +37,7 @@ sealed class Lights
         camera.Drawn += _ => Particles.Crowd = 1;
     }
 
-    public void Show(Beat? beat, List<Actor> cast, Gloom? place, float seconds)
+    public void Show(Beat? beat, List<Actor> cast, float seconds)
     {
         foreach (var actor in cast)
             actor.Light(beat is null or { IsForAll: true } ? 1 : beat.Has(actor) ? Lit : Shaded, seconds / Turning);
@@ -54,7 +55,7 @@ sealed class Lights
         }
         share = Maths.MoveTowards(share, beat is { Kind: BeatKind.GreatSkill } ? 1 : 0, seconds / Turning);
         rage.Show(cast.Find(static actor => actor is Giant { Fights: true, Rages: true }) as Giant, beat, seconds);
-        var sky = rage.Sky.Low.A > 0 ? rage.Sky : acts ? acts!.Light : place;
+        var sky = rage.Sky.Low.A > 0 ? rage.Sky : acts ? acts!.Light : scenes ? scenes!.Show(beat) : null;
         land.Gloom = Gloom.Between(sky ?? dark with { Low = dark.Low.WithAlpha(0) }, dark, share);
         scenery?.Advance(camera, beat!.HasLanded ? beat.Target.Body.Standing : null);
         if (ending is null && scenery?.Ending is var thing && thing && beat is { IsComing: true, HasLanded: false, Wounds.Count: > 0 })
@@ -68,7 +69,7 @@ sealed class Lights
         var thing = Pool.SpawnEffect(template, beat.Target.Body.Standing).Get<Finale>()!;
         (thing.From, thing.Glow) = (beat.Striker.Body.Standing, Glow);
         thing.Show(beat.Striker.Look);
-        SkillBaseAssist.BringForward(thing.Object);
+        ShownEffect.BringForward(thing.Object);
         var shared = new SharedEnding(thing, Time.Now + Finale.Flight);
         foreach (var wound in beat.Wounds)
             shared.Add(wound.Of.Body);
@@ -87,8 +88,8 @@ sealed class Lights
         back.Behind = (striker.Standing + target.Standing) / 2;
         back.Tint(color);
         back.FillPicture();
-        SkillBaseAssist.Paint(light, color);
-        SkillBaseAssist.BringForward(light);
+        ShownEffect.Paint(light, color);
+        ShownEffect.BringForward(light);
         var shape = light.GetAllBelow<Particles>().Find(static part => part.Object.Name == "shape")!;
         (shape.Sprite, shape.StartTurn) = (Sprite.Find(beat.Striker.Look.Finish), striker.IsOurs ? lean : -lean);
     }
@@ -100,7 +101,7 @@ sealed class Lights
             return;
         var light = Pool.SpawnEffect(triumph!, victor.Body.Standing, Quaternion.Looking(-camera.Place.Forward with { Y = 0 }));
         light.Get<SkillFollowTargetMountPointPos>()!.Target = victor.Body;
-        SkillBaseAssist.BringForward(light);
+        ShownEffect.BringForward(light);
         light.GetAllBelow<Particles>().Find(static part => part.Object.Name == "petals")!.StartColor = land.Petals;
     }
 }

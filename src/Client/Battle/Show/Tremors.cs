@@ -55,7 +55,7 @@ sealed class Tremors
             return;
         glow = warning.Clone((beat.HurlsAll ? demon : beat.Target).Body.Standing, Quaternion.Identity);
         glow.Place.LocalScale = Vector3.One * (beat.HurlsAll ? 1 : underVictim);
-        SkillBaseAssist.BringForward(glow);
+        ShownEffect.BringForward(glow);
     }
 
     void Raise(Actor victim, Giant demon)
@@ -63,7 +63,7 @@ sealed class Tremors
         if (!template)
             return;
         var thing = Pool.SpawnEffect(template!, victim.Body.Standing);
-        SkillBaseAssist.BringForward(thing);
+        ShownEffect.BringForward(thing);
         var limb = thing.GetBelow<Limb>()!;
         limb.Show(demon.Look);
         (limb.Raised, limb.Fallen) = (0, 0);
@@ -99,7 +99,7 @@ sealed class Tremors
         if (demon.Body.Own(isGreat ? "wrath" : "thump") is var effect && effect)
         {
             wake = Pool.SpawnEffect(effect!, (isGreat ? demon : beat.Target).Body.Standing with { Y = 0 }, Quaternion.Looking(demon.InWorld(Vector3.Forward)));
-            SkillBaseAssist.BringForward(wake);
+            ShownEffect.BringForward(wake);
         }
         CharacterRenderer.ShakeView(isGreat ? 1 : light);
     }
@@ -110,7 +110,7 @@ sealed class Tremors
             return;
         var shown = Pool.SpawnEffect(effect!, demon.Body.characterSkill.mountPointsDic[MountPointType.Body].Position);
         shown.Place.LocalScale = Vector3.One * demon.Body.Stature;
-        SkillBaseAssist.BringForward(shown);
+        ShownEffect.BringForward(shown);
     }
 
     void End()

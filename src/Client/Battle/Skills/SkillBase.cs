@@ -13,8 +13,6 @@ public class SkillBase : Component
     /// <summary>The height of a fighter's middle above its feet.</summary>
     internal const float BodyHeight = 1.2f;
 
-    const float LargestBlow = 1.6f;
-
     /// <summary>The weight under which a blow or a shot is a trifle.</summary>
     const float Trifle = .25f;
 
@@ -85,9 +83,9 @@ public class SkillBase : Component
     /// <summary>Seconds since the use began.</summary>
     public float Age => (float)(Time.Now - start);
 
-    /// <summary>How large its user's blows are drawn: as large as he is, but not so large that they hide whom they strike.</summary>
-    internal float BlowSize => skillInfo.user is var user && user && user.characterRenderer.MainRenderer
-        ? Math.Min(user.characterRenderer.Stature / CharacterRenderer.FightSize, LargestBlow) : 1;
+    /// <summary>Whether it will hardly hurt its target: no more than what has met that one last.</summary>
+    internal bool WillGlanceOff => affectUnionType == AffectUnionType.Enemy && skillInfo.target is var target && target
+        && (!target.characterHealth.CanBeHurt || target.characterHealth.HitWeight is > 0 and < Trifle);
 
     /// <summary>Whether it is a blow or a shot.</summary>
     internal bool IsBlow => hitInAura || flight;
@@ -95,11 +93,8 @@ public class SkillBase : Component
     bool isOut;
     double start;
     SteppedPlace? way;
-    Vector3 beside;
-    Quaternion turned = Quaternion.Identity;
 
-    /// <summary>Where what runs over the ground at its target begins, for the rules and as it is seen, and in which direction one sees it run.</summary>
-    (Vector3 Start, Vector3 Seen, Vector3 Ahead)? course;
+    internal ShownSkill Shown => field ??= new(this);
 
     /// <summary>Raised before the spawned skill is placed.</summary>
     public event Action<SkillInfo>? doSkillPreSpawned;
@@ -141,29 +136,9 @@ public class SkillBase : Component
             skill.ChooseSides(ref skillInfo);
         skill.doSkillPreSpawned?.Invoke(skillInfo);
         skill.SetSkill(skillInfo);
-        if (skill.flight)
-            skill.ShowFlight(skillObject.flight!.Place.LocalScale);
-        if (skillInfo.marked is { } || FightShow.instance is { } show && show.Leads(skillInfo.user)) // The player looks for what he has aimed.
-            SkillBaseAssist.BringForward(skill.Object);
+        skill.Shown.SendOut(skillObject);
         skill.doSkillSpawned?.Invoke();
         return skill;
-    }
-
-    /// <summary>What flies is as large as its user's blows, but small if it will only glance off.</summary>
-    void ShowFlight(Vector3 scale)
-    {
-        const float harmless = .45f, usual = .7f;
-        var glances = affectUnionType == AffectUnionType.Enemy && skillInfo.target is var target && target
-            && (!target.characterHealth.CanBeHurt || target.characterHealth.HitWeight is > 0 and < Trifle); // It will hardly be heavier than the last one.
-        flight!.Active = !hitInAura || !(skillInfo.user && skillInfo.user.characterRenderer.HidesShots);
-        flight.Place.LocalScale = scale * (glances ? harmless : usual * BlowSize);
-        if (!skillInfo.user || skillInfo.user.characterRenderer.MainRenderer is not Figure { Look: var look } figure || !look)
-            return;
-        var color = figure.Strokes ?? (hitInAura ? look.Strokes : null);
-        if (flight.GetBelow<Trail>() is var trail && trail)
-            trail.Tint = color;
-        if (hitInAura)
-            SkillBaseAssist.Paint(flight, color!.Value);
     }
 
     void ChooseSides(ref SkillInfo use)
@@ -195,79 +170,10 @@ public class SkillBase : Component
             movers.SetTargetPosition(skillInfo.target.characterSkill.mountPointsDic[MountPointType.Foot].Position);
         Place.Position = pos;
         Place.Rotation = GetSpawnRot(skillInfo, pos);
-        course = CourseAtTarget();
-        StayBeside();
+        Shown.Begin();
     }
 
-    protected override void OnLateFrame()
-    {
-        if (course is { })
-            StayBeside();
-    }
-
-    /// <summary>Null for what doesn't run at its target, and for the blows of demons, which keep to the ground that was marked before.</summary>
-    (Vector3, Vector3, Vector3)? CourseAtTarget()
-    {
-        const float straight = .9f;
-        var (user, target) = (skillInfo.user, skillInfo.target);
-        if (runeInfo.runeType != SkillRuneType.Line || !user || !target || user.Object.Get<Enemy>()
-            || Vector3.Dot(Place.Forward, ((target.transform.Position - Place.Position) with { Y = 0 }).Normalized) < straight)
-            return null;
-        var seen = SeenGround.ToSeen(Place.Position, user);
-        return (Place.Position, seen, ((SeenGround.ToSeen(target.transform.Position, target) - seen) with { Y = 0 }).Normalized);
-    }
-
-    /// <summary>Shows the skill where its user or target is seen now.</summary>
-    internal void StayBeside()
-    {
-        if (course is var (start, from, ahead))
-        {
-            ShowBeside(Place.DirectionToLocal(from + ahead * (Place.Position - start).Length - Place.Position), Quaternion.Inverse(Place.Rotation) * Quaternion.Looking(ahead));
-            return;
-        }
-        ShowBeside(Place.DirectionToLocal(SeenAside), Quaternion.Identity);
-    }
-
-    /// <summary>
-    /// The way from the place of the skill to where its user or target is seen. The blows of demons fall where the ground was marked before.
-    /// </summary>
-    Vector3 SeenAside => skillSpawnInfo.pos == SkillSpawnType.MountPoint && skillInfo.skillMountPoint is var start && start && IsOfBody(start, out _)
-        ? start.Position - Place.Position + SeenBeside : SeenBeside;
-
-    Vector3 SeenBeside
-    {
-        get
-        {
-            if (skillSpawnInfo.pos == SkillSpawnType.BuildIn && skillInfo.marked is { } marked && skillInfo.target)
-                return (SeenGround.ToSeen(skillInfo.target.transform.Position, skillInfo.target) + marked - Place.Position) with { Y = 0 };
-            var at = skillInfo.skillMountPoint is var point && point ? point.Object.Get<CharacterCom>() : null;
-            var isEnemy = skillInfo.user && skillInfo.user.Object.Get<Enemy>();
-            var whose = skillSpawnInfo.pos switch
-            {
-                _ when isEnemy && runeInfo is { ShowPreWarn: true, runeType: not SkillRuneType.None } => RunePreWarnBase.WhomItConcerns(runeInfo.runeType, skillInfo.user!),
-                SkillSpawnType.MountPoint => at,
-                _ when isEnemy => null,
-                SkillSpawnType.User => skillInfo.user,
-                _ => skillInfo.target,
-            };
-            return SeenGround.ToSeen(Place.Position, whose) - Place.Position;
-        }
-    }
-
-    /// <summary>Where the skill is seen.</summary>
-    internal Vector3 SeenAt => Place.Position + Place.Rotation * beside;
-
-    /// <summary>Moves what is seen of the skill. Whom it reaches is measured from its place.</summary>
-    void ShowBeside(Vector3 way, Quaternion turn)
-    {
-        var more = turn * Quaternion.Inverse(turned);
-        for (var i = 0; i < Place.ChildCount; i++)
-        {
-            var child = Place.Child(i);
-            (child.LocalPosition, child.LocalRotation) = (way + more * (child.LocalPosition - beside), more * child.LocalRotation);
-        }
-        (beside, turned) = (way, turn);
-    }
+    protected override void OnLateFrame() => Shown.Follow();
 
     /// <summary>Also works on a template. Returns the origin when the rule needs a user or a living target and there is none.</summary>
     public Vector3 GetSpawnPos(SkillInfo skillInfo)
@@ -296,7 +202,7 @@ public class SkillBase : Component
         !IsOfBody(point, out var fighter) ? point.Position
         : point == fighter.characterSkill.mountPointsDic[MountPointType.Foot] ? fighter.transform.Position : fighter.transform.HigherPosition(BodyHeight);
 
-    static bool IsOfBody(Place point, [NotNullWhen(true)] out Character? fighter)
+    internal static bool IsOfBody(Place point, [NotNullWhen(true)] out Character? fighter)
     {
         fighter = point.Object.GetAbove<Character>(hidden: true);
         return fighter && point != fighter!.transform;
@@ -348,8 +254,8 @@ public class SkillBase : Component
             var health = character.characterHealth;
             if (health.DoDodge is not null)
                 health.DoDodge();
-            else if (health.hud && (user.characterRenderer.IsGiant || character.characterRenderer.IsGiant))
-                health.hud.ShowMiss();
+            else
+                character.characterRenderer.ShowMissed(user.characterRenderer);
             GameEvent.Ins.OnMiss(user, character);
         }
         return hit;

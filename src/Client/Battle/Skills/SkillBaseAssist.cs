@@ -9,8 +9,6 @@ namespace Game;
 [EvenSteps]
 public abstract class SkillBaseAssist : Component
 {
-    static readonly List<Particles> painted = [];
-
     /// <summary>Some components act only after another component has set this.</summary>
     public bool Enable;
 
@@ -57,94 +55,14 @@ public abstract class SkillBaseAssist : Component
             HUDText.SpawnSkillName(template, user.characterHealth.hud!.target, skill.Data.Name);
     }
 
-    /// <summary>Shows the skill's hit effect where the skill itself is seen. One that strikes has to hurt somebody.</summary>
-    protected SceneObject? ShowHit()
-    {
-        var isSeen = skillBase.affectUnionType != AffectUnionType.Enemy;
-        foreach (var reached in skillBase.CharacterAffected)
-            isSeen = isSeen || IsSeenHurt(reached);
-        return isSeen ? ShowHit(skillBase.SeenAt) : null;
-    }
+    /// <inheritdoc cref="ShownSkill.ShowHit()"/>
+    protected void ShowHit() => skillBase.Shown.ShowHit();
 
-    /// <summary>
-    /// Whether one sees that a hit hurts him. Nothing bursts on all others, whose faces stay calm: it would outshine the blow that one is to see.
-    /// </summary>
-    bool IsSeenHurt(CharacterCom c) => FightShow.instance is not { } show || skillBase.skillInfo.user is var by && by && show.Shows(by!, c);
+    /// <inheritdoc cref="ShownSkill.ShowHitOn(CharacterCom)"/>
+    protected void ShowHitOn(CharacterCom c) => skillBase.Shown.ShowHitOn(c);
 
-    /// <summary>Shows the skill's hit effect, if it has one. After the last blow, it would stay before the winners in the slow time.</summary>
-    SceneObject? ShowHit(Vector3 at)
-    {
-        if (!skillBase.hitEffect || GameManager.ins && GameManager.ins.IsEnding)
-            return null;
-        var effect = Pool.SpawnEffect(skillBase.hitEffect, at);
-        if (skillBase.hitInAura && user.characterRenderer.MainRenderer is Figure { Look: var look } figure && look)
-            PaintBlow(effect, figure);
-        return effect;
-    }
-
-    /// <summary>Gives what bursts the shape and the colour of a figure's blows.</summary>
-    internal static void PaintBlow(SceneObject effect, Figure figure)
-    {
-        Paint(effect, figure.StrokeColor);
-        if (effect.GetBelow<Particles>() is var burst && burst)
-            burst.Sprite = Sprite.Find(figure.Look!.Burst);
-    }
-
-    /// <summary>Gives an effect one colour, but for the dust that it raises.</summary>
-    internal static void Paint(SceneObject effect, Color color)
-    {
-        painted.Clear();
-        effect.GetAllBelow(painted);
-        foreach (var particles in painted)
-            if (particles.Object.Name != "dust")
-                particles.StartColor = color;
-        if (effect.GetBelow<Flare>() is var flare && flare)
-            flare.Color = color;
-    }
-
-    /// <summary>Keeps an effect bright while others recede.</summary>
-    /// <param name="isSolid">Whether it is also seen whole before everybody.</param>
-    internal static void BringForward(SceneObject effect, bool isSolid = false)
-    {
-        painted.Clear();
-        effect.GetAllBelow(painted);
-        foreach (var particles in painted)
-            (particles.Leads, particles.IsSolid) = (true, isSolid);
-    }
-
-    /// <summary>Shows a blow on the character's body. A giant's is larger.</summary>
-    protected void ShowHitOn(CharacterCom c) => ShowHitOn(c, MountPointType.Body, skillBase.BlowSize);
-
-    /// <summary>
-    /// Shows the hit effect at a mount point, or at the character's feet if it lacks that point. An attack's is the larger the heavier its
-    /// hit was and the larger the body is that it strikes. A body on which another still bursts shows none, and neither does one whom one doesn't see hurt.
-    /// </summary>
-    protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point, float size = 1)
-    {
-        const float rising = .6f; // Sparks fly from a weapon outwards and a little upwards.
-        var strikes = skillBase.affectUnionType == AffectUnionType.Enemy;
-        if (strikes && (!skillBase.Harms(c) || !IsSeenHurt(c)))
-            return null;
-        if (strikes && skillBase.hitEffect && skillBase.hitEffect.Get<SkillFollowTargetMountPointPos>() is { }
-            && !c.characterRenderer.TakeBurst(skillBase.hitInAura ? c.characterHealth.HitWeight : c.characterHealth.HitWeight + 1))
-            return null;
-        var hasPoint = c.characterSkill.mountPointsDic.TryGetValue(point, out var place);
-        var beside = skillBase.hitInAura ? c.characterRenderer.FlankTowards(user.characterRenderer) : Vector3.Zero;
-        var effect = ShowHit(hasPoint ? place!.Position + beside : c.characterRenderer.Standing);
-        if (hasPoint && effect && effect.Get<SkillFollowTargetMountPointPos>() is { } follower)
-            (follower.Target, follower.MpType, follower.Beside) = (c, point, beside);
-        if (effect && beside != Vector3.Zero)
-            effect.Place.Rotation = Quaternion.Looking(beside.Normalized + Vector3.Up * rising);
-        if (effect && strikes)
-        {
-            const float usual = .75f, largestBlow = 1.4f;
-            size *= usual * (.7f + .6f * c.characterHealth.HitWeight);
-            if (skillBase.hitInAura)
-                size = Math.Min(size, largestBlow) * Math.Max(1, c.characterRenderer.Stature / CharacterRenderer.FightSize);
-            effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * size;
-        }
-        return effect;
-    }
+    /// <inheritdoc cref="ShownSkill.ShowHitOn(CharacterCom, MountPointType, float)"/>
+    protected void ShowHitOn(CharacterCom c, MountPointType point) => skillBase.Shown.ShowHitOn(c, point);
 
     /// <summary>Ends the skill and optionally shows its hit effect, unless it is already fading out.</summary>
     protected void Despawn(bool withHitEffect)

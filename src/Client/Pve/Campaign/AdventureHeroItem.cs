@@ -116,7 +116,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
             return;
         var health = hero.characterHealth;
         goReady.Active = health.isAlive && hero.characterSkill.Greatest is { Useable: true };
-        if (health.HasFallen)
+        if (hero.characterRenderer.HasFallen)
         {
             HeroDie();
             return;

@@ -157,7 +157,7 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
         });
     }
 
-    void ShowWhenFallen(Action show) => falling.Enqueue((Time.RealNow + CharacterHealth.Falling, show));
+    void ShowWhenFallen(Action show) => falling.Enqueue((Time.RealNow + CharacterRenderer.Falling, show));
 
     void StrikeOut(int foe)
     {

@@ -113,7 +113,7 @@ public class WaitingDuellist : Component
         var (left, now) = ((float)(gladUntil - Time.Now), (float)Time.SinceScene);
         var jump = left > 0 ? Jump * MathF.Abs(MathF.Sin(left / Jumping * MathF.PI)) : 0;
         figure.Place.LocalPosition = new(0, jump);
-        figure.Apply((left > 0 ? new Acting(joy, Cheering - left) { Face = "joy" }
+        figure.Act((left > 0 ? new Acting(joy, Cheering - left) { Face = "joy" }
             : Time.Now < startledUntil ? new(duck, 0) { Face = "squeeze" }
             : new(stance, now + phase) { Face = isBeaten ? "worried" : "bright" }) with { Watched = watched, Weariness = isBeaten ? 1 : 0, IsInAir = jump > 0 }, Time.Delta);
         height = Bob * MathF.Sin(now * Bobbing + phase * 2 * MathF.PI);

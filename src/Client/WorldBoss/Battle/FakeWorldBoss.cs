@@ -16,11 +16,8 @@ public class FakeWorldBoss : CharacterCom
     public FakeWorldBossHeroDamgeInfo? HeroDamgeInfo;
 
     GameModeFakeWorldBoss gameMode;
-    ChangeOfForm form = null!;
-    BossAura? aura;
     Vector3 stand;
-    double roseAt = double.NegativeInfinity;
-    int _level, shownFloor;
+    int _level;
 
     public static void Create(Vector3 pos, Quaternion rot, EnemyDef enemyDef)
     {
@@ -57,19 +54,8 @@ public class FakeWorldBoss : CharacterCom
     protected override void OnStarted()
     {
         stand = transform.Position;
-        form = Object.Get<ChangeOfForm>()!;
-        aura = Object.GetBelow<BossAura>();
-        ShowFloor();
         characterHealth.doHurt += OnDoHurt;
         HeroDamgeInfo = new(c);
-    }
-
-    protected override void OnFrame()
-    {
-        if (shownFloor != DamageInfo.Floor)
-            Rise();
-        if (aura)
-            aura.Gathers = characterState.IsCurrentState(CharacterFSM.State.Skill) || characterState.IsCurrentState(CharacterFSM.State.Faint);
     }
 
     /// <summary>Whoever breaks the boss's immunity still can't pull it away.</summary>
@@ -99,36 +85,6 @@ public class FakeWorldBoss : CharacterCom
         if (characterHealth.HP <= 0)
             characterHealth.HP = RestoredLife;
         DamageInfo.OnDamgeChange();
-    }
-
-    /// <summary>
-    /// On each floor he shows that all blows have only made him stronger: he draws in all light, and breaks out of it in another form. Floors that pass quickly
-    /// share one show, and it waits until nobody else has the stage.
-    /// </summary>
-    void Rise()
-    {
-        if (Time.Now - roseAt < ChangeOfForm.Gathering + ChangeOfForm.Settling || !gameMode.gameManager.IsShow || HighLightCamera.Leader)
-            return;
-        roseAt = Time.Now;
-        CallLater(BreakOut, ChangeOfForm.Gathering);
-        if (aura)
-            form.Begin(aura.Gather(DamageInfo.Floor, characterRenderer.Standing));
-    }
-
-    void BreakOut()
-    {
-        ShowFloor();
-        gameMode.uiInterface?.ShowFloor();
-        if (aura)
-            aura.Flare(characterRenderer.Standing);
-    }
-
-    void ShowFloor()
-    {
-        shownFloor = DamageInfo.Floor;
-        if (aura)
-            aura.Show(shownFloor);
-        BossScenes.Ins.Show(shownFloor, characterRenderer);
     }
 
     void OnDamageChange(EventEnum type, object[] args) => CheckLevelUp();

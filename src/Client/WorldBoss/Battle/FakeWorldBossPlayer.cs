@@ -194,11 +194,10 @@ public class FakeWorldBossPlayer : IEggsGetter
         const float seconds = .4f;
         hero.CallLater(() =>
         {
-            SceneObject? light = GameObjectManager.Ins.HeroSpawnEffect;
             if (hero is WorldBossOtherHero guest)
                 guest.Shine("effect/ally");
-            else if (light)
-                Pool.SpawnEffect(light, hero.characterRenderer.Standing, Quaternion.Identity);
+            else
+                hero.characterRenderer.ShowAtFeet(GameObjectManager.Ins.HeroSpawnEffect);
         }, seconds);
     }
 

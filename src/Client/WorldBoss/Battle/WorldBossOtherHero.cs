@@ -38,8 +38,7 @@ public class WorldBossOtherHero : CharacterCom
     {
         if (!GameManager.ins.IsShow)
             return;
-        if (UResources.Load<SceneObject>(effect) is var light && light)
-            Pool.SpawnEffect(light, characterRenderer.Standing, Quaternion.Identity);
+        characterRenderer.ShowAtFeet(UResources.Load<SceneObject>(effect));
         if (characterHealth.hud)
             characterHealth.hud.FlareName();
     }

@@ -39,25 +39,27 @@ public class BossScenes : Singleton<BossScenes>
         coming.Prepare();
     }
 
-    protected override void OnFrame()
+    /// <summary>Lets the court shine and answer to a beat.</summary>
+    /// <returns>What lies over sky and land.</returns>
+    internal Gloom? Show(Beat? beat)
     {
         if (!Now || !GameManager.ins || !GameModeFakeWorldBoss.Ins?.Boss)
-            return;
+            return null;
         var age = (float)(Time.Now - changedAt);
         var faded = Math.Min(age / Fading, 1);
         var from = before ? before : Now;
         var boss = GameModeFakeWorldBoss.Ins.Boss;
         var hearth = boss.characterRenderer.Standing;
-        var great = FightShow.Ins.Now is { HurlsAll: true } beat ? beat : null;
+        var great = beat is { HurlsAll: true } ? beat : null;
         Land.Shine(Maths.Blend(from.Glow, Now.Glow, faded), hearth, Reach);
         Land.Storm = Maths.Blend(from.Storm, Now.Storm, faded);
         wrath = Maths.MoveTowards(wrath, great is { } ? 1 : 0, Time.Delta / Darkening);
-        FightShow.Ins.Sky = Gloom.Between(Gloom.Between(from.Gloom, Now.Gloom, faded), RageLight.OfWrath(Now.SkyLow.WithAlpha(1), act: 1), wrath);
         if (great is { HasLanded: true, SinceBlow: < Breaking and var since })
             Land.Pulse((Now.Glow * Brightest).WithAlpha(1), hearth, since / Breaking);
         else if (age < Running || Now.Beat == 0)
             Land.Pulse((Now.Glow * Brightest).WithAlpha(1), hearth, Math.Min(age / Running, 1));
         else
             Land.Pulse(Now.Glow.WithAlpha(1), hearth, (age - Running) / Now.Beat % 1);
+        return Gloom.Between(Gloom.Between(from.Gloom, Now.Gloom, faded), RageLight.OfWrath(Now.SkyLow.WithAlpha(1), act: 1), wrath);
     }
 }

@@ -9,6 +9,7 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     public Color BackColor;
     public Camera cameraThis;
     public Place? target;
+    public Stage Stage;
     public float Radius = 10;
 
     /// <summary>In degrees.</summary>
@@ -46,7 +47,7 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
             if (BossScenes.Ins.Now is var scene && scene)
                 round = Maths.Smooth(round, scene.Round, ref roundSpeed, Turning, Fastest);
         }
-        FightShow.Ins.Stage.Swung = new(angle.X + round + Drift * MathF.Sin(drifted / DriftSeconds * MathF.Tau), -angle.Y);
+        Stage.Swung = new(angle.X + round + Drift * MathF.Sin(drifted / DriftSeconds * MathF.Tau), -angle.Y);
     }
 
     void FollowPointer()

@@ -21,7 +21,6 @@ public abstract class SkillCure : SkillStrike
     protected void Cure(CharacterCom character, float life, bool critical = false)
     {
         Heal(character, life, critical);
-        if (cureEffect)
-            Pool.SpawnEffect(cureEffect, character.characterRenderer.Standing, Quaternion.Identity);
+        character.characterRenderer.ShowAtFeet(cureEffect);
     }
 }

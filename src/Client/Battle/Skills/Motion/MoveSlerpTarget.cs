@@ -1,9 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// Lets the skill fly to its target. What is seen of it goes straight there, but in a wide picture it passes over the heads of its user's comrades who stand
-/// before a giant.
-/// </summary>
+/// <summary>Lets the skill fly to its target.</summary>
 public class MoveSlerpTarget : SkillBaseAssist
 {
     [TemplateName("point")] public MountPointType MountPoint;
@@ -12,37 +9,21 @@ public class MoveSlerpTarget : SkillBaseAssist
     public float time = .5f, moveForwardMulti = 10;
 
     HomingFlight flight;
+    ShownFlight shown = null!;
 
-    /// <summary>Where it is seen first, and how high it rises on the way.</summary>
-    Vector3 from;
-    float arc;
+    internal Vector3? Aim => flight.Aim;
 
     protected override void OnCreated()
     {
-        Object.Add<ShownFlight>().Flight = this;
+        shown = Object.Add<ShownFlight>();
         skillBase.doSkillSpawned += Begin;
     }
 
     void Begin()
     {
         flight.Start(skillBase, Place.Position, MountPoint);
-        from = skillBase.SeenAt;
-        arc = skillBase.skillInfo.target is var target && target && target.characterRenderer.IsGiant ? user.characterRenderer.RiseOverComrades(from, flight.Aim!.Value) : 0;
-        Show();
+        shown.Begin(this);
     }
 
     protected override void OnFrame() => flight.Move(Place, time, Place.Forward, moveForwardMulti);
-
-    internal void Show()
-    {
-        var share = Maths.Clamp01(skillBase.Age / time);
-        var shown = skillBase.flight;
-        if (!shown || flight.Aim is not { } to)
-            return;
-        shown.Place.Position = Maths.Blend(from, to, share) + Vector3.Up * (arc * Rise(share));
-        if (to != from)
-            shown.Place.Rotation = Quaternion.Looking(to - from); // Its point goes ahead there, too.
-    }
-
-    static float Rise(float share) => 4 * share * (1 - share);
 }

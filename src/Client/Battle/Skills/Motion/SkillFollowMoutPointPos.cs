@@ -13,6 +13,6 @@ public class SkillFollowMoutPointPos : SkillBaseAssist
         Place.Position = SkillBase.StartAt(point);
         if (FollowRotation)
             Place.Rotation = point.Rotation;
-        skillBase.StayBeside();
+        skillBase.Shown.StayBeside();
     }
 }

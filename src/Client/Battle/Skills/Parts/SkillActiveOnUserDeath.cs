@@ -39,8 +39,7 @@ public class SkillActiveOnUserDeath : SkillBaseAssist
     void OnDeath(CharacterCom murderer)
     {
         if (hide)
-            foreach (var part in user.characterRenderer.ShouldHideOnDeath)
-                part.Active = false;
+            user.characterRenderer.HideOnDeath();
         if (modelFadeOut && user.Object.Get<ModelFade>() is { } fade)
             fade.Active = fade.fadeOut = true;
     }

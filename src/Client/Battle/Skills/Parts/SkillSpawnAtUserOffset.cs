@@ -8,10 +8,10 @@ public class SkillSpawnAtUserOffset : SkillBaseAssist
 
     protected override void OnCreated() => skillBase.doSkillSpawned += HandleOnSkillSpawned;
 
-    /// <summary>What is only seen of the skill begins where its user is seen.</summary>
     void HandleOnSkillSpawned()
     {
-        var seen = Place == skillBase.Place ? default : (skillBase.SeenAt - skillBase.Place.Position) with { Y = 0 };
-        Place.Position = user.transform.Position + seen + user.transform.Rotation * offset;
+        Place.Position = user.transform.Position + user.transform.Rotation * offset;
+        if (Place != skillBase.Place)
+            skillBase.Shown.TakeAlong(Place);
     }
 }

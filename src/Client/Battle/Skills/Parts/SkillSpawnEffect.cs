@@ -12,10 +12,6 @@ public class SkillSpawnEffect : SkillBaseAssist
     void HandleOnSkillSpawned()
     {
         foreach (var character in skillBase.CharacterAffected)
-        {
-            var effect = Pool.SpawnEffect(Effect, character.characterRenderer.Standing);
-            if (NeedFollow && effect.Get<SkillFollowTargetMountPointPos>() is { } follower)
-                follower.Target = character;
-        }
+            character.characterRenderer.ShowAtFeet(Effect, NeedFollow);
     }
 }

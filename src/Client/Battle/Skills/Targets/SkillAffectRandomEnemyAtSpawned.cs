@@ -7,7 +7,7 @@ public class SkillAffectRandomEnemyAtSpawned : SkillBaseAssist
     public bool DespawnAfterAffect, HitEffectOnTarget;
     public MountPointType Point;
 
-    /// <summary>When set, the hit effect follows the enemy.</summary>
+    /// <summary>A hit effect on the enemy follows him in any case.</summary>
     public bool FollowTarget;
 
     protected override void OnCreated() => skillBase.doSkillSpawned += skillBase_doSkillSpawned;
@@ -18,18 +18,19 @@ public class SkillAffectRandomEnemyAtSpawned : SkillBaseAssist
     {
         var enemy = GetRandomEnemy();
         if (IsAlive(enemy))
-            AffectEnemy(enemy, FollowTarget);
+            AffectEnemy(enemy);
     }
 
-    protected void AffectEnemy(CharacterCom enemy, bool follow)
+    protected void AffectEnemy(CharacterCom enemy)
     {
         skillBase.skillInfo.target = enemy;
         skillBase.Affect(AffectIndex, enemy);
         if (DespawnAfterAffect)
             skillBase.Despawn();
-        var effect = HitEffectOnTarget ? ShowHitOn(enemy, Point) : ShowHit();
-        if (follow && HitEffectOnTarget && effect && effect.Get<SkillFollowTargetMountPointPos>() is { } follower)
-            follower.Target = enemy;
+        if (HitEffectOnTarget)
+            ShowHitOn(enemy, Point);
+        else
+            ShowHit();
     }
 
     /// <summary>Draws from the last hostile side that has characters.</summary>

@@ -29,7 +29,7 @@ public class SkillAffectSpecificRandomEnemyDelayBySkillArgs : SkillAffectRandomE
         if (!wait.Ends())
             return;
         if (IsEqual(Arg, ArgValue) && IsAlive(_acceptAffectCom))
-            AffectEnemy(_acceptAffectCom, follow: false);
+            AffectEnemy(_acceptAffectCom);
         else
             AffectRandom();
     }

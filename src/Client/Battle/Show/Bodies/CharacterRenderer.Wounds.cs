@@ -9,6 +9,13 @@ public partial class CharacterRenderer
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>
     internal bool IsGiant => Size > FightSize * 1.1f;
 
+    /// <summary>Nobody leaps out of the way of a giant, nor does a giant himself, so that a word has to say it.</summary>
+    internal void ShowMissed(CharacterRenderer attacker)
+    {
+        if (characterHealth.hud && (IsGiant || attacker.IsGiant))
+            characterHealth.hud.ShowMiss();
+    }
+
     /// <summary>The part of his body that blows meet.</summary>
     internal Place Chest => characterSkill.mountPointsDic.TryGetValue(MountPointType.Body, out var body) ? body : transform;
 

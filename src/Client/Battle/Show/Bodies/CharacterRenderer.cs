@@ -47,6 +47,23 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>The ground under his body, also while he lunges or flies back.</summary>
     internal Vector3 Standing => MainRenderer is Figure figure ? figure.Standing : transform.Position + Aside;
 
+    /// <summary>The real seconds for which somebody falls. Only then the controls say that he is dead.</summary>
+    internal const float Falling = .65f;
+    double diedAt = double.PositiveInfinity;
+
+    /// <summary>Whether he has come to lie.</summary>
+    internal bool HasFallen => Time.RealNow > diedAt + Falling;
+
+    /// <summary>Shows an effect where he stands.</summary>
+    internal void ShowAtFeet(SceneObject? effect, bool follows = false)
+    {
+        if (!effect)
+            return;
+        var shown = Pool.SpawnEffect(effect!, Standing, Quaternion.Identity);
+        if (follows && shown.Get<SkillFollowTargetMountPointPos>() is { } follower)
+            follower.Target = this;
+    }
+
     /// <summary>How much larger he is shown while he has the stage, as a factor. Nobody makes room for that.</summary>
     internal float Growth
     {
@@ -79,6 +96,12 @@ public partial class CharacterRenderer : CharacterCom
     public Place[] Weapons = [];
     public SceneObject[] WeaponParties = [];
     public Renderer? WeaponRenderer, ViceWeaponRenderer, MainRenderer;
+
+    internal void HideOnDeath()
+    {
+        foreach (var part in ShouldHideOnDeath)
+            part.Active = false;
+    }
 
     double blinkEnd = double.PositiveInfinity, glintEnd = double.PositiveInfinity;
 
@@ -154,6 +177,7 @@ public partial class CharacterRenderer : CharacterCom
         characterState.animator.Replace("stand", AnimationClip.Find("guard"));
         characterHealth.doDeath += _ =>
         {
+            diedAt = Time.RealNow;
             if (Mark is var mark && mark)
                 mark.Active = false;
             DropSide();

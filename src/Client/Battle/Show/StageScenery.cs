@@ -32,12 +32,7 @@ sealed class StageScenery
         this.caster = caster;
         shown = template.Clone(caster.Standing, Quaternion.Identity);
         dragon = shown.GetBelow<Serpent>(hidden: true);
-        if (FightShow.instance is { })
-        {
-            SkillBaseAssist.BringForward(shown);
-            if (dragon)
-                dragon!.SortingOrder = 0; // There is no second camera that draws it over the land.
-        }
+        ShownEffect.BringForward(shown);
         retinues = shown.GetAllBelow<Retinue>();
         lights = shown.GetAllBelow<Particles>();
         Ending = template.GetBelow<Finale>(hidden: true);

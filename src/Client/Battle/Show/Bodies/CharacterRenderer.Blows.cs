@@ -41,8 +41,8 @@ public partial class CharacterRenderer
         flying.Place.LocalScale = Vector3.One * Math.Min(target.Stature, Stature);
         var follower = flying.Get<SkillFollowTargetMountPointPos>()!;
         (follower.Target, follower.MpType, follower.Beside) = (target, MountPointType.Body, at - target.Chest.Position);
-        SkillBaseAssist.Paint(flying, figure.StrokeColor);
-        SkillBaseAssist.BringForward(flying);
+        ShownEffect.Paint(flying, figure.StrokeColor);
+        ShownEffect.BringForward(flying);
     }
 
     /// <summary>Lets a blow light up the ground and all who are near.</summary>
