@@ -3,18 +3,21 @@ using GameClient;
 
 namespace Tests.Battle;
 
-/// <summary>Tells what happens in the first seconds of one seeded fight: who hits whom for how much, who falls and who wins.</summary>
+/// <summary>Tells what happens in one seeded fight: who hits whom for how much, who falls and who wins.</summary>
 sealed class FightCourse : SignedInTest
 {
-    const float Length = 15;
+    /// <summary>For how many seconds it does so. Teams and duels are over by then, and others may last for good.</summary>
+    const float ToTheEnd = 40, Beginning = 15;
 
     static readonly int[] team = [8001, 8036, 8033, 8026, 8030];
 
     readonly List<string> told = [];
     readonly int begun;
+    readonly float lasts;
 
     FightCourse(string kind, bool isCovered, bool onTelevision, EffectLevel effects, float[] frames)
     {
+        lasts = kind is "arena" or "duel" ? ToTheEnd : Beginning;
         App.Television = onTelevision;
         Client.System.EffectLevel = (int)effects;
         Enter(kind);
@@ -39,7 +42,7 @@ sealed class FightCourse : SignedInTest
     }
 
     float Now => (Time.Step - begun) * Time.EvenStep;
-    bool IsOver => Now > Length || GameManager.ins.IsEnding || GameManager.ins.gameIsOver;
+    bool IsOver => Now > lasts || GameManager.ins.IsEnding || GameManager.ins.gameIsOver;
 
     void Tell(string what)
     {

@@ -72,10 +72,7 @@ public class FightTests
         Assert.NotEqual(story, Story(2));
     }
 
-    /// <summary>
-    /// A menu covers it, the picture is upright or wide, effects are few or many, and frames are even or not: no blow falls otherwise. In the
-    /// prologue, the wide picture still has other ways.
-    /// </summary>
+    /// <summary>A menu covers it, the picture is upright or wide, effects are few or many, and frames are even or not: no blow falls otherwise.</summary>
     [Theory]
     [InlineData("stage")]
     [InlineData("boss")]
@@ -87,11 +84,11 @@ public class FightTests
     [InlineData("duel")]
     [InlineData("tower")]
     [InlineData("mine")]
-    public void A_fight_goes_the_same_however_it_is_seen(string kind, bool alsoOnTelevision = true)
+    public void A_fight_goes_the_same_however_it_is_seen(string kind)
     {
         var course = FightCourse.Of(kind, [1 / 60f]);
         Assert.InRange(course.Count, 20, int.MaxValue);
         Assert.Equal(course, FightCourse.Of(kind, [.004f, .021f, .05f, .016f, .11f], isCovered: true, effects: EffectLevel.Low));
-        Assert.Equal(course, FightCourse.Of(kind, [1 / 30f], onTelevision: alsoOnTelevision));
+        Assert.Equal(course, FightCourse.Of(kind, [1 / 30f], onTelevision: true));
     }
 }

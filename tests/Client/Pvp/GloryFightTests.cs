@@ -66,26 +66,6 @@ public sealed class GloryFightTests : SignedInTest
         Assert.InRange(Vector3.Distance(ours.transform.Position, stage.ToSpot(stage.Ours[0].Position)), 0, .01f);
     }
 
-    static List<string>? first;
-
-    [Theory]
-    [InlineData(false, true)]
-    [InlineData(true, true)]
-    [InlineData(false, false)]
-    public void A_duel_goes_the_same_on_any_screen_and_under_a_menu(bool television, bool isShown)
-    {
-        App.Television = television;
-        Begin();
-        GameManager.ins.ShowGame(isShown);
-        List<string> story = [];
-        GameEvent.Ins.onCharacterHurt += (striker, target, damage, _, _, _) =>
-            story.Add($"{Time.SinceScene:f2} {striker.Object.Name} takes {damage:f0} from {target.Object.Name} at {target.transform.Position}");
-        for (var end = Time.RealNow + 40; Time.RealNow < end && !GameManager.ins.gameIsOver;)
-            GameLoop.RunFrame(1 / 60f);
-        Assert.InRange(story.Count, 50, int.MaxValue);
-        Assert.Equal(first ??= story, story);
-    }
-
     (GameModeGlory Duels, int Team) Begin()
     {
         Client.Glory.RefreshInfo(null);

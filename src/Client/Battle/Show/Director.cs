@@ -12,7 +12,7 @@ sealed class Director
     const float Pause = .12f, Idle = .4f;
 
     /// <summary>For how many seconds a beat is watched after its blow.</summary>
-    const float Exchanged = .6f, Crossing = .45f, GreatSkill = .8f, Arrival = .7f, Entrance = 1.5f, Portrait = 1.6f;
+    const float Exchanged = .6f, Crossing = .45f, GreatSkill = .8f, Portrait = 1.6f;
 
     /// <summary>For how many seconds one first sees whoever has decided the fight.</summary>
     const float Honoured = .5f;
@@ -25,27 +25,29 @@ sealed class Director
 
     readonly Stage court;
     readonly List<CharacterRenderer> joining = [];
-    readonly List<Actor> cast = [], newcomers = [];
+    readonly List<Actor> cast = [];
+    readonly Arrivals arrivals;
     readonly Falls falls;
+    readonly GreatSkills greatSkills;
     (Wound Wound, Actor Striker, float Worth)? next;
     Beat? last;
 
     /// <summary>What the last one was, also when the rules have taken away who was in it.</summary>
     BeatKind ended;
 
-    /// <summary>The great skill that one is to see next, and whom it has struck already.</summary>
-    (Actor Caster, Actor Target, CharacterSkillSlot Skill, double Since)? great;
-    readonly List<Wound> struck = [];
-
     Giant? raging;
-    double greatAt = double.NegativeInfinity;
     float pause;
     bool? isWon;
 
     /// <summary>Whether the own team has fallen, while others fight on.</summary>
     bool rests;
 
-    public Director(Stage court) => (this.court, Stage, falls) = (court, court, new(this));
+    public Director(Stage court)
+    {
+        this.court = Stage = court;
+        (arrivals, falls) = (new(this, court), new(this));
+        greatSkills = new(this, falls);
+    }
 
     /// <summary>Where all stand now.</summary>
     public Stage Stage { get; private set; }
@@ -92,7 +94,7 @@ sealed class Director
         Dismiss();
         LetJoin();
         Stage.Match(cast);
-        LetPerform();
+        greatSkills.Advance();
         falls.Advance(isWon is { } || rests, isUrgent: court.Leaves);
         if (raging is { } demon && Allows(BeatKind.Rage))
             LetRage(demon);
@@ -107,7 +109,7 @@ sealed class Director
             Landed?.Invoke(due);
         }
         if (Now is { Kind: BeatKind.Arrival, IsOver: false, Striker: not Giant } && !falls.AreDue && !Stage.Chosen) // A wave comes one after another.
-            LetArrive();
+            arrivals.Advance();
         if (Now is { IsOver: false } or { Kind: BeatKind.Victory })
             return;
         pause = Now is null ? pause + seconds : 0;
@@ -121,7 +123,7 @@ sealed class Director
             ShowWinners(won);
         else if (court.Leaves)
             SetOff();
-        else if (LetArrive())
+        else if (arrivals.Advance())
             return;
         else if (pause >= Pause && next is { })
             Meet();
@@ -137,7 +139,8 @@ sealed class Director
         if (Now is { IsGone: true }) // The other one still has to go back to his mark.
             End();
         cast.RemoveAll(static actor => !actor.Body);
-        (last, next, great) = (last is { IsGone: false } ? last : null, null, null);
+        (last, next) = (last is { IsGone: false } ? last : null, null);
+        greatSkills.Forget();
     }
 
     /// <summary>The heroes cheer over a wave whose last one has been seen falling, and then run on.</summary>
@@ -147,7 +150,7 @@ sealed class Director
         TakeStage(court);
         foreach (var actor in cast)
             if (actor.IsOurs && actor.IsAlive)
-                TakeMark(actor);
+                arrivals.TakeMark(actor);
         if (Fresh(isOurs: true) is not { } first)
             return;
         var cheers = ended == BeatKind.Fall;
@@ -161,7 +164,8 @@ sealed class Director
     public void OnMarch(Place from, Place to)
     {
         court.Leave(from, to);
-        (next, great) = (null, null);
+        next = null;
+        greatSkills.Forget();
         if (isWon is null)
             return;
         (isWon, Now, last, ended) = (null, null, null, BeatKind.None);
@@ -170,7 +174,7 @@ sealed class Director
     }
 
     /// <summary>Somebody of a side who fights, if possible no guest and one whom one hasn't just watched.</summary>
-    Actor? Fresh(bool isOurs)
+    public Actor? Fresh(bool isOurs)
     {
         var (best, worth) = ((Actor?)null, -1);
         foreach (var actor in cast)
@@ -189,36 +193,17 @@ sealed class Director
                 actor.Go(null);
     }
 
-    /// <summary>
-    /// Whoever comes leaps onto a mark of his side that nobody holds. The first ones of all do that together, and others when one has seen somebody fall.
-    /// </summary>
-    bool LetArrive()
+    /// <summary>Lets all watch those who come now.</summary>
+    /// <param name="seconds">For how long, when they have landed.</param>
+    public void Present(Actor first, Actor foe, float seconds, List<Actor> newcomers)
     {
-        newcomers.Clear();
-        if (cast.Exists(static actor => actor.IsAlive && !actor.IsSeen))
-            TakeStage(court.For(cast));
-        foreach (var actor in cast)
-            if (actor.IsAlive && TakeMark(actor))
-                if (actor.IsGuest)
-                    actor.Play(actor.Comes(new(BeatKind.Arrival, actor, actor, 0, 0))); // Nobody has to watch it.
-                else
-                    newcomers.Add(actor);
-        if ((newcomers.Find(static actor => actor is Giant) ?? newcomers.FirstOrDefault()) is not { } first || Fresh(!first.IsOurs) is not { } foe)
-            return false;
-        Now = new(BeatKind.Arrival, first, foe, 0, first is Giant ? Entrance : Arrival);
+        Now = new(BeatKind.Arrival, first, foe, 0, seconds);
         foreach (var actor in newcomers)
             actor.Play(actor.Comes(Now));
-        return true;
     }
 
     /// <summary>Somebody comes onto a mark, and one watches him.</summary>
-    public void LetEnter(Actor actor, Place mark)
-    {
-        End();
-        actor.Appear(mark);
-        Now = new(BeatKind.Arrival, actor, actor, 0, Arrival);
-        actor.Play(actor.Comes(Now));
-    }
+    public void LetEnter(Actor actor, Place mark) => arrivals.Enter(actor, mark);
 
     /// <summary>Where all come together anew if others fight than before.</summary>
     public void TakeStage(Stage stage)
@@ -229,27 +214,6 @@ sealed class Director
         foreach (var actor in cast)
             if (actor.IsAlive)
                 actor.Appear(null);
-    }
-
-    /// <returns>Whether he had none yet.</returns>
-    bool TakeMark(Actor actor)
-    {
-        if (actor.IsSeen)
-            return false;
-        if (actor is Giant && Stage.Demon is var throne && throne && IsFree(throne!))
-            actor.Mark = throne;
-        foreach (var mark in Stage.MarksOf(actor))
-            if (!actor.IsSeen && IsFree(mark))
-                actor.Mark = mark;
-        return actor.IsSeen;
-    }
-
-    bool IsFree(Place mark)
-    {
-        foreach (var actor in cast)
-            if (actor.Fights && actor.Mark == mark)
-                return false;
-        return true;
     }
 
     /// <param name="swing">The clip with which the striker strikes.</param>
@@ -340,42 +304,11 @@ sealed class Director
             else if (Allows(kind))
                 Perform(kind, caster, target, skill);
         }
-        else if (great is null && Time.Now >= greatAt + Stage.SkillRest && !IsPlayerBusy)
-        {
-            great = (caster, target, skill, Time.Now);
-            struck.Clear();
-            LetPerform();
-        }
+        else
+            greatSkills.Offer(caster, target, skill);
     }
 
-    /// <summary>A great skill waits until one has seen somebody come or fall. What it has done to others meanwhile lands when one sees it.</summary>
-    void LetPerform()
-    {
-        const float patience = 2.5f;
-        if (great is not var (caster, target, skill, since) || caster.Fights && Time.Now < since + patience && !Allows(BeatKind.GreatSkill))
-            return;
-        great = null;
-        var aim = Stands(target) ? target : struck.Find(wound => Stands(wound.Of))?.Of ?? Fresh(!caster.IsOurs);
-        if (!caster.Fights || aim is null || !Allows(BeatKind.GreatSkill))
-            return;
-        greatAt = Time.Now;
-        var beat = Perform(BeatKind.GreatSkill, caster, aim, skill);
-        foreach (var wound in struck)
-            if (Stands(wound.Of))
-                Strike(beat, wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
-
-        bool Stands(Actor actor) => actor.Fights || actor.IsSeen && falls.Await(actor);
-    }
-
-    void KeepForGreat(Actor target, float damage, float weight, bool isCritical)
-    {
-        var wound = struck.Find(wound => wound.Of == target);
-        if (wound is null)
-            struck.Add(wound = new(target));
-        wound.Add(damage, weight, isCritical);
-    }
-
-    static Wound Strike(Beat beat, Actor target, float damage, float weight, bool isCritical)
+    public static Wound Strike(Beat beat, Actor target, float damage, float weight, bool isCritical)
     {
         if (!beat.Has(target))
             target.Play(target.Suffers(beat));
@@ -412,9 +345,7 @@ sealed class Director
             return;
         if (Now is not { } beat || !beat.Strikes(by, target))
         {
-            if (great is { } waiting && waiting.Caster == striker)
-                KeepForGreat(target, damage, on.characterHealth.HitWeight, isCritical);
-            else
+            if (!greatSkills.Keep(striker, target, damage, on.characterHealth.HitWeight, isCritical))
                 Note(striker, target, damage, on.characterHealth.HitWeight, isCritical);
             return;
         }
@@ -436,17 +367,14 @@ sealed class Director
                 falls.Add(striker, target);
     }
 
-    /// <summary>Whether the player reads a page that lies over the fight, or aims a skill. Then the view stays with all.</summary>
-    static bool IsPlayerBusy => FightRoom.Shown is var page && page && page!.IsCovered || SkillRune.Ins is var aims && aims && aims!.IsAiming;
-
     /// <summary>Whether a beat of this kind may begin, whatever is watched now.</summary>
     public bool Allows(BeatKind kind) => !Stage.Chosen && (Now is not { IsOver: false } now || now.Priority < Beat.PriorityOf(kind));
 
     /// <summary>Begins the beat in which somebody is slain.</summary>
     public Beat Slay(Actor striker, Actor fallen)
     {
-        TakeMark(striker); // Rules let him fight before one has seen him come.
-        TakeMark(fallen);
+        arrivals.TakeMark(striker); // Rules let him fight before one has seen him come.
+        arrivals.TakeMark(fallen);
         return Begin(new(BeatKind.Fall, striker, fallen, Math.Max(Soon, Stage.Approach) + striker.Flight, 0), striker.ClipOf("attack0"));
     }
 
@@ -463,9 +391,10 @@ sealed class Director
     /// <summary>Forgets the last fight on this court. All come anew.</summary>
     public void OnBegin()
     {
-        (Now, last, next, great, raging, isWon, ended) = (null, null, null, null, null, null, BeatKind.None);
+        (Now, last, next, raging, isWon, ended) = (null, null, null, null, null, BeatKind.None);
         cast.Clear();
         falls.Forget();
+        greatSkills.Forget();
     }
 
     public void OnRest() => rests = true;
@@ -483,7 +412,11 @@ sealed class Director
     }
 
     /// <summary>A great skill that still waits would keep the winners back until their page covers them.</summary>
-    public void OnEnd(bool isWon) => (this.isWon, great) = (isWon, null);
+    public void OnEnd(bool isWon)
+    {
+        this.isWon = isWon;
+        greatSkills.Forget();
+    }
 
     /// <summary>Shows somebody from near because the player wants to see him, if nothing greater is watched.</summary>
     public void Look(CharacterCom fighter)

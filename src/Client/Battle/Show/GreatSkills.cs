@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>
+/// Lets one see great skills performed, one after another and with a rest between them. What a skill has done to others before lands when one sees it.
+/// </summary>
+sealed class GreatSkills(Director director, Falls falls)
+{
+    /// <summary>How many seconds one waits until one has seen somebody come or fall.</summary>
+    const float Patience = 2.5f;
+
+    (Actor Caster, Actor Target, CharacterSkillSlot Skill, double Since)? next;
+    readonly List<Wound> struck = [];
+    double last = double.NegativeInfinity;
+
+    public void Forget() => next = null;
+
+    public void Offer(Actor caster, Actor target, CharacterSkillSlot skill)
+    {
+        if (next is { } || Time.Now < last + director.Stage.SkillRest || IsPlayerBusy)
+            return;
+        next = (caster, target, skill, Time.Now);
+        struck.Clear();
+        Advance();
+    }
+
+    /// <summary>Whether the player reads a page that lies over the fight, or aims a skill. Then the view stays with all.</summary>
+    static bool IsPlayerBusy => FightRoom.Shown is var page && page && page!.IsCovered || SkillRune.Ins is var aims && aims && aims!.IsAiming;
+
+    public void Advance()
+    {
+        if (next is not var (caster, target, skill, since) || caster.Fights && Time.Now < since + Patience && !director.Allows(BeatKind.GreatSkill))
+            return;
+        next = null;
+        var aim = Stands(target) ? target : struck.Find(wound => Stands(wound.Of))?.Of ?? director.Fresh(!caster.IsOurs);
+        if (!caster.Fights || aim is null || !director.Allows(BeatKind.GreatSkill))
+            return;
+        last = Time.Now;
+        var beat = director.Perform(BeatKind.GreatSkill, caster, aim, skill);
+        foreach (var wound in struck)
+            if (Stands(wound.Of))
+                Director.Strike(beat, wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
+
+        bool Stands(Actor actor) => actor.Fights || actor.IsSeen && falls.Await(actor);
+    }
+
+    /// <summary>Keeps a hit for the skill that one is to see next, if it is by its caster.</summary>
+    public bool Keep(Actor striker, Actor target, float damage, float weight, bool isCritical)
+    {
+        if (next is not { } awaited || awaited.Caster != striker)
+            return false;
+        var wound = struck.Find(wound => wound.Of == target);
+        if (wound is null)
+            struck.Add(wound = new(target));
+        wound.Add(damage, weight, isCritical);
+        return true;
+    }
+}
