@@ -5,19 +5,22 @@ public ref struct EffectQuads
 {
     /// <summary>A billboard is moved towards the viewer by this fraction of its size, so that its owner does not clip it.</summary>
     public const float OwnRoom = .75f;
-    const float AboveGround = .04f;
+
+    /// <summary>How high what lies is drawn, above all that lies on the ground. The UI has no ground.</summary>
+    const float AboveGround = .1f, InUI = .04f;
 
     /// <summary>How far bent things lean away from the viewer as they turn, in radians, and how much their ends curl back.</summary>
     const float MostLean = .9f, Curl = .5f;
 
-    static readonly Material usual = Material.Find("World/Effect")!;
+    static readonly Material usual = Material.Find("World/Effect")!, lying = Material.Find("World/Lying")!;
     static Vertex[] corners = new Vertex[600];
 
     readonly Sprite? sprite;
     readonly Vector3 eye, right, up, forward;
     readonly bool flat;
+    bool lies;
 
-    /// <summary>The shader's two flags: additive blending, -1 for an effect that leads, -2 for a solid one or 2 for light on the ground; and colourising, from 2 to 3 for a blaze that dissolves.</summary>
+    /// <summary>The shader's two flags: additive blending, -1 for an effect that leads or -2 for a solid one; and colourising, from 2 to 3 for a blaze that dissolves.</summary>
     Vector2 look;
     int count;
 
@@ -59,6 +62,7 @@ public ref struct EffectQuads
     /// <param name="bend">How far both halves of something thin are bent up from its middle, in degrees. It rocks as it turns.</param>
     public void Add(Stance stance, Vector3 at, float nearer, Vector3 way, Quaternion ground, float turn, Vector2 size, Rect uv, Color32 color, float bend = 0)
     {
+        const float level = .2f; // A lower view would draw it before those who stand there.
         var (across, along) = (right, up);
         switch (stance)
         {
@@ -66,8 +70,8 @@ public ref struct EffectQuads
                 along = Vector3.Up;
                 at += along * (size.Y / 2);
                 break;
-            case Stance.Lying: // It hides nobody, so nothing of it is left out before anybody's feet.
-                look.X = look.X > 0 ? 2 : -2;
+            case Stance.Lying:
+                lies = true;
                 (across, along) = (ground * Vector3.Right, ground * Vector3.Forward);
                 break;
             case Stance.Flying:
@@ -80,7 +84,8 @@ public ref struct EffectQuads
             var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);
             (across, along) = (across * cos + along * sin, along * cos - across * sin);
         }
-        at += ToEye(at) * (nearer + (stance == Stance.Lying ? AboveGround : OwnRoom * MathF.Min(size.X, size.Y)));
+        var toEye = ToEye(at);
+        at += toEye * (nearer + (stance != Stance.Lying ? OwnRoom * MathF.Min(size.X, size.Y) : flat ? InUI : AboveGround / MathF.Max(toEye.Y, level)));
         across *= size.X / 2;
         along *= size.Y / 2;
         if (bend == 0)
@@ -161,5 +166,5 @@ public ref struct EffectQuads
 
     internal readonly void Draw(Batch batch, Renderer renderer) => batch.Add(
         corners.AsSpan(0, count), Matrix.Identity, 1, sprite ? sprite.Texture : null,
-        renderer is not ModelRenderer && renderer.SharedMaterials.Length > 0 ? renderer.SharedMaterial : usual, depth: Depth.Tested);
+        renderer is not ModelRenderer && renderer.SharedMaterials.Length > 0 ? renderer.SharedMaterial : lies ? lying : usual, depth: Depth.Tested);
 }

@@ -4,10 +4,11 @@ uniform sampler2D _Thinned; // how strong effects may be at each place of the pi
 uniform vec4 _Range; // the distance which 0 stands for there, and what 1 adds to it
 const float BEHIND = 0.3; // from here on an effect is behind a fighter
 
+#include World/Painted
+
 // Where an effect would sink into the ground, it lies on it instead of ending in a hard edge.
-// uv2 holds two flags: additive blending, -1 for a leading effect, -2 for a solid one, which hides what is behind it, or 2 for light on the ground, which is whole, too; and colourising, which turns dark greys into shades of the tint and keeps white.
+// uv2 holds two flags: additive blending, -1 for a leading effect, or -2 for a solid one, which hides what is behind it; and colourising.
 // From 2 to 3, the latter is a blaze, which adds its soft parts to what is behind it and cools as it dissolves, its dim parts first.
-// Between the tint and white lies its clearest tone, and reds glow through orange as flames do: a plain mix would be chalky.
 void main()
 {
     vec4 color = texture(_MainTex, uv);
@@ -16,13 +17,9 @@ void main()
     float gone = max(uv2.y - 2.0, 0.0);
     color *= clamp(1.0 + 2.5 * (color.r - 1.4 * gone), 0.0, 1.0);
     float light = max(2.0 * color.r - color.a, 0.0) * (1.0 - 0.5 * gone);
-    vec3 painted = tint.rgb * (min(2.0 * color.r, color.a) - light) + tint.a * light;
-    vec3 clear = tint.rgb * tint.a / max(max(tint.r, tint.g), max(tint.b, 0.001));
-    clear.g += 0.4 * max(clear.r - max(clear.g, clear.b), 0.0);
-    painted += (2.0 * clear - tint.rgb - tint.a) * light * (1.0 - light / max(color.a, 0.001));
     vec3 thinned = texture(_Thinned, 0.5 + 0.5 * seen.xy / seen.z).rgb;
     float behind = clamp((seen.z - _Range.x - thinned.g * _Range.y) / BEHIND, 0.0, 1.0);
     float covering = color.a * tint.a * (1.0 - clamp(uv2.x, 0.0, 1.0)) * mix(1.0, color.a, 0.5 * clamp(uv2.y - 1.0, 0.0, 1.0));
-    result = vec4(mix(color.rgb * tint.rgb, painted, min(uv2.y, 1.0)), covering) * mix(abs(uv2.x) > 1.5 ? 1.0 : uv2.x < 0.0 ? thinned.b : thinned.r, 1.0, behind);
+    result = vec4(mix(color.rgb * tint.rgb, painted(color, light), min(uv2.y, 1.0)), covering) * mix(uv2.x < -1.5 ? 1.0 : uv2.x < 0.0 ? thinned.b : thinned.r, 1.0, behind);
     gl_FragDepth = min(gl_FragCoord.z, dot(ground, vec3(seen.xy / seen.z, 1.0)));
 }

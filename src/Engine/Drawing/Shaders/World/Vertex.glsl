@@ -10,6 +10,7 @@ out vec4 tint;
 out vec2 uv;
 out vec2 uv2;
 out vec3 seen; // where the point is in the picture, from -1 to 1; to be divided by z
+out vec3 clearest;
 flat out vec3 ground; // times a place in the picture and 1, this is the depth of the ground there
 
 const float ABOVE_GROUND = 0.1; // above all that lies on it
@@ -18,6 +19,10 @@ void main()
 {
     vec4 mixed = color * _Color;
     tint = vec4(mixed.rgb * mixed.a, mixed.a);
+    // Between the tint and white lies its clearest tone, and reds glow through orange as flames do: a plain mix would be chalky.
+    vec3 clear = tint.rgb * tint.a / max(max(tint.r, tint.g), max(tint.b, 0.001));
+    clear.g += 0.4 * max(clear.r - max(clear.g, clear.b), 0.0);
+    clearest = 2.0 * clear - tint.rgb - tint.a;
     uv = place;
     uv2 = place2;
     gl_Position = _Matrix * vec4(point, 1.0);
