@@ -56,9 +56,10 @@ public static class GroundShadow
                 if (renderer is Figure figure && Stands(figure, figures))
                     figure.DrawShadow(material, projection);
         }
-        FadeBorder();
         Rlgl.ColorMask(true, true, true, true);
         Blit.Draw(hard, (RenderTexture)Picture, soft);
+        FadeBorder();
+        Rlgl.ColorMask(true, true, true, true);
     }
 
     /// <summary>
