@@ -25,7 +25,7 @@ public static class Quality
     public static bool Smooth { get; set; }
 
     /// <summary>Whether light falls on each pixel of a model rather than only on the corners of its triangles, which shows from near.</summary>
-    internal static bool LightsPixels(bool isClose) => isClose ? hasCard || level > 1 : hasCard && level > 1;
+    internal static bool LightsPixels(bool isClose) => isClose ? hasCard || level > 1 : hasCard && level > 2;
 
     /// <summary>
     /// The level from 1 to 3. It drops while frames with models are slow and rises again to what was set when they have long been fast.
