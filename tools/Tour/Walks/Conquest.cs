@@ -19,6 +19,9 @@ sealed class Conquest : IFeature
         AwaitStage(guide, 4);
         guide.Tap("chest");
         guide.ExpectMessage("该关卡奖励已领取");
+        guide.Tap("背包");
+        guide.Back();
+        AwaitStage(guide, 4);
         guide.Tap("sprNextButton");
         AwaitStage(guide, 5);
         guide.Tap("rules");

@@ -9,6 +9,9 @@ public sealed class ConquestBoard : DialogUI<ConquestBoard>
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Conquest/ConquestBoard"])
     { SortIndex = 0 };
 
+    /// <summary>Null until the board has shown a stage.</summary>
+    static readonly Purpose<ConquestInfo?> shownStage = new(null);
+
     public ConquestBoxShow boxShow;
     public Text labResetTimes;
     /// <summary>Its parent is the plate.</summary>
@@ -43,11 +46,17 @@ public sealed class ConquestBoard : DialogUI<ConquestBoard>
         Conquest.RefreshInfo(success =>
         {
             if (success)
-                UI.Dialog.ShowUI<ConquestBoard>(ThisInfo);
+                UI.Dialog.ShowUI<ConquestBoard>(ThisInfo, () => shownStage.Value = null);
         });
     }
 
-    public override void SetData() => ShowCurrent();
+    public override void SetData()
+    {
+        if (shownStage.Value is { } stage)
+            SetData(stage);
+        else
+            ShowCurrent();
+    }
 
     /// <summary>Climbs on when the player comes back from the rewards of the highest stage.</summary>
     public override void ResumeUI()
@@ -82,7 +91,7 @@ public sealed class ConquestBoard : DialogUI<ConquestBoard>
     {
         if (info == null)
             return;
-        this.info = info;
+        this.info = shownStage.Value = info;
         var defender = info.EnemyPlayer!;
         labResetTimes.Value = $"今日剩余次数：{Colored.DarkGreen(Conquest.RemainResetTimes)}";
         labLevel.Value = $"第\n{CommonUtil.GetChineseNum(info.Data.MapID)}\n重";
