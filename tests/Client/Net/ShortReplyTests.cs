@@ -55,7 +55,7 @@ public sealed class ShortReplyTests : SignedInTest
             ("Mine.GetLog", () => Client.Mine.GetLog(null), EmptyList),
             ("Mine.InitInfo", () => Client.Mine.InitInfo(1, 1, null), "[{},{}]"),
             ("Pay.RequestOrder", () => Client.IAP[101]!.RequestOrder((_, _) => { }), "[\"number\",6]"),
-            ("Mall.RequestPackageOrder", () => Client.IAP.RequestOrder("Mall", "RequestPackageOrder", [1], _ => "", (_, _) => { }), "[101,\"number\",6]"),
+            ("Mall.RequestPackageOrder", () => Client.IAP.RequestOrder("Mall", "RequestPackageOrder", [1], "", (_, _) => { }), "[101,\"number\",6]"),
             ("Player.ChangeName", () => Client.Me.Rename("晓晓", null), Nothing),
             ("Player.GetLeaderBoard", () => Client.Leaderboard.GetPlayerLevelLeaderBoard(null), "[0,[]]"),
             ("Player.GetLevelUpReward", () => Client.Me.GetLevelUpReward((_, _, _, _) => { }), "[false]"),

@@ -269,6 +269,19 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
         Frames(2);
     }
 
+    /// <summary>Lays a tip over the open dialog for a moment. The dialog must come back as it was.</summary>
+    public void Cover()
+    {
+        var before = new PageReading();
+        ItemInfoTipDialog.Show(GameClient.Client.Me.Gem.Data);
+        Seconds(.5f);
+        UI.Dialog.CloseUI();
+        Seconds(.5f);
+        var after = new PageReading();
+        foreach (var place in before.PlacesUnlike(after))
+            Report($"The dialog that a tip has covered differs from before: {after.Compare(place, before)}.");
+    }
+
     /// <summary>Reports the faults that outlast the screen's animations. The walk goes on.</summary>
     void Check(Func<List<Checks.Fault>> find)
     {

@@ -20,7 +20,7 @@ static partial class Unplayed
         var called = Directory.GetFiles(folder, "*.calls", SearchOption.AllDirectories).SelectMany(File.ReadLines).ToHashSet();
         var checkout = Path.Combine(BuiltContent.Folder, "../..");
         var source = Path.GetFullPath(Path.Combine(checkout, "src/Client"));
-        var excused = File.ReadLines(Path.Combine(checkout, "tools/Tour/Unplayed.txt")).Select(line => line.Split(": ")[0]).ToList();
+        var excused = File.ReadLines(Path.Combine(checkout, "tools/Tour/Unplayed.txt")).Where(line => line is not ("" or ['#', ..])).ToList();
         var promised = File.ReadLines(Path.Combine(source, "Scripting/MembersForScripts.txt")).Select(line => line.Split(": "))
             .SelectMany(line => line.Skip(1).SelectMany(members => members.Split(' ')).Select(member => $"{line[0]}.{member}")).ToHashSet();
 
@@ -32,11 +32,13 @@ static partial class Unplayed
             from method in type.GetMethods(All)
             where !called.Contains($"{type.FullName}.{method.Name}") && method.GetMethodBody()?.GetILAsByteArray()!.Length > TrivialBody
             let file = FileOf(method)
-            where file is not null && !file.StartsWith("obj") && !file.Contains("/ForScripts/") && !excused.Exists(file.StartsWith)
+            where file is not null && !file.StartsWith("obj") && !file.Contains("/ForScripts/")
             let owner = type.FullName!.Split("+<")[0]
             let caller = Caller().Match($"{type.Name}.{method.Name}").Groups[1].Value
             where caller == "" ? !promised.Contains($"{owner}.{Accessor().Replace(method.Name, "")}") : called.Contains($"{owner}.{caller}")
-            group caller == "" ? method.Name.Split('.')[^1] : $"{caller} (callback)" by file into methods
+            let name = caller == "" ? method.Name.Split('.')[^1] : $"{caller} (callback)"
+            where !excused.Exists($"{file} {name}".StartsWith)
+            group name by file into methods
             orderby methods.Key
             select $"{methods.Key}: {string.Join(", ", methods.Distinct())}";
         foreach (var line in unplayed)

@@ -7,11 +7,11 @@ namespace Tour;
 /// <summary>The bag: its overflow, details, boxes, sales, the filter, the extension and the handbook.</summary>
 sealed class Bag : IFeature
 {
-    const int Pills = 30401, GoldPouch = 30200, Dew = 30500, Box = 31300, GemPouch = 60700, WeaponBox = 33400, SetBox = 33700, TigerWine = 33000;
+    const int Pills = 30401, GoldPouch = 30200, Dew = 30500, Box = 31300, GemPouch = 60700, WeaponBox = 33400, SetBox = 33700, TigerWine = 33000, SilkBag = 33100;
 
     public void Walk(Guide guide)
     {
-        guide.Give((Box, 12), (TigerWine, 1));
+        guide.Give((Box, 12), (TigerWine, 1), (SilkBag, 1));
         EmptyOverflow(guide);
         FollowSource(guide);
         Sell(guide);
@@ -53,6 +53,7 @@ sealed class Bag : IFeature
         guide.Tap("全部保留");
         guide.Tap(guide.Cell<CacheRewardListItem>(entry => entry.info.Data.ID == fineIron));
         guide.Picture("Overflow");
+        guide.Cover();
         guide.Tap("扩充并保留");
         guide.Expect<GetItemDialog>();
         guide.ExpectEqual(5, Held(iron));
@@ -137,6 +138,12 @@ sealed class Bag : IFeature
         guide.Tap("确定");
         guide.Back();
 
+        Open(guide, SilkBag);
+        guide.Tap("使用");
+        guide.Tap("开启");
+        guide.CloseRewards();
+        guide.Back();
+
         Open(guide, WeaponBox);
         guide.Tap("使用");
         guide.Tap("开启");
@@ -159,6 +166,7 @@ sealed class Bag : IFeature
         guide.Tap("extend");
         guide.Tap("＋");
         guide.Picture("Extend");
+        guide.Cover();
         guide.Tap("扩充");
         guide.ExpectClosed<BagExtendDialog>();
         guide.ExpectText($"/{rooms + 2}");

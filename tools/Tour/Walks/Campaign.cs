@@ -122,13 +122,25 @@ sealed class Campaign : IFeature
     /// <summary>A weaker stage's boss would fall too soon, so the heroes go back to the one they have not beaten.</summary>
     static void Pause(Guide guide)
     {
-        Client.Campaign[1055]!.StartGame(null);
+        var stage = Client.Campaign[1055]!;
+        guide.Tap("地图");
+        guide.Tap(stage.Data.Chapter!.Name);
+        guide.Picture("LaterIsle");
+        guide.Tap("前往", within: guide.Cell<AdventureLevelItem>(cell => cell.info == stage));
+        guide.Tap("确定"); // The team is a little weak for it.
+        guide.Expect<FightPrepareBoard>();
+        guide.Tap("save");
         AwaitStage(guide, 1055);
         guide.Tap("挑战大妖");
         guide.Tap("pause");
         guide.Expect<PauseDialog>();
         guide.ExpectEqual(0f, Time.Scale);
         guide.Picture("Pause");
+        guide.Tap("继续战斗");
+        App.Paused = true; // The player minimises the window.
+        guide.Seconds(1);
+        App.Paused = false;
+        guide.Expect<PauseDialog>();
         guide.Tap("继续战斗");
         guide.Until(() => guide.Sees("认输"), 30);
         guide.Back();

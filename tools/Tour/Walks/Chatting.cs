@@ -115,7 +115,7 @@ sealed class Chatting : IFeature
         guide.Expect<ChatHeroCard>();
         guide.Picture("Hero");
         guide.Tap(guide.Cell<ChatHeroCard>().cell);
-        guide.Expect<HeroInfoDetailsDialog>();
+        guide.Hold(guide.Expect<HeroInfoDetailsDialog>().Talents[0], 1, meanwhile: () => guide.Expect<SkillInfoTip>());
         guide.Back();
         guide.Tap("attach");
     }

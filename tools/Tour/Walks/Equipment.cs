@@ -95,6 +95,7 @@ sealed class Equipment : IFeature
         guide.Press(Key.Return);
         guide.ExpectEqual(41, BuildPage.instance!.data!.Level);
         guide.Tap("symbol");
+        guide.Cover();
         guide.Tap("确定");
         guide.Picture("Forge");
         var before = Client.Equip.GetInfo();
@@ -130,6 +131,7 @@ sealed class Equipment : IFeature
         guide.ExpectText("没有这样的装备");
         guide.Tap("冠");
         guide.Picture("Select");
+        guide.Cover();
         guide.Tap("选择", within: guide.Cell<SelectEquipListItem>(cell => cell.card.info!.IntensifyLevel == 0));
         guide.Tap("intensify");
         guide.ExpectEqual(1, page.info!.IntensifyLevel);

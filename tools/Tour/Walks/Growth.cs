@@ -156,6 +156,7 @@ sealed class Growth : IFeature
         guide.Tap(potion);
         guide.Tap("minus", potion);
         guide.Picture("Intensify");
+        guide.Cover();
         guide.Tap("破境");
         guide.ExpectMessage("破境成功");
         guide.ExpectEqual(100, mantra.Level.Exp);

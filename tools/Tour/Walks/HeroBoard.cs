@@ -86,6 +86,9 @@ sealed class HeroBoard : IFeature
         guide.Tap(guide.Cell<HeroFuseMatItem>(1));
         guide.ExpectMessage("材料个数已满");
         guide.Picture("Materials");
+        guide.Tap(guide.Cell<HeroFuseMatItem>(cell => cell.goAdd.Active));
+        guide.Expect<ItemInfoTipDialog>();
+        guide.Back();
         guide.Tap("确定");
         guide.Picture("StarUp");
         var material = Client.Me.GetMyHerosBy(Twin / 1000).Find(hero => hero != Hero)!;
@@ -140,6 +143,7 @@ sealed class HeroBoard : IFeature
         guide.Hold(guide.Cell<SoulStonePowderListItem>(0), 1.5f);
         guide.Tap("less");
         guide.Picture("Powder");
+        guide.Cover();
         guide.Tap("开始化魂");
         guide.ExpectMessage("化魂成功");
         guide.Expect(Client.Me.CommonSoulStuff.Amount > powder);

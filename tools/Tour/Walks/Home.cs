@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using GameClient;
 using GameUI;
 
@@ -19,6 +20,7 @@ sealed class Home : IFeature
         Pond(guide);
         Visit(guide);
         NextMorning(guide);
+        LackEverything(guide);
     }
 
     static void EnterHouse(Guide guide) => guide.Tap("button", within: guide.Cell<HomeBuildingView>(view => view.buildingID == HomeBuildingData.FamilyID));
@@ -98,6 +100,7 @@ sealed class Home : IFeature
         var board = guide.Expect<HomeFateTreeBoard>();
         guide.Tap(board.Items[2].imgAdd);
         guide.Picture("Wishes");
+        guide.Cover();
         guide.Tap(guide.Cell<HomePackageItem>("180"));
         guide.Tap("确认");
         guide.Expect(() => Own.FateTreeInfo.items[2].HaveItem);
@@ -190,5 +193,18 @@ sealed class Home : IFeature
         guide.Back();
         guide.Tap("结缘树");
         Upgrade(guide);
+    }
+
+    /// <summary>Who lacks what a work takes is told where it comes from.</summary>
+    static void LackEverything(Guide guide)
+    {
+        guide.OnServer(player => player.State["Bag"] = new JsonObject());
+        guide.Tap("仙府");
+        guide.Tap("升级");
+        guide.Expect<HomeBuildUpgradeDialog>();
+        guide.Back();
+        guide.Tap("天鉴阁");
+        guide.Tap("放入流银");
+        guide.Expect<ItemInfoTipDialog>();
     }
 }

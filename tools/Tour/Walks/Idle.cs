@@ -24,6 +24,7 @@ sealed class Idle : IFeature
         guide.Tap("fold");
         guide.Tap("onlineGifts");
         guide.Tap("foldBuffs");
+        guide.Hold(guide.Cell<BuffIcon>(), 1, meanwhile: () => guide.Expect<SkillInfoTip>());
         guide.Tap("foldBuffs");
         guide.Tap(guide.Cell<AdventureHeroItem>(_ => true));
         guide.Expect<CharacterBoard>();
@@ -125,6 +126,10 @@ sealed class Idle : IFeature
         }
         guide.Expect(drop.Item.NowAmount > had);
         guide.Seconds(3);
+
+        // Untouched it vanishes.
+        Client.EventMgr.SendEvent(EventEnum.Game_Campaign_RandomDropReward, drop.Item.ID, drop.Max);
+        guide.Until(() => !Scenes.FindAll<DropRewardBox>().Exists(box => box.Object.ActiveInTree), 90);
     }
 
     static void SpeedUp(Guide guide)
@@ -136,6 +141,7 @@ sealed class Idle : IFeature
         guide.Tap("取消");
         guide.Tap("less");
         guide.Picture("SpeedUp");
+        guide.Cover();
         guide.Tap("使用");
         guide.Expect<HookRewardDialog>();
         guide.Picture("SpeedUpReward");

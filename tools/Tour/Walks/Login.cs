@@ -12,6 +12,9 @@ sealed class Login : IFeature
     {
         guide.Expect<LoginUI>(30);
         guide.Picture("Login");
+        guide.Back();
+        guide.Expect<NoticeTip>();
+        guide.Tap("取消");
         ShowPagesOfOtherChannels(guide);
         Register(guide);
         ChooseServer(guide);
@@ -20,6 +23,7 @@ sealed class Login : IFeature
         guide.Picture("Loading", seconds: .5f);
         guide.Expect(Sight.HitAt(new(10, 10)) is { } cover && cover.Object.GetAbove<ModLoad>(), "the loading page to take the pointer");
         guide.Until(() => Client.IsInited && !LoadingBar.IsShowing);
+        Return(guide);
     }
 
     static void ShowPagesOfOtherChannels(Guide guide)
@@ -32,11 +36,16 @@ sealed class Login : IFeature
         guide.Screen("PublisherLogin", QeldPassUI.Show);
         guide.Tap("注册通行证");
         guide.Picture("PublisherRegister");
+        guide.Tap("注册并登录");
+        guide.ExpectMessage("请输入用户名");
         guide.Screen("PublisherPassword", guide.Expect<QeldPassUI>().ShowFindPassword, () => LoginUI.Show("", ""));
     }
 
     static void Register(Guide guide)
     {
+        guide.Tap("游客登录");
+        guide.ExpectText("会造成数据丢失");
+        guide.Tap("取消");
         guide.Type("请输入账号", "tingyu");
         guide.Type("请输入密码", "secret123");
         guide.Press(Key.Return);
@@ -52,7 +61,12 @@ sealed class Login : IFeature
 
         guide.Expect<BindCardUI>();
         guide.Picture("IdentityCard");
-        guide.Back();
+        guide.Tap("提交");
+        guide.ExpectMessage("请输入姓名");
+        guide.Type("inputName", "听雨");
+        guide.Type("inputCard", "11010119900307663X");
+        guide.Tap("提交");
+        guide.ExpectMessage("实名注册成功");
         guide.ExpectClosed<BindCardUI>();
 
         guide.Expect<UserAgreement>();
@@ -84,5 +98,17 @@ sealed class Login : IFeature
         guide.Expect<UserAgreement>();
         guide.Back();
         guide.Expect<EnterServer>();
+    }
+
+    /// <summary>Who comes back finds the own character in the list of servers.</summary>
+    static void Return(Guide guide)
+    {
+        Client.Login.Logout();
+        guide.Expect<LoginUI>(30);
+        guide.Tap("登录");
+        guide.Tap("知道了");
+        guide.Tap(guide.Expect<EnterServer>().txtCurrentServer);
+        guide.Expect(() => guide.Cell<ServerItem>("晓渡口").goPlayerInfo!.Active);
+        guide.Picture("OwnServers");
     }
 }

@@ -22,6 +22,10 @@ sealed class Profile : IFeature
         guide.Tap("兑换");
         guide.ExpectMessage("请输入兑换码");
 
+        guide.Type("inputField", "XIAOZHANG");
+        guide.Tap("兑换");
+        guide.ExpectMessage("兑换码不存在或已过期");
+
         var gems = Client.Me.Gem.Amount;
         guide.Type("inputField", "XIAOZHONG");
         guide.RefuseNext("System.UseRewardCode");

@@ -119,6 +119,7 @@ sealed class RingTasks : IFeature
         guide.ExpectText("刷新次数：0/");
         guide.Tap("details", index: 1);
         guide.Picture("Details");
+        guide.Cover();
         guide.Back();
     }
 

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using GameClient;
 using GameUI;
 
@@ -49,5 +50,32 @@ sealed class Shops : IFeature
         guide.SkipHours(12);
         guide.ExpectClosed<StoreBuyDialog>();
         guide.Expect(() => board.info.OnSaleItems != stock && Client.Shop.NotifyMark);
+
+        BuyArtifact(guide);
+    }
+
+    /// <summary>A player who has only the coins of one shop finds an artifact there.</summary>
+    static void BuyArtifact(Guide guide)
+    {
+        const int coin = 10400, shop = 4, ware = 4102;
+        guide.OnServer(player =>
+        {
+            player.State["Bag"] = new JsonObject { [$"{coin}"] = new JsonObject { ["ID"] = coin, ["Amount"] = 900 } };
+            var stock = player.Notes["Shops"]![$"{shop}"]!;
+            stock["Slots"]![0] = new JsonArray(ware, false, 0);
+            stock["Time"] = player.Now;
+        });
+        guide.Tap("珍宝阁");
+        guide.Tap(guide.Cell<StoreItem>(cell => cell.info is { IsSoldOut: false, Data.Currency.ItemType: ItemType.Gem }));
+        guide.Tap("confirm");
+        guide.ExpectText("元宝不足，是否充值？");
+        guide.Tap("取消");
+        guide.Back();
+        guide.Tap("登仙");
+        var slot = guide.Cell<StoreItem>(cell => cell.info.Data.ID == ware).info;
+        guide.Tap(guide.Cell<StoreItem>(cell => cell.info == slot));
+        guide.Picture("Artifact");
+        guide.Tap("confirm");
+        guide.Expect(() => slot.IsSoldOut);
     }
 }

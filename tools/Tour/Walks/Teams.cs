@@ -134,9 +134,13 @@ sealed class Teams : IFeature
     static void RiseInLevel(Guide guide)
     {
         guide.Screen("PowerChange", () => TeamPowerChangeTip.Show(-1500), TeamPowerChangeTip.Close, seconds: .5f);
-        TeamUpDialog.Show(new() { Level = 62, MaxHeroLevel = 62 }, new() { Level = 63, MaxHeroLevel = 63 });
+        Rise();
         guide.Picture("LevelUp");
         guide.Tap("确定");
         guide.ExpectClosed<TeamUpDialog>();
+        Rise();
+        guide.Until(() => !guide.IsOpen<TeamUpDialog>(), 10);
+
+        static void Rise() => TeamUpDialog.Show(new() { Level = 62, MaxHeroLevel = 62 }, new() { Level = 63, MaxHeroLevel = 63 });
     }
 }

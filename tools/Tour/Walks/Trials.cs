@@ -22,6 +22,10 @@ sealed class Trials : IFeature
         guide.Seconds(1);
         guide.Tap("enter");
         guide.ExpectMessage("活动未开启");
+        guide.Drag(guide.Cell<TrialsCarousel>(), -App.Width * .3f, 0);
+        guide.Seconds(1);
+        guide.Drag(guide.Cell<TrialsCarousel>(), App.Width * .3f, 0);
+        guide.Seconds(1);
         guide.Tap("left");
         guide.Seconds(1);
         guide.Tap("enter");
@@ -67,6 +71,7 @@ sealed class Trials : IFeature
         guide.ExpectText($"{left}/{left}");
         guide.Tap("less");
         guide.Picture("Sweep");
+        guide.Cover();
         guide.Tap("扫荡");
         guide.CloseRewards();
         guide.Back();

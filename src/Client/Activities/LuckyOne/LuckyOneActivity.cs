@@ -111,7 +111,7 @@ public class LuckyOneActivity : ActivityInfoBase
     }
 
     public void RequestOrder(int Count, Action<bool, PayOrderReq?> onDone) =>
-        Client.IAP.RequestOrder("Mall", "RequestLuckyOneOrder", [ID, Count], id => $"[Client] MallLuckyOne OrderID={id} Not Found!", onDone);
+        Client.IAP.RequestOrder("Mall", "RequestLuckyOneOrder", [ID, Count], "[Client] MallLuckyOne OrderID={0} Not Found!", onDone);
 
     /// <summary>Collects the shares that are paid.</summary>
     /// <param name="onDone">Whether the server has answered, and whether there were any.</param>

@@ -35,7 +35,7 @@ public abstract class PurchaseChecker(OrderType type, string orderAction) : Task
             onDone(false, null);
             return;
         }
-        Client.IAP.RequestOrder("Activity", orderAction, [task.Activity.ID, task.Data.ID], id => $"[Client] {type} OrderID={id} Not Found!", onDone);
+        Client.IAP.RequestOrder("Activity", orderAction, [task.Activity.ID, task.Data.ID], $"[Client] {type} OrderID={{0}} Not Found!", onDone);
     }
 
     /// <summary>Orders and pays; the caller then asks the server for the goods.</summary>

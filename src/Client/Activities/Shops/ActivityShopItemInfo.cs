@@ -91,5 +91,5 @@ public class ActivityShopItemInfo(ActivityShopInfo shop, int slot, JArray line)
     });
 
     public void RequestOrder(Action<bool, PayOrderReq?> onDone) =>
-        Client.IAP.RequestOrder("ActivityShop", "RequestOrder", [Shop.ID, Slot], id => $"[Client] ActivityShop OrderID={id} Not Found!", onDone);
+        Client.IAP.RequestOrder("ActivityShop", "RequestOrder", [Shop.ID, Slot], "[Client] ActivityShop OrderID={0} Not Found!", onDone);
 }

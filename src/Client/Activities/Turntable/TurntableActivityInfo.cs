@@ -118,7 +118,7 @@ public class TurntableActivityInfo : ActivityInfoBase
     }
 
     public void RequestOrder(Action<bool, PayOrderReq?> onDone) =>
-        Client.IAP.RequestOrder("Turn", "RequestOrder", [ID], id => $"Turntable::RequestOrder order id = {id} not found!", onDone);
+        Client.IAP.RequestOrder("Turn", "RequestOrder", [ID], "Turntable::RequestOrder order id = {0} not found!", onDone);
 
     /// <summary>Claims the prize of a spin that was paid with real money.</summary>
     public void GetReward(Action<bool, RewardItemInfo?>? onDone, bool silent = false)

@@ -4,14 +4,9 @@ namespace Game;
 /// <param name="closesAt">From when on who is reached gets another one.</param>
 sealed class SharedEnding(Finale thing, double closesAt)
 {
-    const float Breaking = .6f;
-
     readonly List<CharacterRenderer> bodies = [];
 
     public bool IsOpen => Time.Now < closesAt;
-
-    /// <summary>Whether its pieces still fly. Another one would only hide them.</summary>
-    public bool Breaks => !IsOpen && Time.Now < closesAt + Breaking;
 
     public void Add(CharacterRenderer body)
     {

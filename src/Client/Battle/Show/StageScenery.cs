@@ -23,9 +23,6 @@ sealed class StageScenery
     /// <summary>What the skill brings over those whom it reaches.</summary>
     public Finale? Ending { get; }
 
-    /// <summary>Whether the dragon still rushes over his foes.</summary>
-    public bool Rushes => dragon && dragon!.Rushes;
-
     public StageScenery(SceneObject template, CharacterRenderer caster, Color? aura)
     {
         const float onGround = .4f; // Others stand there too, and those in its colour would vanish.

@@ -169,7 +169,7 @@ public class MallPackageItemInfo
     }
 
     public void RequestOrder(Action<bool, PayOrderReq?> onDone) =>
-        Client.IAP.RequestOrder("Mall", "RequestPackageOrder", [ID], id => $"[Client] MallPackage OrderID={id} Not Found!", onDone);
+        Client.IAP.RequestOrder("Mall", "RequestPackageOrder", [ID], "[Client] MallPackage OrderID={0} Not Found!", onDone);
 
     public void CheckNotify() => NotifyMark.ChangeNotify(!IsRead && !IsSoldOut);
 

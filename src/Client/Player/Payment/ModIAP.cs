@@ -68,8 +68,8 @@ public class ModIAP : ClientModule
     }
 
     /// <summary>Asks a seller for an order. The reply is [row of the table IAP, number, price], optionally with extra data and a count.</summary>
-    /// <param name="notFound">Makes the log line for a row that the table lacks.</param>
-    public void RequestOrder(string module, string action, JArray arguments, Func<int, string> notFound, Action<bool, PayOrderReq?> onDone)
+    /// <param name="notFound">The log line for a row that the table lacks; {0} stands for its ID.</param>
+    public void RequestOrder(string module, string action, JArray arguments, string notFound, Action<bool, PayOrderReq?> onDone)
     {
         PayOrderReq? request = null;
         Client.DataPack.Request(module, action, arguments, reply =>
@@ -80,7 +80,7 @@ public class ModIAP : ClientModule
             if (this[orderID] is { } order)
                 request = new(order.Data, cpOrderID: reply[1].AsString(), count, price: reply[2].AsFloat(), extra);
             else
-                Log.Error(notFound(orderID));
+                Log.Error(string.Format(notFound, orderID));
         }, success => onDone(success, request));
     }
 

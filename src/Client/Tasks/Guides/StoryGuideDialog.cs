@@ -235,22 +235,6 @@ public sealed class StoryGuideDialog : HelpUI
 
     StoryContent? Speaking => Left.Object.ActiveInTree ? Left : Right.Object.ActiveInTree ? Right : Seen.Object.ActiveInTree ? Seen : null;
 
-    /// <summary>Whether the line or its speaker lies over a part of another layer.</summary>
-    internal bool Covers(Place layer, Rect area)
-    {
-        var speaking = Speaking;
-        if (!speaking)
-            return false;
-        return IsOn((RectPlace)tempFocus.Place, ((RectPlace)tempFocus.Place).Area)
-            || speaking.Portrait is var portrait && portrait && IsOn((RectPlace)portrait.Place, FilledPart((RectPlace)portrait.Place));
-
-        bool IsOn(RectPlace part, Rect covered)
-        {
-            var (low, high) = (part.ToLocal(layer.ToWorld(new(area.X, area.Y))), part.ToLocal(layer.ToWorld(new(area.Right, area.Top))));
-            return covered.Overlaps(new(low.X, low.Y, high.X - low.X, high.Y - low.Y));
-        }
-    }
-
     /// <summary>Lays the finger's rectangle round a control with its labels, or round a building from its roof to its name.</summary>
     void Surround(SceneObject target)
     {

@@ -123,9 +123,6 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>How high he reaches with all that he wears on his head, for a stature of 1.</summary>
     internal float Crown => MainRenderer is Figure figure ? figure.Crown : Figure.BareCrown;
 
-    /// <summary>Half his width with all that he wears, for a stature of 1.</summary>
-    internal float HalfWidth => MainRenderer is Figure figure ? figure.HalfWidth : .3f;
-
     /// <summary>How broad he is for his height, where 1 is a normal fighter.</summary>
     internal float Breadth => MainRenderer is Figure { Look.Breadth: var breadth } ? breadth : 1;
 
