@@ -12,22 +12,27 @@ sealed class Falls(Director director)
     /// <summary>For how many seconds one watches what follows the blow.</summary>
     const float Felled = .95f, LastBlow = .75f, Broken = Collapse.Bursts + .5f;
 
-    readonly Queue<(Actor Striker, Actor Fallen)> waiting = [];
+    readonly List<(Actor Striker, Actor Fallen)> waiting = [];
 
     public void Forget() => waiting.Clear();
 
     /// <summary>Whether somebody still stands whom one has to see falling first.</summary>
     public bool AreDue => waiting.Count > 0;
 
-    public bool Await(Actor actor) => waiting.Any(next => next.Fallen == actor);
+    public bool Await(Actor actor) => waiting.Exists(next => next.Fallen == actor);
 
-    public void Add(Actor striker, Actor fallen) => waiting.Enqueue((striker, fallen));
+    /// <summary>A great demon who still stands falls after all others, so that his end decides the fight for the viewer.</summary>
+    public void Add(Actor striker, Actor fallen)
+    {
+        var demon = fallen is Giant ? -1 : waiting.FindIndex(static next => next.Fallen is Giant);
+        waiting.Insert(demon < 0 ? waiting.Count : demon, (striker, fallen));
+    }
 
     /// <param name="isDecided">Whether the fight is over for the rules, so that the last one who waits decides it for the viewer.</param>
     /// <param name="isUrgent">Whether the heroes want to go on, so that only the last one is seen falling by himself.</param>
     public void Advance(bool isDecided, bool isUrgent)
     {
-        while (waiting.TryPeek(out var next))
+        while (waiting is [var next, ..])
         {
             var (striker, fallen) = next;
             var decides = isDecided && waiting.Count == 1;
@@ -39,7 +44,7 @@ sealed class Falls(Director director)
                 Fell(fallen, director.Slay(striker, fallen), decides);
             else
                 return;
-            waiting.Dequeue();
+            waiting.RemoveAt(0);
         }
     }
 
