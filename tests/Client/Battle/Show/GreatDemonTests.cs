@@ -40,7 +40,11 @@ public sealed class GreatDemonTests : ClientTest
         {
             Seconds(.05f);
             for (var hero = 0; hero < heroes.Count; hero++)
+            {
                 farthest[hero] = Math.Max(farthest[hero], Vector3.Distance(stands[hero], heroes[hero].characterRenderer.Standing));
+                var face = SeenFighter.Of(heroes[hero].c, Camera.Main!)!.Value.Face;
+                Assert.InRange(MathF.Abs(face.Center.X), 0, (App.Width - face.Width) / 2);
+            }
         }
         Assert.True(farthest.Min() > .5f, string.Join(" ", farthest));
 
