@@ -10,6 +10,9 @@ static class SeenGround
     internal static Vector3 ToSeen(Vector3 place, CharacterCom? near) =>
         FightShow.instance is { } show ? show.Present.ToMark(place) : near ? place + near.characterRenderer.Aside : place;
 
+    /// <summary>Which way one sees a skill strike that goes ahead from a place.</summary>
+    internal static Vector3 ToSeen(Vector3 place, Vector3 ahead) => FightShow.instance is { } show ? show.Present.ToMark(place, ahead) : ahead;
+
     /// <summary>Which place the player means who points at the ground.</summary>
     /// <param name="near">The fighter beside whom he points. Whoever points right at him means him, wherever a blow carries him.</param>
     internal static Vector3 ToPlace(Vector3 seen, CharacterCom near)

@@ -8,7 +8,7 @@ sealed class ShownSkill(SkillBase skill)
     Vector3 beside;
     Quaternion turned = Quaternion.Identity;
 
-    /// <summary>Where what runs over the ground at its target begins, for the rules and as it is seen, and in which direction one sees it run.</summary>
+    /// <summary>Where what strikes ahead begins, for the rules and as it is seen, and in which direction one sees it go.</summary>
     (Vector3 Start, Vector3 Seen, Vector3 Ahead)? course;
 
     Place Place => skill.Place;
@@ -19,7 +19,7 @@ sealed class ShownSkill(SkillBase skill)
 
     public void Begin()
     {
-        course = CourseAtTarget();
+        course = CourseAhead();
         StayBeside();
     }
 
@@ -53,17 +53,9 @@ sealed class ShownSkill(SkillBase skill)
             ShownEffect.Paint(flight, color!.Value);
     }
 
-    /// <summary>Null for what doesn't run at its target, and for the blows of demons, which keep to the ground that was marked before.</summary>
-    (Vector3, Vector3, Vector3)? CourseAtTarget()
-    {
-        const float straight = .9f;
-        var (user, target) = (Use.user, Use.target);
-        if (skill.runeInfo.runeType != SkillRuneType.Line || !user || !target || user.Object.Get<Enemy>()
-            || Vector3.Dot(Place.Forward, ((target.transform.Position - Place.Position) with { Y = 0 }).Normalized) < straight)
-            return null;
-        var seen = SeenGround.ToSeen(Place.Position, user);
-        return (Place.Position, seen, ((SeenGround.ToSeen(target.transform.Position, target) - seen) with { Y = 0 }).Normalized);
-    }
+    /// <summary>Null for what doesn't strike ahead from its user.</summary>
+    (Vector3, Vector3, Vector3)? CourseAhead() => skill.runeInfo.runeType is SkillRuneType.Line or SkillRuneType.Sector && Use.user
+        ? (Place.Position, SeenGround.ToSeen(Place.Position, Use.user), SeenGround.ToSeen(Place.Position, Place.Forward)) : null;
 
     public void Follow()
     {

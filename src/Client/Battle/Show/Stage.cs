@@ -67,6 +67,17 @@ public class Stage : Component
     /// <summary>Where the viewer sees what happens at a point of the ground: whatever is near a fighter for the rules is also near him in the picture.</summary>
     public Vector3 ToMark(Vector3 at) => at + Way(at, static match => match.Spot);
 
+    /// <summary>Which way the viewer sees something go that sets off from a point of the ground: towards the same fighter.</summary>
+    public Vector3 ToMark(Vector3 from, Vector3 ahead)
+    {
+        const float here = .3f, aside = .45f;
+        var (seen, least) = (ToMark(from + ahead), aside);
+        foreach (var (spot, mark) in matches)
+            if ((spot - from) with { Y = 0 } is var way && Vector3.Dot(way, ahead) is > here and var far && (way - ahead * far).Length / far is var off && off < least)
+                (seen, least) = (mark + from + ahead * far - spot, off);
+        return ((seen - ToMark(from)) with { Y = 0 }).Normalized;
+    }
+
     /// <summary>Which point of the ground the viewer means.</summary>
     public Vector3 ToSpot(Vector3 seen) => seen - Way(seen, static match => match.Mark);
 

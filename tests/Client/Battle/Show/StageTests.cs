@@ -79,6 +79,18 @@ public sealed class StageTests : ClientTest
     }
 
     [Fact]
+    public void What_strikes_ahead_is_seen_to_go_at_the_same_fighter()
+    {
+        var (hero, foes) = Meet("jianke");
+        foreach (var foe in foes)
+        {
+            var from = foe.transform.Position;
+            var seen = FightShow.Ins.Present.ToMark(from, (hero.transform.Position - from).Normalized);
+            Assert.InRange(Vector3.Dot(seen, hero.characterRenderer.WayFrom(foe.characterRenderer).Normalized), .99f, 1.01f);
+        }
+    }
+
+    [Fact]
     public void Whoever_strikes_goes_back_to_his_mark_when_his_foe_is_taken_away()
     {
         var (hero, foes) = Meet("jianke");

@@ -9,10 +9,10 @@ public class RunePreWarnBase : Component
     float _time, _timer;
     Vector3 _targetSize;
 
-    /// <summary>Whose skill it is, and where the area lies for the rules.</summary>
+    /// <summary>Whose skill it is, and where and which way the area lies for the rules.</summary>
     CharacterCom? _user;
     SkillRuneType _type;
-    Vector3 _area;
+    Vector3 _area, _ahead;
 
     /// <summary>Returns null for skills without a warning.</summary>
     public static RunePreWarnBase? Show(CharacterSkill user, SkillUseInfo useInfo)
@@ -36,7 +36,7 @@ public class RunePreWarnBase : Component
             ? (skill.GetSpawnPos(slot.skillInfo) + place.Forward * skill.useDistance) with { Y = place.Position.Y }
             : place.Position;
         var shown = Pool.SpawnEffect(mark, position, place.Rotation).Get<RunePreWarnBase>()!;
-        (shown._user, shown._type, shown._area) = (user, rune.runeType, position);
+        (shown._user, shown._type, shown._area, shown._ahead) = (user, rune.runeType, position, place.Forward);
         shown.Show(slot.TriggerTime, rune.reachRadius);
         return shown;
     }
@@ -54,7 +54,10 @@ public class RunePreWarnBase : Component
     {
         _timer += Time.Delta;
         if (_user)
+        {
             Place.Position = SeenGround.ToSeen(_area, WhomItConcerns(_type, _user));
+            Place.Rotation = Quaternion.Looking(SeenGround.ToSeen(_area, _ahead));
+        }
         var passed = _time > 0 ? Math.Min(_timer / _time, 1) : 1;
         white.LocalScale = _targetSize * passed;
         if (passed >= 1)
