@@ -22,7 +22,7 @@ sealed class Welfare : IFeature
         guide.Tap(guide.Cell<TopGoldButton>(_ => true));
         var dialog = guide.Expect<MoneyTreeDialog>();
         guide.Tap("免费");
-        guide.ExpectText("获得金钱");
+        guide.Expect(() => Client.MoneyTree.Info.AccumulatedGold > 0);
         guide.Tap("连续使用");
         guide.Tap("最大");
         guide.Tap("−");
