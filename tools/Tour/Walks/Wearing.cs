@@ -19,6 +19,7 @@ sealed class Wearing : IFeature
         Compare(guide);
         GoToSmithy(guide);
         TakeOff(guide);
+        WearFromFullBag(guide);
     }
 
     /// <summary>The lead's robe gets every attribute line, a skill and three gems, so that the dialogs are as full as they can be.</summary>
@@ -95,5 +96,28 @@ sealed class Wearing : IFeature
         guide.Tap("确定");
         guide.Expect(() => !Hero.HasEquip);
         guide.ExpectEqual(pieces[0], pieces.Single(piece => piece.GemStoneNum > 0));
+    }
+
+    /// <summary>Without a free room nothing can be taken off, but pieces change places.</summary>
+    static void WearFromFullBag(Guide guide)
+    {
+        var bag = Client.Bag.GetBagInfoByType(ItemClass.Equipment)!.Data.BagID;
+        guide.OnServer(player =>
+        {
+            var free = player.FreeRooms((int)ItemClass.Equipment)!.Value;
+            var rooms = player.State["BagRoom"]![$"{bag}"]!;
+            rooms["ExtendRoom"] = ((int?)rooms["ExtendRoom"] ?? 0) - free;
+        });
+        var ring = Client.Me.GetMyHeros().Find(hero => hero.Equips[0] is not null)!.Equips[0]!;
+        guide.Tap("hero");
+        guide.Tap(guide.Cell<HeroListItem>(cell => cell.data == ring.Hero!.Data));
+        guide.Tap("slot0");
+        guide.Tap("卸下");
+        guide.ExpectMessage("装备背包空间不足");
+        guide.Expect<BagExtendDialog>();
+        guide.Back();
+        guide.Tap("比较", index: 0);
+        guide.Tap("装备");
+        guide.Expect(() => ring.IsMyEquip);
     }
 }
