@@ -206,5 +206,10 @@ sealed class Home : IFeature
         guide.Tap("天鉴阁");
         guide.Tap("放入流银");
         guide.Expect<ItemInfoTipDialog>();
+        guide.Back();
+        guide.Back();
+        guide.Tap("修炼池");
+        guide.Tap("解锁");
+        guide.ExpectMessage("数量不足");
     }
 }

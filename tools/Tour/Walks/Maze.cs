@@ -29,7 +29,8 @@ sealed class Maze : IFeature
         AwaitTower(guide);
         guide.ExpectEqual(15, Client.Maze.CurMazeID);
 
-        Enter(guide, 15);
+        Enter(guide, 15, leavesOneBehind: true);
+        guide.ExpectEqual(4, Client.Maze.Team.ActualCount);
         guide.Tap("quit");
         guide.Tap("退出");
         AwaitTower(guide);
@@ -74,11 +75,13 @@ sealed class Maze : IFeature
         guide.Tap("当前");
     }
 
-    internal static void Enter(Guide guide, int floor)
+    internal static void Enter(Guide guide, int floor, bool leavesOneBehind = false)
     {
         guide.Tap(Floor(guide, floor));
         guide.Picture("Start");
         guide.Tap("挑  战");
+        if (leavesOneBehind)
+            guide.Tap("slot0");
         guide.Tap("save");
         guide.Until(() => MazeChallenge.instance && Board.IsPlaying, 20);
     }
