@@ -110,5 +110,14 @@ sealed class Login : IFeature
         guide.Tap(guide.Expect<EnterServer>().txtCurrentServer);
         guide.Expect(() => guide.Cell<ServerItem>("晓渡口").goPlayerInfo!.Active);
         guide.Picture("OwnServers");
+
+        // The guest's button signs in with the account that the game remembers.
+        var user = Client.Login.Info.UserID;
+        Client.Login.Logout();
+        guide.Expect<LoginUI>(30);
+        guide.Tap("游客登录");
+        guide.Tap("知道了");
+        guide.Expect<EnterServer>();
+        guide.ExpectEqual(user, Client.Login.Info.UserID);
     }
 }
