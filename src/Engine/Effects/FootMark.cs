@@ -2,13 +2,13 @@ namespace Engine;
 
 /// <summary>
 /// Ties a figure to the ground: a dark spot under it and under each foot, with a ring in the colour of its side or of its aura round both. They stay on
-/// the ground while the figure leaps, so that one sees how high. Who leads stands in a pool of light, too.
+/// the ground while the figure leaps, so that one sees how high.
 /// </summary>
 public sealed class FootMark : Renderer
 {
-    const float SpotSize = .9f, RingSize = 1.08f, SideRingSize = 1.1f, HaloSize = 2.2f, PoolSize = 3.4f;
+    const float SpotSize = .9f, RingSize = 1.08f, SideSpotSize = 1.1f, SideRingSize = 1.32f;
 
-    static readonly Color dark = new(.12f, .1f, .22f, .38f), contact = new(.07f, .05f, .13f, .75f), pool = new(1, .78f, .36f);
+    static readonly Color dark = new(.12f, .1f, .22f, .38f), contact = new(.07f, .05f, .13f, .75f);
 
     Figure? figure;
 
@@ -18,15 +18,12 @@ public sealed class FootMark : Renderer
     /// <summary>The colour of a fighter's side. It tints the spot too and hides the aura's.</summary>
     public Color? Side { get; set; }
 
-    /// <summary>How far he stands in the light of what all watch, from 0 to 1.</summary>
-    public float Emphasis { get; set; } = 1;
-
     /// <summary>How much more ground than one who stands he covers.</summary>
     public float Breadth { get; set; } = 1;
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
-    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, PoolSize * Breadth * MathF.Abs(Place.WorldScale.Y));
+    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, SideRingSize * Breadth * MathF.Abs(Place.WorldScale.Y));
 
     internal override void Draw(Batch batch, Camera camera)
     {
@@ -39,17 +36,11 @@ public sealed class FootMark : Renderer
             return;
         if (Side is { } side)
         {
-            const float larger = 1.2f;
             var seen = 1 - fallen / mostFallen;
             var middle = OnGround(figure.BetweenFeet);
             var strength = side.A * seen;
-            if (Emphasis > 0)
-            {
-                Draw("effect-glow", PoolSize, pool.WithAlpha(.35f * Emphasis * strength), middle, glows: true);
-                Draw("effect-glow", HaloSize, side.WithAlpha(.35f * Emphasis * strength), middle, glows: true);
-            }
-            Draw("effect-shade", SideRingSize, (side * .4f).WithAlpha(.7f * strength), middle);
-            Draw("effect-ring", SideRingSize * Maths.Blend(1, larger, Emphasis), side.WithAlpha(strength), middle);
+            Draw("effect-shade", SideSpotSize, (side * .4f).WithAlpha(.7f * strength), middle);
+            Draw("effect-ring", SideRingSize, side.WithAlpha(strength), middle);
             DarkenUnderFeet(strength);
             return;
         }
@@ -76,10 +67,10 @@ public sealed class FootMark : Renderer
                 Draw("effect-shade", body, contact.WithAlpha(contact.A * strength * flies * (1 - .6f * Maths.Clamp01(figure!.Place.Position.Y / highest))), OnGround(figure.BetweenFeet));
         }
 
-        void Draw(string name, float size, Color color, Vector3 at, bool glows = false)
+        void Draw(string name, float size, Color color, Vector3 at)
         {
             var sprite = Sprite.Find(name);
-            var quads = new EffectQuads(camera, sprite, glows, 1);
+            var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1);
             size *= MathF.Abs(Place.WorldScale.Y);
             quads.Add(Stance.Lying, at - Vector3.Up * fallen, 0, default, Quaternion.Identity, 0, new(size, size), sprite ? sprite.UV : default, color);
             quads.Draw(batch, this);
