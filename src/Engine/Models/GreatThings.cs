@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Great things of one kind that a great skill moves, such as its caster's weapon several times over. They are as solid as he is.</summary>
+/// <summary>Great things of one kind that a game moves, such as somebody's weapon several times over. They are as solid as he is.</summary>
 public abstract class GreatThings : ModelRenderer
 {
     ModelMesh? mesh;
+    Batch? batch;
+    View view;
 
     /// <summary>Lets a thing stand upright and one unit tall at the origin, with its broad side ahead.</summary>
     Matrix upright;
@@ -13,7 +15,7 @@ public abstract class GreatThings : ModelRenderer
 
     protected GreatThings() => Nodes = new Vector4[Skeleton.Figure.Count * 3];
 
-    /// <summary>A part of the caster's look, such as <c>wp</c> for his weapon, or the name of any other part.</summary>
+    /// <summary>A part of somebody's look, such as <c>wp</c> for his weapon, or the name of any other part.</summary>
     public string Thing { get; set; } = "wp";
     public int Count { get; set; } = 6;
 
@@ -43,30 +45,85 @@ public abstract class GreatThings : ModelRenderer
 
     /// <summary>How broad and how tall each thing is, in the heights of the one whom they surround.</summary>
     public float Breadth => Length * Broad * slim;
-    private protected float Height => Length * tall;
+    protected float Height => Length * tall;
+
+    /// <summary>The sphere in which they are seen. Null while nothing of them is.</summary>
+    protected abstract (Vector3 Center, float Radius)? Extent { get; }
+
+    /// <summary>Adds the light that they spread, as this camera sees it.</summary>
+    protected virtual void DrawLight(Camera camera) { }
+
+    /// <summary>Draws all that this camera sees of them.</summary>
+    protected abstract void DrawThings(Camera camera);
+
+    protected void Add(in EffectQuads quads) => quads.Draw(batch!, this);
 
     private protected override ModelMesh? Mesh => mesh;
 
-    private protected override void PlaceNodes() { }
+    internal sealed override (Vector3 Center, float Radius) Bounds => mesh is { } && Extent is { } seen ? seen : (Place.Position, float.NegativeInfinity);
 
-    /// <summary>Places the next thing that is drawn. It is one piece, whatever carries its parts on a figure.</summary>
+    internal sealed override void Draw(Batch batch, Camera camera)
+    {
+        if (mesh is null)
+            return;
+        this.batch = batch;
+        DrawLight(camera);
+        base.Draw(batch, camera);
+    }
+
+    private protected sealed override void PlaceNodes() { }
+
+    private protected sealed override void DrawPieces(ModelMesh mesh, in View view)
+    {
+        this.view = view;
+        DrawThings(view.Camera);
+    }
+
+    /// <summary>Draws one of them. It is one piece, whatever carries its parts on a figure.</summary>
     /// <param name="at">Its middle.</param>
     /// <param name="side">Where its side, its tip and its broad face point, each as long as the thing is in that direction.</param>
     /// <param name="number">Wings don't beat all at once.</param>
-    private protected void Stand(Vector3 at, Vector3 side, Vector3 tip, Vector3 face, int number)
+    protected void Draw(Material material, Vector3 at, Vector3 side, Vector3 tip, Vector3 face, int number)
     {
-        const float fast = 15, apart = 2.4f;
         var place = Placed(at, side, tip, face);
         for (var row = 0; row < Nodes.Length; row += 3)
             SetNode(row, place);
-        if (Beats == 0)
-            return;
+        if (Beats != 0)
+            Beat(place, number);
+        Draw(mesh!, 0, mesh!.Corners, material, view);
+    }
+
+    void Beat(in Matrix place, int number)
+    {
+        const float fast = 15, apart = 2.4f;
         var beat = Beats * MathF.Sin((float)(Time.Now % 1000) * fast + number * apart);
         SetNode(Skeleton.Figure.Find("armL") * 3, place * Matrix.Of(Vector3.Zero, Quaternion.Around(Vector3.Up, beat), Vector3.One));
         SetNode(Skeleton.Figure.Find("armR") * 3, place * Matrix.Of(Vector3.Zero, Quaternion.Around(Vector3.Up, -beat), Vector3.One));
     }
 
-    private protected Matrix Placed(Vector3 at, Vector3 side, Vector3 tip, Vector3 face) => Matrix.Of(at, side, tip, face) * upright;
+    /// <summary>Lets them be broken meanwhile, so that no picture waits for it.</summary>
+    protected void PrepareToBreak() => mesh?.PrepareToBreak();
+
+    /// <summary>Draws the pieces of one of them that has broken.</summary>
+    /// <param name="apart">Which share of its breaking is over.</param>
+    protected void DrawBroken(Material material, Vector3 at, Vector3 side, Vector3 tip, Vector3 face, float apart)
+    {
+        var (pieces, whole) = (mesh!.Broken, Placed(at, side, tip, face));
+        for (var i = 0; i < pieces.Middles.Length; i++)
+        {
+            var middle = whole.Point(pieces.Middles[i]);
+            SetNode(i * 3, Moved(i, middle, apart) * Matrix.Of(-middle, Quaternion.Identity, Vector3.One) * whole);
+        }
+        Draw(pieces.Mesh, 0, pieces.Mesh.Corners, material, view);
+    }
+
+    /// <summary>Where a piece is whose middle was here, and how it is turned.</summary>
+    protected virtual Matrix Moved(int piece, Vector3 middle, float apart) => Matrix.Of(middle, Quaternion.Identity, Vector3.One);
+
+    /// <summary>How far away something is for the shaders of models, as a share of how far it really is.</summary>
+    protected static float ShareOf(Camera camera, float distance) => camera.Orthographic ? distance / Lighting.FarAway : 1;
+
+    Matrix Placed(Vector3 at, Vector3 side, Vector3 tip, Vector3 face) => Matrix.Of(at, side, tip, face) * upright;
 
     /// <param name="stands">Whether it is written upright. Weapons lie in a hand.</param>
     static (Matrix Upright, float Slim, float Tall) Upright(ModelMesh mesh, bool stands)

@@ -14,7 +14,7 @@ public abstract class ModelRenderer : Renderer
     static readonly Shader sideLine = Shader.Find("Models/Side")!;
 
     /// <summary>How far behind a body the line of its side lies: farther than its parts are from each other.</summary>
-    private protected virtual float BehindBody => .45f;
+    protected virtual float BehindBody => .45f;
 
     /// <summary>Three matrix rows per node, transforming the rest pose to world space.</summary>
     private protected Vector4[] Nodes { get; set; } = [];

@@ -1,12 +1,10 @@
 namespace Game;
 
 /// <summary>The huge thing in which a great skill ends for all whom it reaches at about the same time. It stands between them.</summary>
-/// <param name="closesAt">From when on who is reached gets another one.</param>
-sealed class SharedEnding(Finale thing, double closesAt)
+/// <param name="strikesAt">When it is there.</param>
+sealed class SharedEnding(Finale thing, double strikesAt)
 {
     readonly List<CharacterRenderer> bodies = [];
-
-    public bool IsOpen => Time.Now < closesAt;
 
     public void Add(CharacterRenderer body)
     {
@@ -19,7 +17,7 @@ sealed class SharedEnding(Finale thing, double closesAt)
     {
         const float share = .3f, widest = .45f, highest = .94f, margin = .62f;
         bodies.RemoveAll(static body => !body);
-        if (bodies.Count == 0 || !IsOpen)
+        if (bodies.Count == 0 || Time.Now >= strikesAt)
             return;
         var middle = MiddleOf(bodies);
         var apart = bodies.Max(body => (body.Standing - middle).Length);

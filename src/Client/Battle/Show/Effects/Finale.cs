@@ -1,4 +1,4 @@
-namespace Engine;
+namespace Game;
 
 /// <summary>How the great thing of a skill strikes those whom it reaches.</summary>
 public enum FinaleManner
@@ -47,7 +47,6 @@ public sealed class Finale : GreatThings
     {
         const float rim = 3;
         Count = 1;
-        SharedMaterials = [solid];
         solid.Set("_SideWidth", rim);
     }
 
@@ -90,30 +89,23 @@ public sealed class Finale : GreatThings
     public override void Show(Look look)
     {
         base.Show(look);
-        Mesh?.PrepareToBreak();
+        PrepareToBreak();
     }
 
-    internal override void OnSwitched(bool on)
-    {
-        base.OnSwitched(on);
-        since = Time.Now;
-    }
+    protected override void OnEnabled() => since = Time.Now;
 
-    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Mesh is null || Now.Apart > 1 ? float.NegativeInfinity : float.PositiveInfinity);
+    protected override (Vector3 Center, float Radius)? Extent => Now.Apart > 1 ? null : (Place.Position, float.PositiveInfinity);
 
-    internal override void Draw(Batch batch, Camera camera)
+    protected override void DrawLight(Camera camera)
     {
-        if (Mesh is null)
-            return;
         var ways = new Ways(this, camera);
         if (Manner is not (FinaleManner.Erupts or FinaleManner.Rises))
-            DrawWakes(batch, camera, ways);
-        Blaze(batch, camera, ways);
-        base.Draw(batch, camera);
+            DrawWakes(camera, ways);
+        Blaze(camera, ways);
     }
 
     /// <summary>Draws the light that each thing leaves on its way.</summary>
-    void DrawWakes(Batch batch, Camera camera, in Ways ways)
+    void DrawWakes(Camera camera, in Ways ways)
     {
         const int pieces = 8;
         const float longest = .6f, broad = .3f, strong = .75f, fading = .12f;
@@ -139,11 +131,11 @@ public sealed class Finale : GreatThings
                 (last, lastSide, lastColor) = (spot, side, color);
             }
         }
-        quads.Draw(batch, this);
+        Add(quads);
     }
 
     /// <summary>Draws the light behind it: a flash of a few pictures as it strikes, or a glow that comes and goes with it.</summary>
-    void Blaze(Batch batch, Camera camera, in Ways ways)
+    void Blaze(Camera camera, in Ways ways)
     {
         const float flashing = .16f, opening = .05f, broad = 2.4f, high = .45f, gentle = .4f;
         var isGentle = Manner == FinaleManner.Rises;
@@ -157,17 +149,17 @@ public sealed class Finale : GreatThings
         Color32 color = Maths.Blend(Glow, Color.White, .35f).WithAlpha(strong);
         var quads = new EffectQuads(camera, Sprite.Find(isGentle ? "effect-glow" : "effect-sunburst"), glowsOnly: true, 1);
         quads.AddBand(middle - up, middle + up, right, right, 0, 1, color, color);
-        quads.Draw(batch, this);
+        Add(quads);
     }
 
-    private protected override float BehindBody => Length * Size / 2;
+    protected override float BehindBody => Length * Size / 2;
 
-    private protected override void DrawPieces(ModelMesh mesh, in View view)
+    protected override void DrawThings(Camera camera)
     {
         var (come, _, apart) = Now;
         if (come <= 0 || apart >= 1)
             return;
-        var ways = new Ways(this, view.Camera);
+        var ways = new Ways(this, camera);
         solid.Set("_Side", Maths.Blend(Glow, Color.White, .5f));
         solid.Set("_Before", -Behind * ways.Share);
         broken.Set("_Before", -Behind * ways.Share);
@@ -178,36 +170,26 @@ public sealed class Finale : GreatThings
             if (size <= 0)
                 continue;
             var tip = ways.World(way).Normalized;
-            var side = Vector3.Cross(view.Camera.Place.Forward, tip).Normalized; // The broad side looks at the viewer.
+            var side = Vector3.Cross(camera.Place.Forward, tip).Normalized; // The broad side looks at the viewer.
             if (Manner == FinaleManner.Rolls && Vector3.Dot(side, ways.Ahead) < 0)
                 side *= -1; // It rolls ahead.
             var (middle, broadside, face) = (ways.Point(at), side * (size * Broad), Vector3.Cross(side, tip) * (size * Broad));
             if (apart <= 0)
-            {
-                Stand(middle, broadside, tip * size, face, i);
-                Draw(mesh, 0, mesh.Corners, solid, view);
-            }
+                Draw(solid, middle, broadside, tip * size, face, i);
             else
-            {
-                Scatter(mesh.Broken, Placed(middle, broadside, tip * size, face), apart);
-                Draw(mesh.Broken.Mesh, 0, mesh.Broken.Mesh.Corners, broken, view);
-            }
+                DrawBroken(broken, middle, broadside, tip * size, face, apart);
         }
     }
 
     /// <summary>Lets the pieces fly away from where it has struck, or rise.</summary>
-    void Scatter(Shards pieces, in Matrix whole, float apart)
+    protected override Matrix Moved(int piece, Vector3 middle, float apart)
     {
         var (far, up, falls, turns) = Manner == FinaleManner.Rises ? (.25f, .8f, 0, 70) : (1.3f, .5f, 1.1f, 200f);
         var outwards = 1 - (1 - apart) * (1 - apart);
-        for (var i = 0; i < pieces.Middles.Length; i++)
-        {
-            var middle = whole.Point(pieces.Middles[i]);
-            var way = (middle - Place.Position).Normalized * far + Vector3.Up * up;
-            var at = middle + (way * outwards - Vector3.Up * (falls * apart * apart)) * Size;
-            var turn = Quaternion.FromAngles(turns * apart * (i % 3 - 1), turns * apart * (i % 2 - .5f), turns * apart * (i % 5 * .5f - 1));
-            SetNode(i * 3, Matrix.Of(at, turn, Vector3.One * (1 - apart * apart)) * Matrix.Of(-middle, Quaternion.Identity, Vector3.One) * whole);
-        }
+        var way = (middle - Place.Position).Normalized * far + Vector3.Up * up;
+        var at = middle + (way * outwards - Vector3.Up * (falls * apart * apart)) * Size;
+        var turn = Quaternion.FromAngles(turns * apart * (piece % 3 - 1), turns * apart * (piece % 2 - .5f), turns * apart * (piece % 5 * .5f - 1));
+        return Matrix.Of(at, turn, Vector3.One * (1 - apart * apart));
     }
 
     /// <summary>The directions in which one camera sees it fly.</summary>
@@ -228,6 +210,7 @@ public sealed class Finale : GreatThings
             (origin, size) = (thing.Place.Position, thing.Size);
             (eye, forward, flat) = (camera.Place.Position, camera.Place.Forward, camera.Orthographic);
             away = (origin - eye).Length;
+            Share = ShareOf(camera, away);
             behind = (camera.Place.Forward with { Y = 0 }).Normalized;
             Ahead = Vector3.Cross(Vector3.Up, behind);
             var from = (thing.From - origin) / size;
@@ -244,8 +227,8 @@ public sealed class Finale : GreatThings
         public Vector3 Farther(Vector3 spot) => spot + (flat ? forward * away : spot - eye) * LightBehind;
         public float Larger => flat ? 1 : 1 + LightBehind;
 
-        /// <summary>How far it is from the viewer, as a share of what models take for that.</summary>
-        public float Share => flat ? away / Lighting.FarAway : 1;
+        /// <inheritdoc cref="GreatThings.ShareOf"/>
+        public float Share { get; }
     }
 
     /// <summary>Where a thing is, in the heights of those whom it strikes, where its tip points, and how much of its length it has.</summary>

@@ -13,7 +13,6 @@ sealed class StageScenery
     readonly List<Particles> lights;
     readonly Serpent? dragon;
     readonly List<Retinue> retinues;
-    readonly List<(Rect Room, float From, bool IsHis)> taken = [];
     readonly CharacterRenderer caster;
     readonly Field? land = Scenes.Find<Field>();
 

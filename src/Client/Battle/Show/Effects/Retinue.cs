@@ -1,8 +1,8 @@
-namespace Engine;
+namespace Game;
 
 /// <summary>
 /// Great things that fly round somebody, such as his own weapon several times over. They are as solid as he is. They wind up from his feet into a ring that passes
-/// low before him, and at last they dart at his foes. Each is seen whole, and none hides a face.
+/// low before him, and at last they dart at his foes.
 /// </summary>
 public sealed class Retinue : GreatThings
 {
@@ -15,11 +15,8 @@ public sealed class Retinue : GreatThings
     /// <summary>The share of their radius that they keep where the picture has no room at his sides.</summary>
     const float Narrow = .5f;
 
-    double since, sinceReal, leftAt, sparedAt;
+    double since, sinceReal, leftAt;
     Vector3? goal;
-
-    /// <summary>How much of its size the picture has room for each thing.</summary>
-    float[] rooms = [];
 
     /// <summary>How far from him they fly, and how high, in his own heights.</summary>
     public float Radius { get; set; } = .62f;
@@ -58,95 +55,36 @@ public sealed class Retinue : GreatThings
             (goal, leftAt) = (at, Time.Now);
     }
 
-    /// <summary>Makes each thing so small that it is seen whole and hides nobody, or leaves it out.</summary>
-    /// <param name="taken">Where the viewer sees faces and bodies, in pixels from the middle of the picture. Only things that are farther away than the second value keep off each.</param>
-    public void Spare(Camera camera, List<(Rect Room, float From, bool IsHis)> taken)
+    protected override void OnEnabled() => (since, sinceReal, goal) = (Time.Now, Time.RealNow, null);
+
+    protected override (Vector3 Center, float Radius)? Extent => (Place.Position, goal is null ? Size * 3 : float.PositiveInfinity);
+
+    protected override void DrawLight(Camera camera)
     {
-        const float changing = 6, least = .45f, round = .7f;
-        if (Mesh is null || goal is not null)
+        if (goal is { } || Fans)
             return;
-        if (rooms.Length != Count)
-            rooms = new float[Count];
-        var change = (float)(Time.RealNow - sparedAt) * changing;
-        sparedAt = Time.RealNow;
         var flight = new Flight(this, camera);
-        var picture = new Vector2(App.Width, App.Height);
-        for (var i = 0; i < Count; i++)
-        {
-            var (at, tip, size, _) = flight.Of(i);
-            var middle = Seen(at);
-            var reach = Seen(at + tip * (size / 2)) - middle;
-            var edge = (Seen(at + camera.Place.Right * (size * Breadth / Length / 2)) - middle).Length * round;
-            var room = MathF.Min(Within(middle.X, reach.X, picture.X / 2 - edge), Within(middle.Y, reach.Y, picture.Y / 2 - edge));
-            var far = camera.WorldToViewport(at).Z;
-            foreach (var (body, from, isHis) in taken)
-                if (far > from && !(Fans && isHis)) // A fan opens out of his shoulders.
-                    room = MathF.Min(room, Beside(middle, reach, new(body.X - edge, body.Y - edge, body.Width + 2 * edge, body.Height + 2 * edge)));
-            rooms[i] = Maths.MoveTowards(rooms[i], room < least ? 0 : room, change);
-        }
-
-        Vector2 Seen(Vector3 point) => camera.WorldToViewport(point) is var seen ? new((seen.X - .5f) * picture.X, (seen.Y - .5f) * picture.Y) : default;
-
-        static float Within(float middle, float reach, float end) =>
-            MathF.Abs(middle) >= end ? 0 : MathF.Min(1, (end - MathF.Abs(middle)) / MathF.Max(MathF.Abs(reach), .01f));
-    }
-
-    float RoomOf(int thing) => thing < rooms.Length ? rooms[thing] : 1;
-
-    /// <summary>Which share of a line that reaches as far to both sides of its middle lies beside a rectangle.</summary>
-    static float Beside(Vector2 middle, Vector2 reach, Rect room)
-    {
-        var (first, last) = (-1f, 1f);
-        Cut(room.X - middle.X, room.Right - middle.X, reach.X);
-        Cut(room.Y - middle.Y, room.Top - middle.Y, reach.Y);
-        return first > last ? 1 : first <= 0 && last >= 0 ? 0 : MathF.Min(MathF.Abs(first), MathF.Abs(last));
-
-        void Cut(float low, float high, float way)
-        {
-            way = MathF.CopySign(MathF.Max(MathF.Abs(way), .01f), way);
-            (first, last) = (MathF.Max(first, MathF.Min(low / way, high / way)), MathF.Min(last, MathF.Max(low / way, high / way)));
-        }
-    }
-
-    internal override void OnSwitched(bool on)
-    {
-        base.OnSwitched(on);
-        (since, sinceReal, sparedAt, goal, rooms) = (Time.Now, Time.RealNow, Time.RealNow, null, []);
-    }
-
-    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Mesh is null ? float.NegativeInfinity : goal is null ? Size * 3 : float.PositiveInfinity);
-
-    internal override void Draw(Batch batch, Camera camera)
-    {
-        if (Mesh is null)
-            return;
-        if (goal is null && !Fans)
-        {
-            var flight = new Flight(this, camera);
-            LightGround(batch, camera, flight);
-            DrawWakes(batch, camera, flight);
-        }
-        base.Draw(batch, camera);
+        LightGround(camera, flight);
+        DrawWakes(camera, flight);
     }
 
     /// <summary>Draws the light that each thing throws on the ground below it.</summary>
-    void LightGround(Batch batch, Camera camera, in Flight flight)
+    void LightGround(Camera camera, in Flight flight)
     {
         const float broad = 1.5f, strong = .55f;
-        if (Sprite.Find("effect-glow") is not { } glow)
-            return;
+        var glow = Sprite.Find("effect-glow")!;
         var quads = new EffectQuads(camera, glow, glowsOnly: true, Count);
         for (var i = 0; i < Count; i++)
         {
             var (at, _, size, way) = flight.Of(i);
-            var near = strong * RoomOf(i) * (1 - Maths.Clamp01(way.Y));
+            var near = strong * (1 - Maths.Clamp01(way.Y));
             quads.Add(Stance.Lying, at with { Y = Place.Position.Y }, 0, default, Quaternion.Identity, 0, Vector2.One * (size * broad), glow.UV, Glow.WithAlpha(near));
         }
-        quads.Draw(batch, this);
+        Add(quads);
     }
 
     /// <summary>Draws the light that each thing leaves behind.</summary>
-    void DrawWakes(Batch batch, Camera camera, in Flight flight)
+    void DrawWakes(Camera camera, in Flight flight)
     {
         const int pieces = 7;
         const float broad = .2f, strong = .8f, longest = .16f;
@@ -154,7 +92,7 @@ public sealed class Retinue : GreatThings
         for (var i = 0; i < Count; i++)
         {
             var part = flight.PartOf(i);
-            var half = flight.Of(i).Size * RoomOf(i) * broad;
+            var half = flight.Of(i).Size * broad;
             var (last, lastSide, lastColor) = (Vector3.Zero, Vector3.Zero, default(Color32));
             for (var piece = 0; piece <= pieces; piece++)
             {
@@ -170,20 +108,19 @@ public sealed class Retinue : GreatThings
                 (last, lastSide, lastColor) = (at, side, color);
             }
         }
-        quads.Draw(batch, this);
+        Add(quads);
     }
 
-    private protected override void DrawPieces(ModelMesh mesh, in View view)
+    protected override void DrawThings(Camera camera)
     {
         const float lit = 1.12f, farShade = .75f, outwards = .6f;
         var gone = goal is null ? 0 : (float)(Time.Now - leftAt) / Darting;
         if (gone >= 1)
             return;
-        var flight = new Flight(this, view.Camera);
+        var flight = new Flight(this, camera);
         for (var i = 0; i < Count; i++)
         {
             var (at, tip, size, way) = flight.Of(i);
-            size *= RoomOf(i);
             if (size <= 0)
                 continue;
             if (goal is { } foe)
@@ -193,12 +130,11 @@ public sealed class Retinue : GreatThings
                 size *= 1 - gone * gone;
             }
             // The broad side looks at the viewer, and a little out of the ring.
-            var side = Vector3.Cross(tip, (flight.ToFoes * way.X + flight.Behind * way.Z) * outwards - view.Camera.Place.Forward).Normalized;
+            var side = Vector3.Cross(tip, (flight.ToFoes * way.X + flight.Behind * way.Z) * outwards - camera.Place.Forward).Normalized;
             var face = Vector3.Cross(side, tip);
             var (sin, cos) = MathF.SinCos(Spin * flight.Age * Maths.ToRadians);
-            Stand(at, (side * cos + face * sin) * (size * Broad), tip * size, (face * cos - side * sin) * (size * Broad), i);
             Brightness = Maths.Blend(lit, farShade, way.Z / Radius);
-            base.DrawPieces(mesh, view);
+            Draw(SharedMaterials[0], at, (side * cos + face * sin) * (size * Broad), tip * size, (face * cos - side * sin) * (size * Broad), i);
         }
     }
 

@@ -1,10 +1,10 @@
-namespace Engine;
+namespace Game;
 
 /// <summary>
 /// A dragon that winds round somebody, as the viewer sees it. Its neck passes behind his back, and its head looks out beside his. One picture of scales is laid along the
 /// whole body, so that they follow each bend.
 /// </summary>
-public sealed class Serpent : Renderer
+public sealed class Serpent : DrawnEffect
 {
     /// <summary>The shares of the body's picture between which it repeats itself, and the pieces into which that part is cut.</summary>
     const float Start = .125f, Repeated = .75f;
@@ -50,9 +50,6 @@ public sealed class Serpent : Renderer
 
     /// <summary>Whether it has left the one whom it guards.</summary>
     public bool Flies => way.Count > 0;
-
-    /// <summary>Whether it is still on its way then.</summary>
-    public bool Rushes => Flies && Time.Now < leftAt + Flying;
 
     /// <summary>Lets it uncoil and rush past all these, and then out of the picture.</summary>
     public void Fly(Camera camera, List<Vector3> goals)
@@ -123,16 +120,15 @@ public sealed class Serpent : Renderer
 
     Vector2 Nape(float nod) => new(.37f + .05f * open, .84f + .015f * nod);
 
-    internal override void OnSwitched(bool on)
+    protected override void OnEnabled()
     {
-        base.OnSwitched(on);
         (since, sinceReal, seen, open) = (Time.Now, Time.RealNow, Time.Now, 0);
         way.Clear();
     }
 
-    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Flies ? float.PositiveInfinity : Size * 2 + Behind);
+    protected override (Vector3 Center, float Radius)? Extent => (Place.Position, Flies ? float.PositiveInfinity : Size * 2 + Behind);
 
-    internal override void Draw(Batch batch, Camera camera)
+    protected override void Draw(Camera camera)
     {
         const float large = .8f; // The breadth of the head's picture.
         const float atOnce = .45f; // The share of the body that is seen from the first moment, or its head would float in the air.
@@ -167,7 +163,7 @@ public sealed class Serpent : Renderer
             var (a, b) = (spine[i - 1], spine[i]);
             quads.AddBand(At(a.At), At(b.At), Way(a.Out * a.Half, a.At), Way(b.Out * b.Half, b.At), a.Picture, a.Picture + Repeated / Pieces, Lit(a.Out), Lit(b.Out));
         }
-        quads.Draw(batch, this);
+        Add(quads);
 
         const float most = 24, usual = 5; // Its jaw opens by so many degrees.
         var upright = MathF.Cos(heads) < 0 ? -1 : 1; // It never flies head down.
@@ -183,7 +179,7 @@ public sealed class Serpent : Renderer
             var at = nape + Turned((new Vector2(.2f, .03f) + middle) * new Vector2(size, size * upright), turn);
             var part = new EffectQuads(camera, sprite, glowsOnly: false, 1);
             part.AddBand(At(at - ahead / 2), At(at + ahead / 2), Way(up, at - ahead / 2), Way(up, at + ahead / 2), 0, 1, Color.White, Color.White);
-            part.Draw(batch, this);
+            Add(part);
         }
 
         // How far its snout would reach over the picture's edge.
