@@ -6,6 +6,9 @@ sealed class Fall(Beat beat, AnimationClip dying) : Movement
     /// <summary>How high he flies, how far his feet slide ahead for a height of 1, the seconds until he lies, and the pace of his clip.</summary>
     const float High = .7f, Ahead = .95f, Lands = .5f, Pace = 1.2f;
 
+    /// <summary>How far the blow first drives him back, so that one sees both faces while all stands still, and the seconds for that.</summary>
+    const float Back = .5f, Driving = .04f;
+
     /// <summary>The seconds after which he begins to fade, and has.</summary>
     const float Lies = .85f, Faded = 1.3f;
 
@@ -17,10 +20,10 @@ sealed class Fall(Beat beat, AnimationClip dying) : Movement
             return seen;
         var since = Math.Max(0, beat.SinceBlow - Beat.Stop);
         var share = Maths.Clamp01(since / Lands);
-        var ahead = (beat.Striker.Home - seen.At).Normalized * (Ahead * actor.Body.Stature);
+        var ahead = Maths.Blend(-Back * Maths.Step(0, Driving, beat.SinceBlow), Ahead * actor.Body.Stature, 1 - (1 - share) * (1 - share));
         return seen with
         {
-            At = seen.At + ahead * (1 - (1 - share) * (1 - share)) + Vector3.Up * (High * Arc(share)),
+            At = seen.At + (beat.Striker.Home - seen.At).Normalized * ahead + Vector3.Up * (High * Arc(share)),
             Acting = new(dying, since * Pace) { Fade = .05f, Falls = true, Face = "fallen" },
             Alpha = Maths.Step(Faded, Lies, since),
         };
