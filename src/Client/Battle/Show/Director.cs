@@ -435,6 +435,8 @@ sealed class Director
         {
             actor.Appear(actor.IsOurs == isWon && actor.IsAlive && place < Stage.Winners.Count ? Stage.Winners[place++] : null);
             actor.Play(new Rejoice(actor.ClipOf("show")));
+            foreach (var effect in actor.Body.Object.GetAllBelow<BuffEffect>()) // From near, it would hide him.
+                effect.Object.Active = false;
         }
         if (victor is { })
             Now = new(BeatKind.Victory, victor, victor, Honoured, 0);

@@ -35,6 +35,8 @@ sealed class Tremors
             return;
         foreach (var blow in blows)
             Move(blow, beat);
+        if (glow && !beat.HurlsAll) // He still comes to where he is struck.
+            glow!.Place.Position = beat.Target.Body.Standing with { Y = 0 };
         if (beat is { Kind: BeatKind.LastBlow or BeatKind.Fall, Target: Giant fallen } && !hasBurst && beat.SinceBlow >= Collapse.Bursts)
         {
             hasBurst = true;
