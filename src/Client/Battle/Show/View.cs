@@ -28,8 +28,8 @@ sealed class View(Camera camera, Director director)
         var next = Stage.ShotFor(beat);
         this.beat = beat;
         followed = next.Of switch { Role.Striker => beat?.Striker, Role.Target => beat?.Target, _ => null };
-        if (next != shot)
-            (from, age) = (shot ? now : PoseOf(next, followed), 0);
+        if (next != shot) // From somebody who was alone it cuts, or those who are seen again would stand before him on the way.
+            (from, age) = (shot && !IsAlone ? now : PoseOf(next, followed), 0);
         shot = next;
         age += seconds;
         now = Pose.Blend(from, PoseOf(next, followed), next.Lag > 0 ? Maths.Step(0, next.Lag, age) : 1);

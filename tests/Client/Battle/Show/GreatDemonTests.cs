@@ -30,8 +30,12 @@ public sealed class GreatDemonTests : ClientTest
     {
         Seconds(.8f);
         Assert.True(IsSeen(demon) && !heroes.Exists(IsSeen));
-        Seconds(2);
+        for (var i = 0; i < 120 && !heroes.Exists(IsSeen); i++)
+            Frames();
+        var first = Camera.Main!.Place.Position;
+        Seconds(1);
         Assert.True(IsSeen(demon) && heroes.TrueForAll(IsSeen));
+        Assert.InRange(Vector3.Distance(first, Camera.Main.Place.Position), 0, 1.5f); // Nobody has stood before it on a way back.
 
         var stands = heroes.ConvertAll(static hero => hero.characterRenderer.Standing);
         var farthest = new float[heroes.Count];
