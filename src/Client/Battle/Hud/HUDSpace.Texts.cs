@@ -25,17 +25,20 @@ static partial class HUDSpace
 
     /// <summary>
     /// Returns what a new text will cover on its way up: over the fighter's head and life bar, or beside or under his head if that hides less. A giant's stands on
-    /// his brow if it can, because beside him it would seem to be for one of those round him. Null if the text is not to be shown.
+    /// his breast or else on his brow, because beside him it would seem to be for one of those round him. Null if the text is not to be shown.
     /// </summary>
     /// <param name="rise">How far above the fighter the middle of that is.</param>
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)
     {
-        const float gap = 14, aside = .7f, onChest = 1, onGiantsChest = 9, atAnother = 3;
+        const float gap = 14, aside = .7f, onChest = 1, onBrow = 4, atAnother = 3;
         if (text.givesWay && !IsSilent || !(Camera.Main is var camera && camera) || SeenFighter.Of(owner.Body.c, camera!) is not { } seen)
             return null;
         var (best, least) = (default(Rect), float.PositiveInfinity);
         if (seen.IsGiant)
-            Weigh(new(seen.Eyes.Center.X, seen.Face.Top + size.Y / 2), 0);
+        {
+            Weigh(new(seen.Face.Center.X, seen.Face.Y - size.Y / 2), 0);
+            Weigh(new(seen.Face.Center.X, seen.Face.Top + size.Y / 2), onBrow);
+        }
         else
         {
             var over = PointOnLayer(owner.Crown) + new Vector2(0, rise + (owner.mHPProgress is var bar && bar ? bar.Top : 0));
@@ -46,8 +49,8 @@ static partial class HUDSpace
                 Weigh(over + new Vector2(side * aside * way, 0), 1);
                 Weigh(new(seen.Head.Center.X + side * way, beside), 1.5f);
             }
+            Weigh(new(seen.Head.Center.X, seen.Head.Y - size.Y / 2), onChest);
         }
-        Weigh(new(seen.Head.Center.X, seen.Head.Y - size.Y / 2), seen.IsGiant ? onGiantsChest : onChest);
         if (float.IsInfinity(least))
             return null;
         text.Room = best;

@@ -37,8 +37,8 @@ readonly record struct SeenFighter(Character Fighter, Rect Eyes, Rect Head, Rect
     /// <summary>From the hair to the chin.</summary>
     public Rect Face { get; } = new(Eyes.X - Eyes.Width * Hair, Eyes.Y - Eyes.Height * Hair, Eyes.Width * (1 + 2 * Hair), Eyes.Height * (1 + 2 * Hair));
 
-    /// <summary>Whether a text round this point lies on his upper half, no farther aside than his face. On a giant it is surely his there.</summary>
-    public bool Wears(Vector2 at) => MathF.Abs(at.X - Face.Center.X) <= Face.Width / 2 && at.Y >= (Body.Y + Head.Top) / 2 && at.Y <= Math.Max(Head.Top, Face.Top + Face.Height / 2);
+    /// <summary>Whether a text round this point lies on his breast or his head, no farther aside than his face. On a giant it is surely his there.</summary>
+    public bool Wears(Vector2 at) => MathF.Abs(at.X - Face.Center.X) <= Face.Width / 2 && at.Y >= (Body.Y + Face.Y) / 2 && at.Y <= Math.Max(Head.Top, Face.Top + Face.Height / 2);
 
     /// <summary>How far hair and chin are from the eyes, as a share of their room.</summary>
     const float Hair = .75f;
