@@ -9,7 +9,7 @@ sealed class Strike(Beat beat, AnimationClip swing) : Movement
     /// <summary>The seconds for which he stays before the target after the blow, and in which he then steps back.</summary>
     const float Stays = .22f, Returning = .3f;
 
-    /// <summary>How near he comes at most. From there one still sees both faces.</summary>
+    /// <summary>How near he comes at most to somebody as broad as he is. From there one still sees both faces.</summary>
     const float Nearest = 1.6f;
 
     /// <summary>Whoever is so many times taller is a giant, at whose face he leaps, and how high that is for a height of 1 beyond it.</summary>
@@ -21,7 +21,8 @@ sealed class Strike(Beat beat, AnimationClip swing) : Movement
     {
         var way = beat.Target.Home - seen.At;
         var (ahead, since) = (way.Normalized, beat.SinceBlow - Beat.Stop);
-        var (there, left) = (ahead * Math.Max(0, way.Length - Math.Max(actor.Reach, Nearest)), Math.Max(0, beat.UntilBlow));
+        var broader = Math.Max(0, beat.Target.Body.Flank - actor.Body.Flank);
+        var (there, left) = (ahead * Math.Max(0, way.Length - Math.Max(actor.Reach, Nearest) - broader), Math.Max(0, beat.UntilBlow));
         var share = beat.HasLanded ? Maths.Step(Stays + Returning, Stays, since) : Maths.Step(Rushing, 0, left);
         var back = beat.HasLanded ? 0 : Back * Maths.Step(0, Rushing, Age) * Maths.Step(0, Rushing, left);
         var high = Math.Max(0, beat.Target.Body.Stature - Giants * actor.Body.Stature) * ToFace;

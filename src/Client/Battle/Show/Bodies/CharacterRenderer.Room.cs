@@ -6,18 +6,20 @@ public partial class CharacterRenderer
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
     internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside - other.transform.Position - other.Aside) with { Y = 0 };
 
+    /// <summary>How far his outline is from the middle of his body.</summary>
+    internal float Flank => .3f * Stature * Breadth;
+
     /// <summary>
     /// The way from the middle of his body to his outline at the side from which another strikes him, as the viewer sees it. There a blow hides neither his
     /// body nor his face.
     /// </summary>
     internal Vector3 FlankTowards(CharacterRenderer striker)
     {
-        const float half = .3f;
         var camera = Camera.Main;
         if (!MainRenderer || !camera)
             return Vector3.Zero;
         var right = camera.Place.Right;
-        return right * (half * Stature * Breadth * (Vector3.Dot(striker.WayFrom(this), right) < 0 ? -1 : 1));
+        return right * (Flank * (Vector3.Dot(striker.WayFrom(this), right) < 0 ? -1 : 1));
     }
 
     /// <summary>How high something that he sends on its way has to rise so that a wide picture shows it over all comrades whom its straight way would cross.</summary>
