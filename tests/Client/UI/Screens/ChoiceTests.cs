@@ -176,4 +176,23 @@ public sealed class ChoiceTests : SignedInTest
 
         static ArtifactBreachDialog Dialog() => UI.Dialog.GetBaseUI<ArtifactBreachDialog>(UIType.Dialog_ArtifactBreach)!;
     }
+
+    [Fact]
+    public void A_price_turns_green_as_soon_as_the_player_can_pay_it()
+    {
+        Client.Me.Gem.SetAmount(0, null);
+        Client.Me.Gold.SetValue(0, Client.System.NowTimeStamp);
+        BuyTrumpetDialog.Show(1, TrumpetMsgType.Gold_Trumepet);
+        var dialog = UI.Dialog.GetBaseUI<BuyTrumpetDialog>(BuyTrumpetDialog.ThisInfo.Type)!;
+        Assert.Contains("red", dialog.txtPrice.Value);
+        ItemInfoTipDialog.Show(Client.Me.Gem.Data);
+        Client.Me.Gem.SetAmount(100_000, null);
+        UI.Dialog.CloseUI();
+        Assert.Contains("green", dialog.txtPrice.Value);
+
+        dialog.OnChooseTrumpet((int)TrumpetMsgType.Silvery_Trumepet);
+        Assert.Contains("red", dialog.txtPrice.Value);
+        Client.Me.Gold.ChangeValue(1_000_000);
+        Assert.Contains("green", dialog.txtPrice.Value);
+    }
 }
