@@ -31,6 +31,7 @@ sealed class Activities : IFeature
             guide.Until(() => !Client.Activity.NoticeNotifyMark, seconds: 15);
         }
         guide.Until(() => dialog.Content.Index == 0, seconds: 15);
+        guide.Cover();
         guide.Tap(dialog.Content.BarValueItem!);
         guide.Expect<CarnivalActivityBoard>();
         guide.BackToCity();

@@ -12,7 +12,7 @@ public sealed class NoticeDialog : DialogUI<NoticeDialog>
     public LoopListContent Content;
     public PagePoints goBottom;
 
-    /// <summary>The page that is shown now or next.</summary>
+    /// <summary>The page that is shown.</summary>
     public int ShowIndex { get; set; }
 
     List<ActivityInfo> notices = [];
@@ -68,17 +68,11 @@ public sealed class NoticeDialog : DialogUI<NoticeDialog>
         StopShowPics();
         if (FocusManager.Ins.Enable)
             return;
-        ShowPics();
-        rotation = CallLater(ShowPics, PageSeconds, every: PageSeconds);
+        ShowPicByIndex(ShowIndex);
+        rotation = CallLater(() => ShowPicByIndex(ShowIndex + 1), PageSeconds, every: PageSeconds);
     }
 
     public void StopShowPics() => rotation?.Cancel();
-
-    void ShowPics()
-    {
-        ShowPicByIndex(ShowIndex);
-        ShowIndex++;
-    }
 
     public void ShowPicByIndex(int index)
     {

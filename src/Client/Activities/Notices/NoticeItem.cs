@@ -33,7 +33,6 @@ public sealed class NoticeItem : CarouselPage
 
     protected override void OnTapped()
     {
-        Dialog.ShowIndex = itemIndex;
         goToBtn.GoTo();
     }
 

@@ -13,7 +13,7 @@ public sealed class SmallNotice : Singleton<SmallNotice>
     public LoopListContent Content;
     public PagePoints goBottom;
 
-    /// <summary>The page that is shown next.</summary>
+    /// <summary>The page that is shown.</summary>
     public int ShowIndex { get; set; }
 
     readonly List<ActivityInfoBase> myItemList = [];
@@ -77,7 +77,7 @@ public sealed class SmallNotice : Singleton<SmallNotice>
     {
         if (FocusManager.Ins.Enable)
             return;
-        ShowPics();
+        ShowPicByIndex(ShowIndex);
         Rotate(after: PageSeconds);
     }
 
@@ -94,11 +94,8 @@ public sealed class SmallNotice : Singleton<SmallNotice>
         rotation = CallLater(ShowPics, after, every: PageSeconds);
     }
 
-    public void ShowPics()
-    {
-        ShowPicByIndex(ShowIndex);
-        ShowIndex++;
-    }
+    /// <summary>Turns to the next page.</summary>
+    public void ShowPics() => ShowPicByIndex(ShowIndex + 1);
 
     public void ShowPicByIndex(int index)
     {

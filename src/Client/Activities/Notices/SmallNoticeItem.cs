@@ -30,7 +30,6 @@ public sealed class SmallNoticeItem : CarouselPage
 
     protected override void OnTapped()
     {
-        Carousel.ShowIndex = itemIndex;
         BtnClick();
     }
 
