@@ -39,16 +39,6 @@ public partial class Figure
         }
     }
 
-    /// <summary>Half its width while it stands upright, for a look of normal height.</summary>
-    public float HalfWidth
-    {
-        get
-        {
-            const float usual = .3f;
-            return look && look.BuiltMesh(Detail ?? Quality.Detail) is { } mesh ? mesh.HalfWidth : usual;
-        }
-    }
-
     /// <summary>Where a camera sees what these nodes carry, in shares of the picture. Null until the body is built, for nothing, and beside the camera.</summary>
     public Rect? SeenIn(Camera camera, ReadOnlySpan<int> nodes)
     {

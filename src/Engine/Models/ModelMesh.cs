@@ -12,7 +12,6 @@ public sealed class ModelMesh : Asset
     readonly Dictionary<int, Vector3[]> tips = [];
     ModelMesh? outline;
     Vector3[][]? hulls;
-    float? halfWidth;
     CardHandle array, points, order;
 
     /// <param name="parts">The end index of each part that can be drawn separately.</param>
@@ -54,31 +53,6 @@ public sealed class ModelMesh : Asset
         while (Parts[part].End != corner)
             part++;
         return other.Parts[part].End;
-    }
-
-    /// <summary>Half the width of a figure that stands with hanging arms, seen from the front. Weapons and thin tips reach farther, but hide nobody.</summary>
-    internal float HalfWidth => halfWidth ??= FindHalfWidth();
-
-    float FindHalfWidth()
-    {
-        const float solid = .95f;
-        var weapons = (Right: Skeleton.Figure.Find("wpR"), Left: Skeleton.Figure.Find("wpL"));
-        var (pieces, whole) = (new List<(float Aside, float Area)>(), 0f);
-        for (var i = 0; i < indices.Length; i += 3)
-        {
-            var (a, b, c) = (vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]);
-            if ((int)a.FirstNode == weapons.Right || (int)a.FirstNode == weapons.Left)
-                continue;
-            var (one, other) = (b.Position - a.Position, c.Position - a.Position);
-            var area = MathF.Abs(one.X * other.Y - one.Y * other.X);
-            pieces.Add((MathF.Abs(a.Position.X + b.Position.X + c.Position.X) / 3, area));
-            whole += area;
-        }
-        pieces.Sort();
-        var (seen, last) = (0f, 0);
-        while (last < pieces.Count && (seen += pieces[last].Area) < solid * whole)
-            last++;
-        return last < pieces.Count ? pieces[last].Aside : 0;
     }
 
     /// <summary>The points of a head, with its hat or horns, that can be the topmost ones while it leans. Hair that hangs down is none of it.</summary>

@@ -46,17 +46,6 @@ readonly record struct SeenFighter(Character Fighter, Rect Eyes, Rect Head, Rect
     /// <summary>Everything of him. What lies beside it hides nothing.</summary>
     public Rect Extent { get; } = Gear == default ? Around(Head, Body) : Around(Around(Head, Body), Gear);
 
-    /// <summary>The fighter on whom this point is, also one who has just fallen.</summary>
-    public static SeenFighter? At(Place? point)
-    {
-        if (!point || !(point.Object.GetAbove<CharacterCom>(hidden: true) is var fighter && fighter) || !(Camera.Main is var camera && camera))
-            return null;
-        foreach (ref readonly var seen in All)
-            if (ReferenceEquals(seen.Fighter, fighter.c))
-                return seen;
-        return Of(fighter.c, camera);
-    }
-
     /// <summary>Null for somebody behind the camera.</summary>
     public static SeenFighter? Of(Character fighter, Camera camera)
     {
