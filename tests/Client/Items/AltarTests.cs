@@ -1,4 +1,5 @@
 using GameClient;
+using Server.Game;
 
 namespace Tests;
 
@@ -50,6 +51,26 @@ public sealed class AltarTests : SignedInTest
         Client.Altar.RefreshAllAltars(null);
         Serve();
         Assert.Equal((false, false, 7), (Fairy.CanFreeCall, Client.Altar.NotifyMark.IsNotify, Fairy.TotalCallCount_1));
+    }
+
+    [Fact]
+    public void A_hero_of_whose_kind_the_player_holds_fifty_comes_as_soul_stones()
+    {
+        const int kind = 8012;
+        OnServer(player =>
+        {
+            var heroes = player.State.Object("Hero");
+            for (var id = kind * 1000 + 2; id <= kind * 1000 + 50; id++)
+                (heroes[$"{id}"] = heroes[$"{kind * 1000 + 1}"]!.DeepClone())["ID"] = id;
+        });
+        var stones = Client.Hero.GetBaseData(kind)!.SoulStone!;
+        var held = stones.NowAmount;
+        RewardItemInfo? drawn = null;
+        Fairy.FreeCall((_, reward) => drawn = reward);
+        Serve();
+        Assert.Equal((stones, kind), (drawn!.Data, drawn.OriginItem?.Data.ID));
+        Assert.Equal(held + drawn.Amount, stones.NowAmount);
+        Assert.Equal(50, Client.Me.GetMyHerosBy(kind).Count());
     }
 
     [Fact]

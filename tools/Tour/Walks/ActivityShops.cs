@@ -39,6 +39,16 @@ sealed class ActivityShops : IFeature
         guide.ExpectText("今日18");
         guide.Picture("Smithy");
         guide.Expect(() => !Client.ActivityShop.NotifyMark);
+        FollowSource(guide);
+    }
+
+    static void FollowSource(Guide guide)
+    {
+        var slot = Slot(guide, 1).info!;
+        guide.BackToCity();
+        ItemInfoTipDialog.Show(slot.Item.Data);
+        guide.Tap(guide.Cell<ItemGetWayListItem>(slot.Shop.Name));
+        guide.Expect<ActivityShopBoard>();
     }
 
     static ActivityShopItem Slot(Guide guide, int slot) => guide.Cell<ActivityShopItem>(cell => cell.info?.Slot == slot);

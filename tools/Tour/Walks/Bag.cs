@@ -230,19 +230,7 @@ sealed class Bag : IFeature
 
     static void OpenLastBoxIntoFullBag(Guide guide)
     {
-        guide.OnServer(player =>
-        {
-            var stacks = player.State["Bag"]!.AsObject();
-            foreach (var item in Client.Item.GetItems(ItemType.EquipGemItem))
-                stacks.Remove($"{item.ID}");
-            stacks[$"{GemPouch}"]!["Amount"] = 1;
-            var stones = Client.Item.FindItemByType(ItemType.IntensifyMat)!;
-            stacks[$"{stones.ID}"]!["Amount"] = stones.MaxAmount * Client.Bag.GetBagInfoByType(ItemClass.Material)!.AllRoom;
-        });
-        guide.Tap("背包");
-        Open(guide, GemPouch);
-        guide.Tap("使用");
-        guide.Tap("确定");
+        OpenLastBox(guide);
         guide.ExpectMessage("背包空间不足，需要扩充1个材料格，");
         guide.Picture("Full");
         guide.Tap("丢弃物品");
@@ -252,6 +240,29 @@ sealed class Bag : IFeature
         guide.Tap("确定");
         guide.Expect<PackageBoard>();
         guide.ExpectEqual(1, Client.Bag.GetItems(ItemType.EquipGemItem).Count);
+
+        OpenLastBox(guide);
+        guide.Tap("丢弃物品");
+        guide.Tap("确定放弃");
+        guide.Expect<PackageBoard>();
+        guide.ExpectEqual(0, Client.Bag.GetItems(ItemType.EquipGemItem).Count);
+    }
+
+    static void OpenLastBox(Guide guide)
+    {
+        guide.OnServer(player =>
+        {
+            var stacks = player.State["Bag"]!.AsObject();
+            foreach (var item in Client.Item.GetItems(ItemType.EquipGemItem))
+                stacks.Remove($"{item.ID}");
+            stacks[$"{GemPouch}"] = new JsonObject { ["ID"] = GemPouch, ["Amount"] = 1 };
+            var stones = Client.Item.FindItemByType(ItemType.IntensifyMat)!;
+            stacks[$"{stones.ID}"]!["Amount"] = stones.MaxAmount * Client.Bag.GetBagInfoByType(ItemClass.Material)!.AllRoom;
+        });
+        guide.Tap("背包");
+        Open(guide, GemPouch);
+        guide.Tap("使用");
+        guide.Tap("确定");
     }
 
     /// <summary>The use button of what is spent elsewhere leads there.</summary>
@@ -302,7 +313,11 @@ sealed class Bag : IFeature
     {
         List<ItemAmount> items = [new(10200, 120), new(8022, 1), new(40122, 10), new(60609, 2)];
         guide.Screen("Preview", () => GetItemPreviewDialog.Show("奖励预览", items, UI.Dialog.CloseUI), UI.Dialog.CloseUI);
-        guide.Screen("Select", () => SelectItemDialog.Show(ItemType.ExpPotion, null), UI.Dialog.CloseUI);
+        guide.Screen("Select", () => SelectItemDialog.Show(ItemType.ExpPotion, null), () =>
+        {
+            guide.Cover();
+            UI.Dialog.CloseUI();
+        });
         guide.Screen("SelectNothing", () => CustomAmountSelectItemDialog.Show([], null), UI.Dialog.CloseUI);
         guide.Screen("SellGold", () => SellGoldItemDialog.Show(Client.Bag.GetItems(ItemType.GoldTicket)), () => guide.Tap("全部出售"));
         guide.ExpectClosed<SellGoldItemDialog>();

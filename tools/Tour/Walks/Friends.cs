@@ -20,6 +20,7 @@ sealed class Friends : IFeature
         Gifts(guide, other);
         Search(guide);
         Block(guide);
+        AcceptBlocked(guide);
     }
 
     static FriendListItem Row(Guide guide, string name) => guide.Cell<FriendListItem>(name);
@@ -130,5 +131,21 @@ sealed class Friends : IFeature
         guide.Tap("确定");
         guide.ExpectClosed<ChatPlayerInfoDialog>();
         guide.ExpectText("上限：1/");
+    }
+
+    /// <summary>Who accepts the request of a blocked player no longer blocks them.</summary>
+    static void AcceptBlocked(Guide guide)
+    {
+        var other = guide.Another("阿贵");
+        guide.Tap("好友申请");
+        other.Ask("Friend.Request", Client.Me.PlayerID);
+        guide.Tap("阿贵", within: guide.Cell<FriendRequestListItem>("阿贵"));
+        guide.Tap("加入黑名单");
+        guide.Tap("确定");
+        guide.ExpectText("删除黑名单");
+        guide.Back();
+        guide.Tap("同意", within: guide.Cell<FriendRequestListItem>("阿贵"));
+        guide.ExpectText("已同意");
+        guide.Expect(() => Client.Friend.GetFriendList().Exists(friend => friend is { Nickname: "阿贵", IsInBlackList: false }));
     }
 }

@@ -25,6 +25,7 @@ sealed class HeroBoard : IFeature
         ShowFromElsewhere(guide);
         BuyAndGrind(guide);
         UsePotionsFromTheBag(guide);
+        WasteExperience(guide);
     }
 
     static void Look(Guide guide)
@@ -159,5 +160,24 @@ sealed class HeroBoard : IFeature
         guide.Picture("LevelUpList");
         guide.Tap("升级", within: guide.Cell<HeroLvUpItem>(cell => cell.data.info == pupil));
         guide.Expect(() => pupil.Level.Exp > 0);
+    }
+
+    /// <summary>The last potion before the level cap would be lost for the most part, so the player is asked.</summary>
+    static void WasteExperience(Guide guide)
+    {
+        var cap = Client.Me.MaxHeroLevel;
+        guide.OnServer(player =>
+        {
+            var hero = player.Hero(Twin);
+            (hero["Level"], hero["Exp"]) = (cap, Client.Hero.LevelExp[cap] - 1);
+        });
+        guide.Tap("hero");
+        guide.Tap(guide.Cell<HeroListItem>(cell => cell.data.ID == Twin));
+        guide.Tap("升级");
+        guide.Tap(guide.Expect<CharacterLvUpDialog>().useExpPotion.FindLast(button => button.data is { NowAmount: > 0 })!);
+        guide.Tap("升级");
+        guide.ExpectMessage("会浪费");
+        guide.Tap("确定");
+        guide.Expect(() => Hero.Level.IsMaxExp);
     }
 }

@@ -193,6 +193,15 @@ sealed class Home : IFeature
         guide.Back();
         guide.Tap("结缘树");
         Upgrade(guide);
+
+        var level = Own.PracticePond.Level;
+        guide.SkipDays(1);
+        guide.BackToCity();
+        guide.Tap("仙府");
+        guide.Tap("修炼池");
+        guide.Expect<HomeBuildFinishUpgradeDialog>();
+        guide.Tap("确定");
+        guide.ExpectEqual(level + 1, Own.PracticePond.Level);
     }
 
     /// <summary>Who lacks what a work takes is told where it comes from.</summary>

@@ -36,6 +36,7 @@ sealed class Skills : IFeature
         LookAround(guide);
         guide.BackToCity();
         Unlock(guide);
+        LackStones(guide);
     }
 
     static void OpenSkills(Guide guide, int hero)
@@ -145,5 +146,19 @@ sealed class Skills : IFeature
         guide.Tap("突破");
         guide.ExpectMessage("解锁条件");
         guide.Tap("确定");
+    }
+
+    static void LackStones(Guide guide)
+    {
+        guide.OnServer(player =>
+        {
+            player.Hero(Lead)["SpecSkill"] = 1;
+            player.State.Object("Bag").Remove($"{SpecialSkillStone}");
+        });
+        OpenSkills(guide, Lead);
+        guide.Tap("突破");
+        guide.ExpectMessage("数量不足");
+        guide.Expect<ItemInfoTipDialog>();
+        guide.Back();
     }
 }

@@ -8,6 +8,7 @@ sealed class Tasks : IFeature
 {
     const int BeatBoss = 1004;
     const int FirstBox = 1091;
+    const int OnlineTime = 1003;
 
     public void Walk(Guide guide)
     {
@@ -91,7 +92,17 @@ sealed class Tasks : IFeature
         guide.Cell<TaskListItem>("会会大妖");
         guide.Tap(guide.Cell<TaskListItem>("午间茶点"));
         guide.CloseRewards();
+        SitForAMinute(guide);
         guide.BackToCity();
+    }
+
+    /// <summary>The open list counts on.</summary>
+    static void SitForAMinute(Guide guide)
+    {
+        var task = Client.Task[OnlineTime]!;
+        var before = task.ProgressStr;
+        guide.Until(() => task.ProgressStr != before, Client.System.OnlineTimeInterval + 5);
+        guide.ExpectText(task.ProgressStr);
     }
 
     static void AskHelper(Guide guide)

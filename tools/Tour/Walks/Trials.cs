@@ -36,6 +36,7 @@ sealed class Trials : IFeature
         Sweep(guide);
         Leave(guide);
         LoseUncounted(guide);
+        SweepTooEarly(guide);
     }
 
     static void Win(Guide guide)
@@ -106,6 +107,26 @@ sealed class Trials : IFeature
         guide.RefuseNext("Trial.End");
         Party.KillAll(Hero.HeroList);
         guide.Until(() => guide.IsOpen<TrialsLevelBoard>() && !LoadingBar.IsShowing, 20);
+    }
+
+    /// <summary>Trials open before their sweep does.</summary>
+    static void SweepTooEarly(Guide guide)
+    {
+        const int level = 15;
+        guide.OnServer(player =>
+        {
+            player.Today[$"Trial_{Client.Trial[Stage]!.Data.Chapter.ID}_Played"] = 0;
+            player.State["Restore"]!["Exp"]!["Value"] = Client.Player.Levels[level - 1].Exp;
+        });
+        guide.Tap("试炼");
+        guide.Tap("enter");
+        guide.Tap("萤石口");
+        guide.Tap("扫荡");
+        guide.ExpectMessage("侠士十九级时开启试炼扫荡");
+
+        guide.SkipDays(1);
+        guide.Tap("挑战");
+        guide.ExpectMessage("章节今日不开启");
     }
 
     internal static void Enter(Guide guide, string stage)
