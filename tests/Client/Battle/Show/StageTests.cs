@@ -10,6 +10,8 @@ public sealed class StageTests : ClientTest
     [InlineData("battle/teams", 5, true)]
     [InlineData("battle/teams", 8, false)]
     [InlineData("battle/teams", 8, true)]
+    [InlineData("battle/teams", 3, false, false, 3)]
+    [InlineData("battle/teams", 3, true, false, 3)]
     [InlineData("battle/isle", 5, false)]
     [InlineData("battle/isle", 5, true)]
     [InlineData("battle/isle", 8, false)]
@@ -18,23 +20,23 @@ public sealed class StageTests : ClientTest
     [InlineData("battle/isle", 1, true, true)]
     [InlineData("scenes/mihunta", 1, false, true)]
     [InlineData("scenes/mihunta", 1, true, true)]
-    public void No_head_hides_another_and_all_are_in_the_picture(string court, int foes, bool television, bool isGreat = false)
+    public void No_head_hides_another_and_all_are_in_the_picture(string court, int foes, bool television, bool isGreat = false, int heroes = 5)
     {
         App.Television = television;
         GameClient.Client.Game.Mode = GameMode.Campaign;
         Resources.Load<SceneObject>(court)!.Clone();
         GameManager.ins.gameModeBase = new() { gameManager = GameManager.ins };
         Frames();
-        for (var i = 0; i < 5 + foes; i++)
+        for (var i = 0; i < heroes + foes; i++)
         {
-            var fighter = BattleTest.Champion(i < 5 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 5 - 2, 0, i / 5 - 1), i % 5);
-            if (isGreat && i == 5)
+            var fighter = BattleTest.Champion(i < heroes ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 5 - 2, 0, i / 5 - 1), i % 5);
+            if (isGreat && i == heroes)
                 fighter.Object.Add<Boss>();
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         }
         Seconds(3);
         var all = SeenFighter.All.ToArray();
-        Assert.Equal(5 + foes, all.Length);
+        Assert.Equal(heroes + foes, all.Length);
         var picture = new Rect(-App.Width / 2f, -App.Height * .32f, App.Width, App.Height * .68f);
         foreach (var one in all)
         {
