@@ -104,6 +104,7 @@ sealed class Guild : IFeature
         guide.Tap("入帮申请");
         other.Ask("Guild.RequestJoinGuild", Client.Me.Guild!.ID);
         guide.ExpectMessage("申请加入您的帮会");
+        guide.Cover();
         guide.Tap("拒绝", within: guide.Cell<GuildApplyRecordItem>("九霄闲人"));
         guide.Tap("确定");
         guide.Tap("同意", within: guide.Cell<GuildApplyRecordItem>("阿福"));

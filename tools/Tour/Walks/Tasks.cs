@@ -96,13 +96,15 @@ sealed class Tasks : IFeature
         guide.BackToCity();
     }
 
-    /// <summary>The open list counts on.</summary>
+    /// <summary>The open lists count on.</summary>
     static void SitForAMinute(Guide guide)
     {
         var task = Client.Task[OnlineTime]!;
         var before = task.ProgressStr;
         guide.Until(() => task.ProgressStr != before, Client.System.OnlineTimeInterval + 5);
         guide.ExpectText(task.ProgressStr);
+        guide.Tap("成就");
+        guide.Seconds(Client.System.OnlineTimeInterval);
     }
 
     static void AskHelper(Guide guide)
