@@ -39,11 +39,13 @@ sealed class CampaignFight : SignedInTest
     }
 
     /// <summary>Sends heroes of a level to a trial, and waits until the player sees them.</summary>
-    public void EnterTrial(int stage, int level = 90)
+    public void EnterTrial(int stage, int level = 90, bool skilled = false)
     {
         OnServer(player => player.Exp.Add(2_000_000));
         var trial = Client.Trial[stage]!;
         trial.Team.SetHeros([.. new[] { 8001, 8036, 8033, 8026, 8030 }.Select(kind => new HeroInfo(kind * 1000 + 1, 0, 0, level, 0, 0, 0, 1, null))]);
+        foreach (var skill in trial.Team.Heros.SelectMany(static hero => hero!.Skills))
+            skill.Unlocked |= skilled;
         trial.StartGame(null);
         Answer("""[0,[{"Boxs":[{"WaveCount":5}]}]]""");
         while (GameUI.LoadingBar.IsShowing)

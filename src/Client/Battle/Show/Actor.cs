@@ -38,6 +38,9 @@ class Actor(CharacterRenderer body, Director director)
 
     Place? Standing => meeting ? meeting : Mark;
 
+    /// <summary>How much larger he is seen where he stands now, as a factor.</summary>
+    public float Size => Standing is var place && place ? place!.LocalScale.X : 1;
+
     /// <summary>Whether he stands where all look in an exchange.</summary>
     public bool IsInMiddle => meeting == Stage.MeetingOf(IsOurs);
 
@@ -148,7 +151,7 @@ class Actor(CharacterRenderer body, Director director)
         body.Aside = Stage.Place.ToWorld(seen.At) - body.transform.Position;
         body.Turn = Stage.Place.Angles.Y + 180 + pastViewer + seen.Turned - body.transform.Angles.Y;
         body.Shown!.Object.Active = isShown;
-        body.Growth = Maths.MoveTowards(body.Growth, Standing is var place && place ? place!.LocalScale.X * Growth : 1, seconds);
+        body.Growth = Maths.MoveTowards(body.Growth, IsSeen ? Size * Growth : 1, seconds);
         body.characterHealth.LiesOn = seen.Alpha > 0;
         if (alpha != seen.Alpha)
             body.Fade(alpha = seen.Alpha);

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>Brings those onto their marks who come into a fight.</summary>
 /// <param name="court">The stage of the place. Others may stand on it for some of the fights.</param>
-sealed class Arrivals(Director director, Stage court)
+sealed class Arrivals(Director director, Stage court, Falls falls)
 {
     /// <summary>For how many seconds one watches somebody, and a great demon, when he has landed.</summary>
     const float Usual = .7f, Entrance = 1.5f;
@@ -10,24 +10,23 @@ sealed class Arrivals(Director director, Stage court)
     readonly List<Actor> newcomers = [];
 
     /// <summary>
-    /// Whoever comes leaps onto a mark of his side that nobody holds. The first ones of all do that together, and others when one has seen somebody fall.
+    /// Whoever comes leaps onto a mark of his side that nobody holds, also none who has still to be seen falling. The first ones of all do that together. Of those who
+    /// come while others fall one watches only a great demon.
     /// </summary>
-    /// <returns>Whether one has to watch somebody.</returns>
-    public bool Advance()
+    public void Advance()
     {
         newcomers.Clear();
         if (director.Cast.Exists(static actor => actor.IsAlive && !actor.IsSeen))
             director.TakeStage(court.For(director.Cast));
         foreach (var actor in director.Cast)
             if (actor.IsAlive && TakeMark(actor))
-                if (actor.IsGuest)
-                    actor.Play(actor.Comes(new(BeatKind.Arrival, actor, actor, 0, 0))); // Nobody has to watch it.
+                if (actor.IsGuest || falls.AreDue && actor is not Giant)
+                    actor.Play(actor.Comes(new(BeatKind.Arrival, actor, actor, 0, 0)));
                 else
                     newcomers.Add(actor);
         if ((newcomers.Find(static actor => actor is Giant) ?? newcomers.FirstOrDefault()) is not { } first || director.Fresh(!first.IsOurs) is not { } foe)
-            return false;
+            return;
         director.Present(first, foe, first is Giant ? Entrance : Usual, newcomers);
-        return true;
     }
 
     /// <summary>Somebody comes onto a mark, and one watches him.</summary>
@@ -55,7 +54,7 @@ sealed class Arrivals(Director director, Stage court)
     bool IsFree(Place mark)
     {
         foreach (var actor in director.Cast)
-            if (actor.Fights && actor.Mark == mark)
+            if (actor.Mark == mark && (actor.IsAlive || falls.Await(actor)))
                 return false;
         return true;
     }

@@ -32,10 +32,13 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>What it is. Only when its blow has landed one sees that it has killed.</summary>
     public BeatKind Kind => HasLanded ? greater ?? kind : kind;
 
-    /// <summary>How much it matters that one sees it. One that matters more takes its place at once, but whoever is to fall in it would stand there for good.</summary>
-    public int Priority => PriorityOf(greater ?? kind);
+    /// <summary>For how many seconds after its blow one has to see whom it fells.</summary>
+    const float Falling = .3f;
 
-    public static int PriorityOf(BeatKind kind) => kind switch { BeatKind.Exchange or BeatKind.Clash => 0, BeatKind.Portrait => 1, BeatKind.Wrath or BeatKind.Boast => 2, _ => 3 };
+    /// <summary>How much it matters that one sees it. One that matters more takes its place at once, but whoever is to fall in it would stand there for good.</summary>
+    public int Priority => greater is { } && SinceBlow < Falling ? PriorityOf(BeatKind.LastBlow) : PriorityOf(greater ?? kind);
+
+    public static int PriorityOf(BeatKind kind) => kind switch { BeatKind.Exchange or BeatKind.Clash => 0, BeatKind.Portrait => 1, BeatKind.Wrath or BeatKind.Boast => 2, BeatKind.LastBlow => 4, _ => 3 };
 
     /// <summary>Whether the rules have taken away one of the two.</summary>
     public bool IsGone => !striker.Body || !target.Body;
@@ -95,6 +98,9 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>Whether a blow of somebody strikes another in it. Only a great skill strikes others than its target.</summary>
     public bool Strikes(CharacterCom by, Actor on) =>
         IsBlow && striker.Body.c == by.c && (on == target || Skill is { } && on.IsSeen && on.IsOurs != striker.IsOurs);
+
+    /// <summary>Whether somebody whom another has slain falls in it. A great skill that is on its way to him would find nobody any more.</summary>
+    public bool Fells(CharacterCom by, Actor on) => !HasLanded && (Strikes(by, on) || kind == BeatKind.GreatSkill && on == target);
 
     /// <summary>Whether its blow has to land now. It waits for a hit.</summary>
     public bool IsDue => !HasLanded && UntilBlow <= 0 && (!IsBlow || wounds.Count > 0 || greater is { });

@@ -35,6 +35,9 @@ sealed class Director
     /// <summary>What the last one was, also when the rules have taken away who was in it.</summary>
     BeatKind ended;
 
+    /// <summary>When the heroes have set off for the rules.</summary>
+    double leftAt;
+
     Giant? raging;
     float pause;
     bool? isWon;
@@ -45,7 +48,8 @@ sealed class Director
     public Director(Stage court)
     {
         this.court = Stage = court;
-        (arrivals, falls) = (new(this, court), new(this));
+        falls = new(this);
+        arrivals = new(this, court, falls);
         greatSkills = new(this, falls);
     }
 
@@ -94,6 +98,10 @@ sealed class Director
         Dismiss();
         LetJoin();
         Stage.Match(cast);
+        if (Now is { IsOver: true, Kind: not BeatKind.Victory })
+            End();
+        if (Now is null or { Kind: BeatKind.Arrival, Striker: not Giant } && isWon is null && !court.Leaves && !Stage.Chosen) // A wave comes one after another.
+            arrivals.Advance();
         greatSkills.Advance();
         falls.Advance(isWon is { } || rests, isUrgent: court.Leaves);
         if (raging is { } demon && Allows(BeatKind.Rage))
@@ -108,12 +116,9 @@ sealed class Director
             due.Land();
             Landed?.Invoke(due);
         }
-        if (Now is { Kind: BeatKind.Arrival, IsOver: false, Striker: not Giant } && !falls.AreDue && !Stage.Chosen) // A wave comes one after another.
-            arrivals.Advance();
-        if (Now is { IsOver: false } or { Kind: BeatKind.Victory })
+        if (Now is { })
             return;
-        pause = Now is null ? pause + seconds : 0;
-        End();
+        pause += seconds;
         cast.RemoveAll(static actor => !actor.Body || !actor.Body.Object.Active);
         if (Stage.Chosen)
             return;
@@ -123,8 +128,6 @@ sealed class Director
             ShowWinners(won);
         else if (court.Leaves)
             SetOff();
-        else if (arrivals.Advance())
-            return;
         else if (pause >= Pause && next is { })
             Meet();
         else if (pause > Idle && Stage.Approach == 0 && Fresh(isOurs: true) is { } our && Fresh(isOurs: false) is { } their)
@@ -140,20 +143,21 @@ sealed class Director
             End();
         cast.RemoveAll(static actor => !actor.Body);
         (last, next) = (last is { IsGone: false } ? last : null, null);
-        greatSkills.Forget();
+        greatSkills.Dismiss();
+        falls.Dismiss();
     }
 
-    /// <summary>The heroes cheer over a wave whose last one has been seen falling, and then run on.</summary>
+    /// <summary>The heroes cheer over a wave whose last one has been seen falling, if the next one leaves them the time, and then run on.</summary>
     void SetOff()
     {
-        const float cheering = .8f, arriving = .2f;
+        const float cheering = .8f, arriving = .2f, late = 1.7f;
         TakeStage(court);
         foreach (var actor in cast)
             if (actor.IsOurs && actor.IsAlive)
                 arrivals.TakeMark(actor);
         if (Fresh(isOurs: true) is not { } first)
             return;
-        var cheers = ended == BeatKind.Fall;
+        var cheers = ended == BeatKind.Fall && Time.Now < leftAt + late;
         Now = cheers ? new(BeatKind.Cheer, first, first, 0, cheering) : new(BeatKind.March, first, first, float.PositiveInfinity, arriving);
         foreach (var actor in cast)
             if (actor.IsOurs && actor.Fights)
@@ -164,8 +168,8 @@ sealed class Director
     public void OnMarch(Place from, Place to)
     {
         court.Leave(from, to);
+        leftAt = Time.Now;
         next = null;
-        greatSkills.Forget();
         if (isWon is null)
             return;
         (isWon, Now, last, ended) = (null, null, null, BeatKind.None);
@@ -187,7 +191,7 @@ sealed class Director
     {
         if (Now is not { } over)
             return;
-        (last, Now, ended) = (over, null, over.Kind);
+        (last, Now, ended, pause) = (over, null, over.Kind, 0);
         foreach (var actor in (Actor[])[over.Striker, over.Target])
             if (actor.Body && actor.IsAlive)
                 actor.Go(null);
@@ -237,9 +241,9 @@ sealed class Director
     {
         End();
         Now = beat;
-        var meets = beat.Skill is null && !beat.HurlsAll;
-        beat.Striker.Go(meets ? Stage.MeetingOf(beat.Striker.IsOurs) : beat.HurlsAll ? null : Stage.Casting, isCut: beat.Kind == BeatKind.GreatSkill);
-        beat.Target.Go(meets ? Stage.MeetingOf(beat.Target.IsOurs) : null);
+        var isCut = beat.Kind == BeatKind.GreatSkill; // Its caster is seen alone first.
+        beat.Striker.Go(beat.HurlsAll ? null : isCut && Stage.Casting ? Stage.Casting : Stage.MeetingOf(beat.Striker.IsOurs), isCut);
+        beat.Target.Go(beat.HurlsAll ? null : Stage.MeetingOf(beat.Target.IsOurs), isCut);
         if (!beat.HurlsAll)
             return;
         foreach (var actor in cast)
@@ -290,7 +294,7 @@ sealed class Director
         if (!skill.animation || ActorOf(by) is not { IsSeen: true, IsGuest: false } caster)
             return;
         var aimed = by.characterAttack.attackTarget;
-        if ((aimed && ActorOf(aimed!) is { IsSeen: true, IsAlive: true } foe && foe.IsOurs != caster.IsOurs ? foe : Fresh(!caster.IsOurs)) is not { } target)
+        if ((aimed && ActorOf(aimed!) is { IsAlive: true } foe && foe.IsOurs != caster.IsOurs ? foe : Fresh(!caster.IsOurs)) is not { } target)
             return;
         if (caster.GreatMoment(skill) is not { } kind)
         {
@@ -370,11 +374,17 @@ sealed class Director
     /// <summary>Whether a beat of this kind may begin, whatever is watched now.</summary>
     public bool Allows(BeatKind kind) => !Stage.Chosen && (Now is not { IsOver: false } now || now.Priority < Beat.PriorityOf(kind));
 
+    /// <summary>Rules let somebody fight and fall before one has seen him come.</summary>
+    public void TakeMark(Actor actor) => arrivals.TakeMark(actor);
+
+    /// <summary>Whether somebody stands until one has seen the great skill that has struck him.</summary>
+    public bool AwaitsGreatSkill(Actor actor) => greatSkills.HaveStruck(actor);
+
     /// <summary>Begins the beat in which somebody is slain.</summary>
     public Beat Slay(Actor striker, Actor fallen)
     {
-        arrivals.TakeMark(striker); // Rules let him fight before one has seen him come.
-        arrivals.TakeMark(fallen);
+        TakeMark(striker);
+        TakeMark(fallen);
         return Begin(new(BeatKind.Fall, striker, fallen, Math.Max(Soon, Stage.Approach) + striker.Flight, 0), striker.ClipOf("attack0"));
     }
 

@@ -16,9 +16,11 @@ sealed class Falls(Director director)
 
     public void Forget() => waiting.Clear();
 
-    /// <summary>Whether somebody still stands whom one has to see falling first.</summary>
-    public bool AreDue => waiting.Count > 0;
+    /// <summary>Forgets those whom the rules have taken away.</summary>
+    public void Dismiss() => waiting.RemoveAll(static next => !next.Fallen.Body);
 
+    /// <summary>Whether somebody still stands whom one has to see falling, and whether he is one of them.</summary>
+    public bool AreDue => waiting.Count > 0;
     public bool Await(Actor actor) => waiting.Exists(next => next.Fallen == actor);
 
     /// <summary>A great demon who still stands falls after all others, so that his end decides the fight for the viewer.</summary>
@@ -36,11 +38,13 @@ sealed class Falls(Director director)
         {
             var (striker, fallen) = next;
             var decides = isDecided && waiting.Count == 1;
-            if (director.Now is { HasLanded: false } now && now.Strikes(striker.Body, fallen) && (!decides || fallen.IsInMiddle))
+            if (director.Now is { } now && now.Fells(striker.Body, fallen) && (!decides || fallen.IsInMiddle))
                 Fell(fallen, now, decides);
+            else if (director.AwaitsGreatSkill(fallen))
+                return;
             else if (!decides && (isDecided || waiting.Count > (isUrgent ? 1 : Most) || !striker.Body))
                 FellBeside(striker, fallen);
-            else if (director.Allows(BeatKind.Fall))
+            else if (director.Allows(decides ? BeatKind.LastBlow : BeatKind.Fall))
                 Fell(fallen, director.Slay(striker, fallen), decides);
             else
                 return;

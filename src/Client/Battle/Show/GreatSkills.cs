@@ -6,13 +6,24 @@ namespace Game;
 sealed class GreatSkills(Director director, Falls falls)
 {
     /// <summary>How many seconds one waits until one has seen somebody come or fall.</summary>
-    const float Patience = 2.5f;
+    const float Patience = 4;
 
     (Actor Caster, Actor Target, CharacterSkillSlot Skill, double Since)? next;
     readonly List<Wound> struck = [];
     double last = double.NegativeInfinity;
 
     public void Forget() => next = null;
+
+    /// <summary>Forgets those whom the rules have taken away.</summary>
+    public void Dismiss()
+    {
+        struck.RemoveAll(static wound => !wound.Of.Body);
+        if (next is { } awaited && !awaited.Caster.Body)
+            next = null;
+    }
+
+    /// <summary>Whether the skill that one is to see next has struck somebody.</summary>
+    public bool HaveStruck(Actor actor) => next is { } && struck.Exists(wound => wound.Of == actor);
 
     public void Offer(Actor caster, Actor target, CharacterSkillSlot skill)
     {
@@ -35,12 +46,16 @@ sealed class GreatSkills(Director director, Falls falls)
         if (!caster.Fights || aim is null || !director.Allows(BeatKind.GreatSkill))
             return;
         last = Time.Now;
+        director.TakeMark(aim);
         var beat = director.Perform(BeatKind.GreatSkill, caster, aim, skill);
         foreach (var wound in struck)
             if (Stands(wound.Of))
+            {
+                director.TakeMark(wound.Of);
                 Director.Strike(beat, wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
+            }
 
-        bool Stands(Actor actor) => actor.Fights || actor.IsSeen && falls.Await(actor);
+        bool Stands(Actor actor) => actor.Body && (actor.Fights || falls.Await(actor));
     }
 
     /// <summary>Keeps a hit for the skill that one is to see next, if it is by its caster.</summary>

@@ -13,8 +13,8 @@ public class Stage : Component
     public List<Place> Guests = [], Seats = [];
 
     /// <summary>
-    /// Where two meet to exchange blows, and where a great skill is cast. Without such ground all stay at their marks. The scale of a mark tells how large one is
-    /// seen there.
+    /// Where two meet to exchange blows, and where a great skill is cast if not there. Without such ground all stay at their marks. The scale of a mark tells how
+    /// large one is seen there.
     /// </summary>
     public Place? OurMeeting, TheirMeeting, Casting;
 

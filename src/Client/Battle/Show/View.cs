@@ -44,7 +44,7 @@ sealed class View(Camera camera, Director director)
         var wide = shot.Wide - shot.Closer * Math.Min(age, 1);
         var focus = shot.Place.LocalPosition;
         if (actor is { })
-            focus = actor.Home + Vector3.Scale(focus, new(side, 1, 1)) * actor.Body.Stature;
+            (focus, wide) = (actor.Home + Vector3.Scale(focus, new(side, 1, 1)) * (actor.Body.Stature * actor.Size), wide * actor.Size);
         return new(focus, wide * App.Height / App.Width / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians)),
             new(shot.Pitch + Stage.Swung.Y, side * (shot.Round + shot.Drift * age), side * shot.Roll));
     }
