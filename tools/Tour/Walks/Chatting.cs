@@ -55,6 +55,13 @@ sealed class Chatting : IFeature
         guide.Back();
         guide.Tap(App.Television ? "lines" : "chatButton");
         guide.Expect<WorldChat>();
+        if (!App.Television)
+            return;
+        FocusManager.Ins.Focus(guide.Cell<ChatMessageStop>(stop => stop.Object.GetAllBelow<Text>().Exists(text => text.Value.Contains("有人一起去秘境吗"))));
+        guide.Seconds(1);
+        guide.Press(Key.Return);
+        guide.Expect<ChatPlayerInfoDialog>();
+        guide.Back();
     }
 
     static void World(Guide guide, OtherPlayer other)

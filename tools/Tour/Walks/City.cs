@@ -1,5 +1,6 @@
 using GameClient;
 using GameUI;
+using ZorvPlugin.Focus;
 
 namespace Tour;
 
@@ -15,6 +16,9 @@ sealed class City : IFeature
         guide.Picture("More");
         guide.TapAt(.2f, .3f);
         guide.ExpectNoText("兑换码");
+
+        if (App.Television)
+            EnterHouseByKey(guide);
 
         guide.Drag("历练坛", App.Width / 2f, 0);
         guide.Expect(() => city.Position < .5f);
@@ -34,6 +38,16 @@ sealed class City : IFeature
         guide.Tap("即将开启");
         guide.ExpectMessage("开启");
         TapLockedEntries(guide);
+    }
+
+    static void EnterHouseByKey(Guide guide)
+    {
+        guide.BackToCity();
+        FocusManager.Ins.Focus(BackGroundMovement.instance!.MenuLists.First(house => house.Object.Name == "Arena").Object.Get<Focus3DItem>());
+        guide.Seconds(1);
+        guide.Press(Key.Return);
+        guide.Expect<ArenaBoard>();
+        guide.Back();
     }
 
     /// <summary>Each locked entry of the drawer says when it opens, and opens nothing.</summary>
