@@ -61,6 +61,8 @@ sealed partial class Guide
                 throw new WalkFailure($"After {leisure} s the arrow {direction} does nothing at {NameOf(from)}.");
         }
         Seconds(leisure);
+        if (Remote.CurrentFocusItem != goal)
+            throw new WalkFailure($"After {leisure} s the focus has left {what} for {NameOf(Remote.CurrentFocusItem)}.");
         CheckMark(goal, $"after {leisure} s");
         Press(Key.Return);
     }

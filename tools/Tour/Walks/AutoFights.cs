@@ -111,7 +111,7 @@ sealed class AutoFights : IFeature
         guide.Until(() => guide.IsOpen<MainStoryDialog>(), 20);
         guide.ExpectText("是谁");
         guide.Picture("GreatBossSpeaks");
-        guide.Tap("跳过");
+        guide.TapAtLeisure("跳过"); // The next lines come by themselves meanwhile.
         guide.Until(() => Client.Campaign.IsFightBoss, 20);
         guide.Expect<FightBossBoard>();
     }
@@ -135,13 +135,12 @@ sealed class AutoFights : IFeature
     /// <summary>The run waits for the end of the talk.</summary>
     static void ClaimBetweenFights(Guide guide, int stage)
     {
-        Client.EventMgr.SendEvent(EventEnum.Game_SpeedUp, stage, 1); // The errand.
+        // The errand is claimed during the fight: by remote control, two claims take longer than the run rests.
+        Client.EventMgr.SendEvent(EventEnum.Game_SpeedUp, stage, 1);
+        Client.MainTask.CurTaskInfo!.GetReward(null);
         Campaign.AwaitStage(guide, stage);
-        for (var step = 0; step < 2; step++)
-        {
-            guide.Tap("story");
-            guide.CloseRewards();
-        }
+        guide.Tap("story");
+        guide.CloseRewards();
         guide.Expect<MainStoryDialog>();
         guide.Seconds(10);
         guide.Expect(!Client.Campaign.IsFightBoss);

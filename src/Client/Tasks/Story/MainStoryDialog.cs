@@ -72,10 +72,8 @@ public sealed class MainStoryDialog : HelpUI, IPointerClick
         goTVLayout.Active = Client.Config.IsTVMode;
         goTVOneKey.Active = canSkip;
         goOneKey.Active = canSkip && !goTVLayout.Active;
-        if (goTVLayout.Active && FocusManager.Ins.Interrupt(goTVGoon) is var left && left)
-            left.HoldFirst();
         if (isFirstTalk)
-            Left.Object.Active = Right.Object.Active = false;
+            Open();
 
         isDone = false;
         shownAt = Time.RealNow;
@@ -86,6 +84,14 @@ public sealed class MainStoryDialog : HelpUI, IPointerClick
         speaking.ShowContent(param, isPlayTween, CameraPos);
         if (!string.IsNullOrEmpty(param.AudioName))
             AudioController.Instance.PlayGuideAudio(OperateAudioName(param.HeroID, param.AudioName));
+    }
+
+    /// <summary>Later lines leave the focus alone: they may come by themselves while the player is on his way to another control.</summary>
+    void Open()
+    {
+        Left.Object.Active = Right.Object.Active = false;
+        if (goTVLayout.Active && FocusManager.Ins.Interrupt(goTVGoon) is var left && left)
+            left.HoldFirst();
     }
 
     public string OperateAudioName(int id, string name) => BaseStoryContent.IsFemaleLead(id) ? name.Replace("8001", "8002") : name;
