@@ -174,7 +174,12 @@ static class Painter
         }
     }
 
-    static bool IsInside(Vector3 center, float radius)
+    static bool IsInside(Vector3 center, float radius) => IsInside(planes, center, radius);
+
+    /// <summary>Whether the camera that is drawing would see something of this if it looked up and down as far as it likes.</summary>
+    internal static bool IsAhead(Vector3 center, float radius) => IsInside(planes.AsSpan(0, 2), center, radius);
+
+    static bool IsInside(ReadOnlySpan<Vector4> planes, Vector3 center, float radius)
     {
         foreach (var plane in planes)
             if (plane.X * center.X + plane.Y * center.Y + plane.Z * center.Z + plane.W < -radius)

@@ -97,6 +97,7 @@ sealed partial class ModelBuilder
             builder.field = Matrix.Of(thing.At, Quaternion.FromAngles(0, thing.Turn, 0), Vector3.One * thing.Size);
             builder.root = new(-thing.At.X, Scenery.Depth(number++), thing.At.Z); // Finished models are mirrored.
             builder.Part("", thing.Part, inOtherHand: false);
+            builder.ends.Add((thing.Part, builder.mesh.Indices.Count));
         }
         lights.AddRange(builder.lights);
         return builder.Finish(theme.Words[0]);

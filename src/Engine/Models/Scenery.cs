@@ -28,7 +28,41 @@ public sealed class Scenery : ModelRenderer
 
     public Scenery() => Nodes = new Vector4[Rows + MostThings / 4];
 
-    public ModelMesh? Things { get; set; }
+    public ModelMesh? Things
+    {
+        get;
+        set
+        {
+            field = value;
+            balls = value ? FindBalls(value) : [];
+        }
+    }
+
+    /// <summary>For each thing a ball in which it stays while it moves.</summary>
+    (Vector3 Middle, float Radius)[] balls = [];
+
+    static (Vector3, float)[] FindBalls(ModelMesh mesh)
+    {
+        const float room = 2; // Things sway, jump and fall away behind the crest of their land.
+        var found = new (Vector3, float)[mesh.Parts.Count];
+        var start = 0;
+        for (var i = 0; i < found.Length; i++)
+        {
+            var (least, most) = (Vector3.One * float.PositiveInfinity, Vector3.One * float.NegativeInfinity);
+            var rolls = false;
+            foreach (var corner in mesh.Indices[start..mesh.Parts[i].End])
+            {
+                ref readonly var vertex = ref mesh.Vertices[corner];
+                var p = vertex.Position;
+                least = new(MathF.Min(least.X, p.X), MathF.Min(least.Y, p.Y), MathF.Min(least.Z, p.Z));
+                most = new(MathF.Max(most.X, p.X), MathF.Max(most.Y, p.Y), MathF.Max(most.Z, p.Z));
+                rolls |= vertex.FirstNode == Rolling;
+            }
+            found[i] = rolls ? (Vector3.Zero, float.PositiveInfinity) : ((least + most) / 2, (most - least).Length / 2 + room);
+            start = mesh.Parts[i].End;
+        }
+        return found;
+    }
 
     /// <summary>So deep lies what has sunk, out of every picture.</summary>
     internal const float Away = 1000;
@@ -84,7 +118,21 @@ public sealed class Scenery : ModelRenderer
         // Lines would hardly be seen in the haze over the next courts, but they take as long as near ones.
         var isFar = Vector3.Distance(view.Camera.Place.Position, Place.Position) > Outlined;
         SharedMaterial!.Set("_Outline", isFar ? 0f : 1f);
-        base.DrawPieces(mesh, view);
+
+        // What stands beside the picture would take as long to place as what is seen.
+        var (start, end, scale) = (0, 0, MathF.Abs(Place.WorldScale.Y));
+        for (var i = 0; i < balls.Length; i++)
+        {
+            if (!Painter.IsAhead(Place.ToWorld(balls[i].Middle), balls[i].Radius * scale))
+            {
+                DrawRun(view);
+                start = mesh.Parts[i].End;
+            }
+            end = mesh.Parts[i].End;
+        }
+        DrawRun(view);
+
+        void DrawRun(in View view) => Draw(mesh, start, end - start, SharedMaterial!, view);
     }
 
     private protected override void PlaceNodes()
