@@ -124,7 +124,7 @@ public class CampaignTests
                 && fighter.Object.Active && fighter.characterHealth.isAlive && !fighter.characterRenderer.IsUnseen))
             {
                 var seen = QarnCamera.Instance.Cam.WorldToViewport(fighter.characterRenderer.Standing);
-                var slack = boss ? .12f : 0; // A great demon hurls heroes over the edge for a moment.
+                var slack = boss ? .12f : .03f; // Who is hurled off may pass the edge for a moment.
                 Assert.InRange(seen.X, -slack, 1 + slack);
                 Assert.InRange(seen.Y, boss ? 0 : .13f, .8f); // Who only watches the idle fight sees no panels below it.
             }
