@@ -62,6 +62,12 @@ sealed class Chatting : IFeature
         guide.Press(Key.Return);
         guide.Expect<ChatPlayerInfoDialog>();
         guide.Back();
+        FocusManager.Ins.Focus(guide.Find("message")!.Get<FocusItem>()!);
+        guide.Press(Key.Return);
+        guide.Expect(() => guide.Find("message")!.Get<TextInput>()!.Editing);
+        guide.Press(Key.Escape); // It only ends the typing.
+        guide.Seconds(1);
+        guide.Expect<WorldChat>();
     }
 
     static void World(Guide guide, OtherPlayer other)

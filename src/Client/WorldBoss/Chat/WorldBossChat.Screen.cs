@@ -29,6 +29,7 @@ public sealed class WorldBossChat : ChatBase
     {
         lines.Alpha = Maths.Clamp01((float)(readUntil - Time.Now) / Fading);
         sign.Alpha = 1 - lines.Alpha;
+        sign.Object.Active = sign.Alpha > 0; // While it is, the remote control's mark surrounds it alone.
     }
 
     void OnNewLines(EventEnum type, object[] args) => readUntil = Time.Now + Reading + Fading;
