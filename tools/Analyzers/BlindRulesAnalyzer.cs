@@ -1,8 +1,6 @@
 using System;
-using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Collections.Immutable;
-using System.IO;
 using System.Linq;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Diagnostics;
@@ -43,14 +41,13 @@ public sealed class BlindRulesAnalyzer : DiagnosticAnalyzer
         context.EnableConcurrentExecution();
         context.RegisterCompilationStartAction(start =>
         {
-            if (start.Options.AdditionalFiles.FirstOrDefault(file => Path.GetFileName(file.Path) == Settings) is not { } file)
+            if (Exceptions.Read(start.Options, Settings, start.CancellationToken) is not { } settings)
                 return;
-            var lines = file.GetText(start.CancellationToken)!.Lines.Select(line => line.ToString().Trim().Split(new[] { ' ', ':' }, StringSplitOptions.RemoveEmptyEntries))
+            var lines = settings.Select(line => line.Split(new[] { ' ', ':' }, StringSplitOptions.RemoveEmptyEntries))
                 .Where(words => words.Length > 1).ToLookup(words => words[0], words => words.Skip(1).ToArray());
             var (rules, picture) = (lines["rules"].SelectMany(words => words).ToArray(), new HashSet<string>(lines["picture"].SelectMany(words => words)));
             var writers = lines["written"].ToDictionary(words => words[0], words => words.Skip(1).ToArray());
-            var allowed = new HashSet<string>(lines["may"].Select(words => words[0]));
-            var needed = new ConcurrentDictionary<string, bool>();
+            var exceptions = new Exceptions(lines["may"].Select(words => words[0]));
 
             start.RegisterOperationAction(found =>
             {
@@ -60,7 +57,8 @@ public sealed class BlindRulesAnalyzer : DiagnosticAnalyzer
                     IMemberReferenceOperation value => (value.Member, IsWritten(value)),
                     _ => default,
                 };
-                if (member?.ContainingType is not { } owner || Outer(found.ContainingSymbol) is not { ContainingNamespace.Name: "Game" } by || SymbolEqualityComparer.Default.Equals(by, Outer(owner)))
+                if (member?.ContainingType is not { } owner || Exceptions.Outer(found.ContainingSymbol) is not { ContainingNamespace.Name: "Game" } by
+                    || SymbolEqualityComparer.Default.Equals(by, Exceptions.Outer(owner)))
                     return;
                 // Where a camera stands is written to its place.
                 var name = found.Operation is IPropertyReferenceOperation { Instance: IPropertyReferenceOperation { Property.Name: "Place", Instance.Type.Name: "Camera" } }
@@ -75,31 +73,17 @@ public sealed class BlindRulesAnalyzer : DiagnosticAnalyzer
                     return;
                 if (!picture.Contains(name) && !picture.Contains(owner.Name) && !LiesIn(owner, picture))
                     return;
-                if (allowed.Contains(by.Name))
-                    needed[by.Name] = true;
-                else
+                if (!exceptions.Allow(by))
                     found.ReportDiagnostic(Diagnostic.Create(asks, found.Operation.Syntax.GetLocation(), by.Name, name));
             }, OperationKind.Invocation, OperationKind.PropertyReference, OperationKind.FieldReference);
 
-            start.RegisterCompilationEndAction(end =>
-            {
-                foreach (var rule in allowed.Where(rule => !needed.ContainsKey(rule)))
-                    end.ReportDiagnostic(Diagnostic.Create(unneeded, Location.None, rule));
-            });
+            start.RegisterCompilationEndAction(end => exceptions.ReportUnneeded(end, unneeded));
         });
     }
 
     static bool IsWritten(IMemberReferenceOperation value) =>
         value.Parent is IAssignmentOperation assignment && assignment.Target == value
         || value.Parent is ITupleOperation { Parent: IDeconstructionAssignmentOperation swap } tuple && swap.Target == tuple;
-
-    static INamedTypeSymbol? Outer(ISymbol symbol)
-    {
-        var type = symbol as INamedTypeSymbol ?? symbol.ContainingType;
-        while (type?.ContainingType is { } outer)
-            type = outer;
-        return type;
-    }
 
     /// <summary>Whether a type is declared below one of these folders.</summary>
     static bool LiesIn(INamedTypeSymbol type, IEnumerable<string> folders) => type.DeclaringSyntaxReferences.Any(declared =>

@@ -1,8 +1,4 @@
 using Analyzers;
-using Microsoft.CodeAnalysis;
-using Microsoft.CodeAnalysis.CSharp;
-using Microsoft.CodeAnalysis.Diagnostics;
-using Microsoft.CodeAnalysis.Text;
 
 namespace Tests;
 
@@ -28,22 +24,7 @@ public class BlindRulesAnalyzerTests
     [InlineData("", "void Cast(Body body) => body.Aside = 1;", "GAME4")]
     [InlineData("", "void Cast(Place place) => place.Position = 1;")]
     [InlineData("may Rule: it has a camera", "void Cast(Camera camera) => camera.Place.Position = 1;", "GAME4")]
-    public async Task RulesTellThePictureAndNeverAskIt(string exception, string member, string? error = null)
-    {
-        var stop = TestContext.Current.CancellationToken;
-        var compilation = CSharpCompilation.Create("Checked",
-            [
-                CSharpSyntaxTree.ParseText(Picture, path: "/src/Client/Battle/Show/Body.cs", cancellationToken: stop),
-                CSharpSyntaxTree.ParseText($"namespace Game {{ class Rule {{ {member} }} }}", path: "/src/Client/Battle/Skills/Rule.cs", cancellationToken: stop),
-            ],
-            [MetadataReference.CreateFromFile(typeof(object).Assembly.Location)], new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
-        var found = await compilation.WithAnalyzers([new BlindRulesAnalyzer()], new AnalyzerOptions([new Text(Settings + exception)])).GetAnalyzerDiagnosticsAsync(stop);
-        Assert.Equal(error is null ? [] : [error], found.Select(diagnostic => diagnostic.Id));
-    }
-
-    sealed class Text(string text) : AdditionalText
-    {
-        public override string Path => "PictureOfFights.txt";
-        public override SourceText GetText(CancellationToken cancellationToken = default) => SourceText.From(text);
-    }
+    public async Task RulesTellThePictureAndNeverAskIt(string exception, string member, string? error = null) =>
+        Assert.Equal(error is null ? [] : [error], await Inspection.Of(new BlindRulesAnalyzer(), ("PictureOfFights.txt", Settings + exception),
+            ("/src/Client/Battle/Show/Body.cs", Picture), ("/src/Client/Battle/Skills/Rule.cs", $"namespace Game {{ class Rule {{ {member} }} }}")));
 }

@@ -312,7 +312,8 @@ sealed class Director
             greatSkills.Offer(caster, target, skill);
     }
 
-    public static Wound Strike(Beat beat, Actor target, float damage, float weight, bool isCritical)
+    /// <summary>Adds a hit to the blow of a beat, and lets whoever wasn't in it yet suffer it.</summary>
+    public static Wound Hurt(Beat beat, Actor target, float damage, float weight, bool isCritical)
     {
         if (!beat.Has(target))
             target.Play(target.Suffers(beat));
@@ -353,7 +354,7 @@ sealed class Director
                 Note(striker, target, damage, on.characterHealth.HitWeight, isCritical);
             return;
         }
-        var wound = Strike(beat, target, damage, on.characterHealth.HitWeight, isCritical);
+        var wound = Hurt(beat, target, damage, on.characterHealth.HitWeight, isCritical);
         if (beat.HasLanded)
             Counted?.Invoke(wound);
     }

@@ -52,7 +52,7 @@ sealed class GreatSkills(Director director, Falls falls)
             if (Stands(wound.Of))
             {
                 director.TakeMark(wound.Of);
-                Director.Strike(beat, wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
+                Director.Hurt(beat, wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
             }
 
         bool Stands(Actor actor) => actor.Body && (actor.Fights || falls.Await(actor));
