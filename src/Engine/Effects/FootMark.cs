@@ -23,6 +23,9 @@ public sealed class FootMark : Renderer
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
+    /// <summary>Whatever else is translucent lies or flies above it.</summary>
+    internal override int Queue => Material.FirstTransparent - 1;
+
     internal override (Vector3 Center, float Radius) Bounds => (Place.Position, SideRingSize * Breadth * MathF.Abs(Place.WorldScale.Y));
 
     internal override void Draw(Batch batch, Camera camera)
