@@ -1,17 +1,16 @@
 namespace Game;
 
 /// <summary>
-/// Lights each beat: the land darkens round whoever performs a great skill, before whom its sign opens, and it vanishes behind the blow that decides the fight.
-/// All who aren't in a beat stand in a cool shade. Nobody else darkens a fight.
+/// Lights each beat: dusk in the colour of his skill falls round whoever performs a great one, before whom its sign opens, and the land vanishes behind the blow
+/// that decides the fight. All who aren't in a beat stand in a cool shade. Nobody else darkens a fight.
 /// </summary>
 sealed class Lights
 {
-    /// <summary>What is left of the land beside a great skill, and the seconds in which it darkens and brightens.</summary>
-    static readonly Gloom dark = new(new(.2f, .14f, .34f, .9f), new(.06f, .05f, .16f), new(.42f, .4f, .58f));
-    const float Turning = .2f;
+    /// <summary>How much dusk there is round the caster, and when his skill comes down on others, and the seconds in which it falls and goes.</summary>
+    const float Performed = .8f, Striking = .2f, Turning = .2f;
 
     /// <summary>How bright those are who are in a beat, and all others.</summary>
-    const float Lit = 1.1f, Shaded = .78f;
+    const float Lit = 1.1f, Shaded = .86f;
 
     static readonly SceneObject? strike = UResources.Load<SceneObject>("effect/last-strike"), triumph = UResources.Load<SceneObject>("effect/triumph");
 
@@ -25,6 +24,7 @@ sealed class Lights
     StageScenery? scenery;
     (Beat?, BeatKind?) lit;
     readonly Camera camera;
+    Gloom dusk = DuskOf(Color.White);
     float share;
 
     /// <summary>What comes down on the target.</summary>
@@ -51,16 +51,26 @@ sealed class Lights
             else if (beat is { Kind: BeatKind.Victory })
                 Honour(beat.Striker);
             else if (beat?.Skill?.skillObject is var skill && skill && (skill!.stage ? skill.stage : skill.usualStage) is var template && template)
+            {
                 scenery = new(template!, beat!.Striker.Body, skill.stage ? null : beat.Striker.Look.Aura);
+                dusk = DuskOf(Glow);
+            }
         }
-        share = Maths.MoveTowards(share, beat is { Kind: BeatKind.GreatSkill } ? 1 : 0, seconds / Turning);
+        share = Maths.MoveTowards(share, beat is { Kind: BeatKind.GreatSkill } ? beat.IsComing ? Striking : Performed : 0, seconds / Turning);
         rage.Show(cast.Find(static actor => actor is Giant { Fights: true, Rages: true }) as Giant, beat, seconds);
         var sky = rage.Sky.Low.A > 0 ? rage.Sky : acts ? acts!.Light : scenes ? scenes!.Show(beat) : null;
-        land.Gloom = Gloom.Between(sky ?? dark with { Low = dark.Low.WithAlpha(0) }, dark, share);
+        land.Gloom = Gloom.Between(sky ?? dusk with { Low = dusk.Low.WithAlpha(0) }, dusk, share);
         scenery?.Advance(camera, beat!.HasLanded ? beat.Target.Body.Standing : null);
         if (ending is null && scenery?.Ending is var thing && thing && beat is { IsComing: true, HasLanded: false, Wounds.Count: > 0 })
             ending = BringDown(thing!.Object, beat);
         ending?.Aim(); // It is as large as the picture has room for, and the view still goes back.
+    }
+
+    /// <summary>Only the land takes on much of the colour. In the sky it would turn grey.</summary>
+    static Gloom DuskOf(Color glow)
+    {
+        var (low, high, land) = (new Color(.2f, .2f, .46f), new Color(.08f, .09f, .27f), new Color(.58f, .56f, .68f));
+        return new(Maths.Blend(low, glow, .12f).WithAlpha(1), high, Maths.Blend(land, glow, .25f));
     }
 
     /// <summary>Lets the great thing in which a skill ends come down on all whom it meets, so that it strikes with the blow.</summary>
