@@ -32,7 +32,7 @@ public partial class Figure
         if (!ReferenceEquals(acting.Clip, now.Clip))
         {
             before.CopyFrom(Pose);
-            turned = 0;
+            turned = now.Fade > 0 ? 0 : float.PositiveInfinity;
         }
         acting = now;
         lean = Quaternion.Inverse(Place.Rotation) * now.Lean;

@@ -13,7 +13,9 @@ class Actor(CharacterRenderer body, Director director)
     float age = RandomStream.Looks.Value * 10, alpha = 1;
     (string Face, double Until) mood;
     Place? meeting;
-    Vector3 last;
+
+    /// <summary>Where one saw him last. Null if one hasn't yet, or not since the view has cut to him, so that he comes from nowhere and no pose goes over into his.</summary>
+    Vector3? last;
     float pastViewer;
 
     Stage Stage => director.Stage;
@@ -86,7 +88,8 @@ class Actor(CharacterRenderer body, Director director)
     public void Stop()
     {
         movements.Clear();
-        movements.Add(new Settle(last - Home));
+        if (last is { } from)
+            movements.Add(new Settle(from - Home));
     }
 
     /// <summary>Goes where a beat needs him, or back to his mark.</summary>
@@ -95,16 +98,15 @@ class Actor(CharacterRenderer body, Director director)
     {
         this.meeting = meeting;
         if (isCut)
-            movements.Clear();
-        else
-            Stop();
+            last = null;
+        Stop();
     }
 
     /// <summary>Is at another mark at once, because the view cuts there.</summary>
     public void Appear(Place? mark)
     {
-        (Mark, meeting) = (mark, null);
-        movements.Clear();
+        (Mark, meeting, last) = (mark, null, null);
+        Stop();
     }
 
     public void Show(Actor? foe, bool isHidden, float seconds)
@@ -116,7 +118,9 @@ class Actor(CharacterRenderer body, Director director)
         var seen = Waiting(foe);
         foreach (var movement in movements)
             seen = movement.Add(this, seen);
-        last = seen.At;
+        if (last is null)
+            seen = seen with { Acting = seen.Acting with { Fade = 0 } };
+        last = IsSeen ? seen.At : null;
         Write(seen, IsSeen && !isHidden, seconds);
     }
 

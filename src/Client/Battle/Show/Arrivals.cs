@@ -11,7 +11,7 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
 
     /// <summary>
     /// Whoever comes leaps onto a mark of his side that nobody holds, also none who has still to be seen falling. The first ones of all do that together. Of those who
-    /// come while others fall one watches only a great demon.
+    /// come while others fall one watches only a great demon, and whoever has already slain somebody.
     /// </summary>
     public void Advance()
     {
@@ -20,13 +20,13 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
             director.TakeStage(court.For(director.Cast));
         foreach (var actor in director.Cast)
             if (actor.IsAlive && TakeMark(actor))
-                if (actor.IsGuest || falls.AreDue && actor is not Giant)
+                if (actor.IsGuest || falls.AreDue && actor is not Giant && falls.SlainBy(actor) is null)
                     actor.Play(actor.Comes(new(BeatKind.Arrival, actor, actor, 0, 0)));
                 else
                     newcomers.Add(actor);
-        if ((newcomers.Find(static actor => actor is Giant) ?? newcomers.FirstOrDefault()) is not { } first || director.Fresh(!first.IsOurs) is not { } foe)
-            return;
-        director.Present(first, foe, first is Giant ? Entrance : Usual, newcomers);
+        var first = newcomers.Find(static actor => actor is Giant) ?? newcomers.FirstOrDefault();
+        if (first is { } && (director.Fresh(!first.IsOurs) ?? falls.SlainBy(first)) is { } foe)
+            director.Present(first, foe, first is Giant ? Entrance : Usual, newcomers);
     }
 
     /// <summary>Somebody comes onto a mark, and one watches him.</summary>

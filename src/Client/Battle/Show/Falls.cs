@@ -23,6 +23,9 @@ sealed class Falls(Director director)
     public bool AreDue => waiting.Count > 0;
     public bool Await(Actor actor) => waiting.Exists(next => next.Fallen == actor);
 
+    /// <summary>Whoever waits to be seen falling by somebody's hand.</summary>
+    public Actor? SlainBy(Actor actor) => waiting.Find(next => next.Striker == actor).Fallen;
+
     /// <summary>A great demon who still stands falls after all others, so that his end decides the fight for the viewer.</summary>
     public void Add(Actor striker, Actor fallen)
     {
