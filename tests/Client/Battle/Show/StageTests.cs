@@ -37,10 +37,10 @@ public sealed class StageTests : ClientTest
         Seconds(3);
         var all = SeenFighter.All.ToArray();
         Assert.Equal(heroes + foes, all.Length);
-        var picture = new Rect(-App.Width / 2f, -App.Height * .32f, App.Width, App.Height * .68f);
+        var picture = new Rect(-App.Width * .44f, -App.Height * .32f, App.Width * .88f, App.Height * .68f);
         foreach (var one in all)
         {
-            Assert.True(picture.Contains(one.Eyes.Center) && one.Head.Top < picture.Top, $"{one.Fighter.Object.Name} leaves the picture at {one.Head}");
+            Assert.True(picture.Contains(one.Eyes.Center) && one.Head.Top < picture.Top, $"{one.Fighter.Object.Name} stands at the edge of the picture or beyond it, at {one.Head}");
             foreach (var other in all)
                 if (one != other)
                     Assert.True(one.Eyes.Common(other.Head) == 0, $"{other.Head} lies on {one.Eyes}");
