@@ -20,7 +20,7 @@ sealed class Fall(Beat beat, AnimationClip dying) : Movement
             return seen;
         var since = Math.Max(0, beat.SinceBlow - Beat.Stop);
         var share = Maths.Clamp01(since / Lands);
-        var ahead = Maths.Blend(-Back * Maths.Step(0, Driving, beat.SinceBlow), Ahead * actor.Body.Stature, 1 - (1 - share) * (1 - share));
+        var ahead = Maths.Blend(-Back * Maths.Step(0, Driving, beat.SinceBlow), Ahead * actor.Body.Stature * actor.Size, 1 - (1 - share) * (1 - share));
         return seen with
         {
             At = seen.At + (beat.Striker.Home - seen.At).Normalized * ahead + Vector3.Up * (High * Arc(share)),
