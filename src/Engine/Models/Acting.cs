@@ -31,7 +31,7 @@ public readonly record struct Acting(AnimationClip Clip, float Time)
     /// <summary>The direction in the world to which his whole body leans, and as length how many degrees.</summary>
     public Vector3 Lean { get; init; }
 
-    /// <summary>Whether he stands firmly, and neither steps nor bends as far as the clip does.</summary>
+    /// <summary>Whether he stands firmly, and neither steps, hops nor bends as far as the clip does.</summary>
     public bool IsFirm { get; init; }
 
     /// <summary>Which of several ways he reels in.</summary>

@@ -51,7 +51,8 @@ public partial class Figure
         const float bending = .2f;
         if (acting.IsFirm)
         {
-            pose.Offsets[0].Z = MathF.Min(pose.Offsets[0].Z, 0);
+            var offset = pose.Offsets[0];
+            pose.Offsets[0] = offset with { Y = MathF.Min(offset.Y, 0), Z = MathF.Min(offset.Z, 0) };
             pose.Angles[0].X *= pose.Angles[0].X > 0 ? bending : 1;
         }
         pose.Offsets[0] += lean * PerDegree + readiness.Shift;

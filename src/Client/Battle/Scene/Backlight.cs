@@ -11,6 +11,9 @@ public class Backlight : Component
     /// <summary>The middle of those before whom it stands.</summary>
     internal Vector3 Behind;
 
+    /// <summary>How far behind them it stands, in metres.</summary>
+    internal float Room;
+
     Field? land;
 
     /// <summary>Gives what is left of the scenery a part of a colour.</summary>
@@ -33,11 +36,11 @@ public class Backlight : Component
     /// <summary>Stands where the camera looks now.</summary>
     internal void FillPicture()
     {
-        const float room = 3, broad = .85f;
+        const float broad = .85f;
         if (!(Camera.Main is var camera && camera))
             return;
         var view = camera!.Place;
-        var away = Vector3.Dot(Behind - view.Position, view.Forward) + room;
+        var away = Vector3.Dot(Behind - view.Position, view.Forward) + Room;
         Place.Position = view.Position + view.Forward * away;
         Place.LocalScale = Vector3.One * (2 * away * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * MathF.Max(1, broad * App.Width / App.Height));
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A great demon breaks down on his knees where he stands, and is gone when he bursts into light.</summary>
+/// <summary>A great demon sways and roars where he stands, and is gone when he bursts into light.</summary>
 sealed class Collapse(Beat beat, AnimationClip dying) : Movement
 {
     /// <summary>The seconds after the blow until he bursts, and the pace of his clip.</summary>

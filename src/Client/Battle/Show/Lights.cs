@@ -89,13 +89,14 @@ sealed class Lights
     /// <summary>Lets all behind both vanish in the colour and the shape of the blow that has decided the fight.</summary>
     static void ShowLastBlow(Beat beat)
     {
-        const float lean = 24;
+        const float lean = 24, room = 3, leans = 1.6f; // A great demon leans farther back than others have room.
         if (!strike)
             return;
         var (striker, target) = (beat.Striker.Body, beat.Target.Body);
         var (light, color) = (Pool.SpawnEffect(strike!, striker.Standing), beat.Striker.Look.Strokes);
         var back = light.Get<Backlight>()!;
         back.Behind = (striker.Standing + target.Standing) / 2;
+        back.Room = MathF.Max(room, target.Stature * leans);
         back.Tint(color);
         back.FillPicture();
         ShownEffect.Paint(light, color);

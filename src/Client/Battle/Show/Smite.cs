@@ -34,7 +34,7 @@ sealed class Smite(Beat beat, AnimationClip swing, Smite.Manner manner) : Moveme
             Tall = seen.Tall + Stretched * Math.Max(leap, reared) - (beat.HasLanded ? Squashed * Maths.Step(Bent, 0, since) : 0),
             Acting = seen.Acting with
             {
-                Clip = swing, Time = swing.Events is [var hit, ..] ? Math.Max(0, hit.Time + (beat.HasLanded ? since : -left)) : Age, Face = "fierce", IsInAir = leap > 0,
+                Clip = swing, Time = swing.Events is [var hit, ..] ? Math.Max(0, hit.Time + (beat.HasLanded ? since : -left)) : Age, Face = "fierce", IsInAir = manner.High * leap > 0,
                 Lean = seen.Acting.Lean + ahead * (manner.Over * thrown * thrown - Back * reared),
             },
         };

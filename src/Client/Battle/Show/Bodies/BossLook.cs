@@ -20,7 +20,7 @@ static class BossLook
         {
             // The masters of the isles are giants by themselves. In a low picture, heroes would be tiny beside them.
             var isMaster = model <= 9018;
-            size!.LocalScale = Vector3.One * (!isMaster ? Maths.Blend(Leading, Party.Heroes(alive: true).Count == 1 ? GreatInDuel : Great, greatness) : App.Television ? 1 : 1.25f);
+            size!.LocalScale = Vector3.One * (!isMaster ? Maths.Blend(Leading, Party.Heroes(alive: true).Count == 1 ? GreatInDuel : Great, greatness) : App.Television ? .88f : 1.08f);
             if (!isMaster && body.MainRenderer is Figure figure)
             {
                 // A small demon grows, or he would not stand out among the heroes.
