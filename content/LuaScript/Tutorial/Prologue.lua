@@ -159,14 +159,22 @@ local function letGuardsShine(god)
     end
 end
 
--- The guards in these slots strike the god one after the other, and he strikes back.
-local function brawl(god, slots)
+-- All in these slots strike the god together.
+local function strike(god, slots, weight)
+    local heroes = {}
     for _, slot in ipairs(slots) do
-        local hero = TEAM[slot].hero
-        stage:Strike({ hero }, god, 0.8)
-        awaitBlow()
-        wait(0.35)
-        stage:Strike({ god }, hero, 1)
+        table.insert(heroes, TEAM[slot].hero)
+    end
+    stage:Strike(heroes, god, weight)
+    awaitBlow()
+    wait(0.5)
+end
+
+-- Pairs of guards strike the god from both sides, and he strikes the first of each back.
+local function brawl(god, pairs)
+    for _, slots in ipairs(pairs) do
+        strike(god, slots, 1)
+        stage:Strike({ god }, TEAM[slots[1]].hero, 1)
         awaitBlow()
         wait(0.45)
     end
@@ -371,8 +379,8 @@ local function landGod(god)
     nameTeam()
     feel("worried", 2)
     move(GOD_PLACE, 0.6)
-    stage:Enter(god, "God")
-    wait(1)
+    stage:Perform(god, TEAM[1].hero)
+    awaitCalm()
 end
 
 local function shakeHard(mode)
@@ -382,7 +390,7 @@ end
 -- He has had enough of them, hurls them all off, and then nobody stands between him and the bell any more.
 local function reachForBell(god)
     showPosts("Fight")
-    brawl(god, { 1, 3 })
+    brawl(god, { { 1, 5 }, { 3, 4 } })
     stage:Show("Rage")
     burst("wrath-night", GOD_PLACE)
     god.characterHealth.HP = god.characterHealth.HPMax * 0.49 -- He begins to rage.
@@ -390,7 +398,7 @@ local function reachForBell(god)
     awaitCalm()
     showPosts("Reach")
     move(BEFORE_BELL, 0.8)
-    brawl(god, { 5, 4 })
+    brawl(god, { { 4, 3 } })
 end
 
 -- She falls from the sky as a bird of fire.
@@ -460,12 +468,11 @@ local function strikeLast(mode, phoenix, god)
     awaitBlow()
     shake(mode, 12)
     awaitCalm()
-    showPosts("All")
-    feel("fierce", 1)
-    for _, pair in ipairs({ { 1, 3 }, { 4, 5 } }) do -- One comes from each side.
-        stage:Strike({ TEAM[pair[1]].hero, TEAM[pair[2]].hero }, god, 1)
-        awaitBlow()
-        wait(0.35)
+    forTeam(function(member, slot) stage:Put(member.hero, "Round" .. slot) end)
+    stage:Show("Last")
+    feel("fierce", 3)
+    for _, slots in ipairs({ { 1, 3 }, { 4, 5 }, { 1, 2, 3, 4, 5 } }) do
+        strike(god, slots, 1)
     end
     burst("flash", BEFORE_BELL + Vector3(0, FACE * SIZE / 2, -1))
     shake(mode, 14)

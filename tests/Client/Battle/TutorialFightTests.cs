@@ -93,6 +93,23 @@ public sealed class TutorialFightTests : SignedInTest
     }
 
     [Fact]
+    public void Several_who_strike_together_leap_in_side_by_side_also_who_throws_when_alone()
+    {
+        var (king, phoenix, sword, stage) = (InSlot(0), InSlot(1), InSlot(2), StageScript.Ins);
+        stage.Show("Fight");
+        stage.Put(king, "Post4");
+        stage.Put(phoenix, "Post5");
+        stage.Put(sword, "God");
+        Frames(2);
+        stage.Strike([phoenix, king], sword, 1);
+        for (var i = 0; i < 60 && !stage.HasLanded; i++)
+            Frames();
+        var (left, right, struck) = (king.characterRenderer.Standing, phoenix.characterRenderer.Standing, sword.characterRenderer.Standing);
+        Assert.InRange(right.X - left.X, .9f, 4);
+        Assert.True(Vector3.Distance(left, struck) < 3 && Vector3.Distance(right, struck) < 3, $"{left} {right} {struck}");
+    }
+
+    [Fact]
     public void A_script_names_who_stands_free()
     {
         InSlot(0).characterHealth.hud!.ShowNameBelow("萧承晖", GameUI.UI.Dialog.Place);

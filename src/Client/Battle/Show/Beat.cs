@@ -62,6 +62,24 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>What its blow does to each whom it meets. A great skill may meet all.</summary>
     public List<Wound> Wounds => wounds;
 
+    /// <summary>All who strike together, as they stand from left to right.</summary>
+    public Actor[] Strikers { get; set; } = [striker];
+
+    /// <summary>From where the blow comes: the middle between them.</summary>
+    public Vector3 From
+    {
+        get
+        {
+            var sum = Vector3.Zero;
+            foreach (var one in Strikers)
+                sum += one.Home;
+            return sum / Strikers.Length;
+        }
+    }
+
+    /// <summary>How many of them are at somebody's left, less those at his right, as halves.</summary>
+    public float SideOf(Actor actor) => Array.IndexOf(Strikers, actor) - (Strikers.Length - 1) / 2f;
+
     public bool Has(Actor actor) => actor == striker || actor == target || HurlsAll || WoundOf(actor) is { };
 
     /// <summary>Whoever of a side is in it.</summary>
@@ -87,7 +105,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     }
 
     /// <summary>Whether it concerns all alike.</summary>
-    public bool IsForAll => kind is BeatKind.March or BeatKind.Arrival or BeatKind.Cheer or BeatKind.Victory;
+    public bool IsForAll { get; set; } = kind is BeatKind.March or BeatKind.Arrival or BeatKind.Cheer or BeatKind.Victory;
 
     /// <summary>Whether somebody strikes others in it.</summary>
     public bool IsBlow => kind is BeatKind.Exchange or BeatKind.GreatSkill or BeatKind.Fall or BeatKind.Wrath;

@@ -93,7 +93,8 @@ public class FightShow : Singleton<FightShow>
         foreach (var wound in beat.Wounds)
         {
             Count(wound);
-            striker.ShowLanding(wound.Of.Body, beat.Kind is BeatKind.Fall or BeatKind.LastBlow ? 1 : wound.Weight);
+            foreach (var one in beat.Strikers)
+                one.Body.ShowLanding(wound.Of.Body, beat.Kind is BeatKind.Fall or BeatKind.LastBlow ? 1 : wound.Weight);
             wound.Of.Body.ShowStruck(wound.Weight);
         }
         var weight = beat.Kind is BeatKind.Fall or BeatKind.LastBlow ? 1 : beat.Wounds.Max(static wound => wound.Weight);

@@ -3,11 +3,17 @@ namespace Game;
 /// <summary>A blow throws a great demon back, and he sways until he stands firm again. Only a great skill makes him stagger.</summary>
 sealed class Reel(Beat beat) : Movement
 {
-    /// <summary>Degrees by which a light blow, a hard one and a great skill throw him back.</summary>
-    const float Light = 8, Hard = 18, Great = 34;
+    /// <summary>What a light blow and a hard one do to him, as a share of what a great skill does.</summary>
+    const float Light = .25f, Hard = .55f;
+
+    /// <summary>Degrees by which that throws him over, and how limp it makes him.</summary>
+    const float Over = 34, Limp = .6f;
 
     /// <summary>How fast he sways, and how fast that ends.</summary>
     const float Swaying = 4.7f, Ending = 2.2f, Lasts = 1.6f;
+
+    /// <summary>The seconds in which he is thrown away from the blow, and in which he then comes back.</summary>
+    const float Thrown = .16f, Returning = .9f;
 
     public override bool IsOver => beat.HasMissed || beat.SinceBlow > Lasts;
 
@@ -18,13 +24,16 @@ sealed class Reel(Beat beat) : Movement
             return seen;
         var (since, weight) = (beat.SinceBlow, beat.WoundOf(actor)?.Weight ?? 0);
         var isGreat = beat.Skill is { };
+        var force = isGreat ? 1 : Maths.Blend(Light, Hard, weight);
         var sway = MathF.Exp(-Ending * since) * MathF.Cos(Swaying * since) * Maths.Step(0, Beat.Stop, since);
-        var away = actor.InWorld((actor.Home - beat.Striker.Home).Normalized);
+        var away = ((actor.Home - beat.From) with { Y = 0 }).Normalized * force;
         return seen with
         {
+            At = seen.At + away * (actor.Room * During(since, Lasts, rises: Thrown, falls: Returning)),
             Acting = seen.Acting with
             {
-                Lean = seen.Acting.Lean + away * (sway * (isGreat ? Great : Maths.Blend(Light, Hard, weight))),
+                Lean = seen.Acting.Lean + actor.InWorld(away) * (Over * sway),
+                Bent = actor.InWorld(away) * (Limp * During(since, Lasts, rises: Thrown, falls: Lasts - Thrown)),
                 Face = since < pain && (isGreat || weight >= hard) ? "squeeze" : seen.Acting.Face,
             },
         };

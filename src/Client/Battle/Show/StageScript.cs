@@ -81,9 +81,15 @@ public class StageScript : Singleton<StageScript>
             return;
         var beat = Director.Exchange(first, struck, first.ClipOf("attack0"), Striking);
         beat.Take(struck, 0, weight, false);
-        foreach (var other in strikers.AsSpan(1))
-            if (ActorOf(other) is { } actor)
-                actor.Play(actor.Strikes(beat, actor.ClipOf("attack0")));
+        beat.Strikers = [.. strikers.Select(ActorOf).OfType<Actor>().OrderBy(static actor => actor.Home.X)];
+        beat.IsForAll = true;
+        if (beat.Strikers.Length == 1)
+            return;
+        foreach (var actor in beat.Strikers) // Also those leap in who throw when they are alone.
+        {
+            actor.Stop();
+            actor.Play(new Strike(beat, actor.ClipOf("attack0")));
+        }
     }
 
     /// <summary>Lets somebody perform his strongest skill and strike with it. A great demon hurls off all whom one sees.</summary>

@@ -15,6 +15,9 @@ sealed class Strike(Beat beat, AnimationClip swing) : Movement
     /// <summary>Whoever is so many times taller is a giant, at whose face he leaps, and how high that is for a height of 1 beyond it.</summary>
     const float Giants = 1.4f, ToFace = .9f;
 
+    /// <summary>How much farther apart and higher each is than his neighbour when several leap at somebody together, so that none hides another.</summary>
+    const float Apart = .6f, Higher = .4f;
+
     public override bool IsOver => beat.HasMissed || beat.SinceBlow > Beat.Stop + Stays + Returning;
 
     public override Appearance Add(Actor actor, Appearance seen)
@@ -25,10 +28,11 @@ sealed class Strike(Beat beat, AnimationClip swing) : Movement
         var (there, left) = (ahead * Math.Max(0, way.Length - Math.Max(actor.Reach, Nearest) - broader), Math.Max(0, beat.UntilBlow));
         var share = beat.HasLanded ? Maths.Step(Stays + Returning, Stays, since) : Maths.Step(Rushing, 0, left);
         var back = beat.HasLanded ? 0 : Back * Maths.Step(0, Rushing, Age) * Maths.Step(0, Rushing, left);
-        var high = Math.Max(0, beat.Target.Body.Stature - Giants * actor.Body.Stature) * ToFace;
+        var side = beat.SideOf(actor);
+        var high = Math.Max(0, beat.Target.Body.Stature - Giants * actor.Body.Stature) * ToFace + Higher * MathF.Abs(side);
         return seen with
         {
-            At = seen.At + there * share - ahead * back + Vector3.Up * (high * share),
+            At = seen.At + (there + Vector3.Right * (Apart * side) + Vector3.Up * high) * share - ahead * back,
             Acting = seen.Acting with
             {
                 Clip = swing, Time = swing.Events[0].Time + (beat.HasLanded ? Math.Max(0, since) : -left), Fade = .06f, Waits = false, Face = "fierce",

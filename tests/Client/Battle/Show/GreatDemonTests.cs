@@ -73,6 +73,20 @@ public sealed class GreatDemonTests : ClientTest
     }
 
     [Fact]
+    public void A_blow_throws_him_away_from_its_striker()
+    {
+        Seconds(4);
+        var (striker, stands, farthest) = (heroes[0].characterRenderer.Standing, demon.characterRenderer.Standing, 0f);
+        demon.CauseDamage(1, false, heroes[0], true, null, true);
+        for (var i = 0; i < 60; i++)
+        {
+            Frames();
+            farthest = Math.Max(farthest, Vector3.Dot(demon.characterRenderer.Standing - stands, (stands - striker).Normalized));
+        }
+        Assert.InRange(farthest, .1f, 1);
+    }
+
+    [Fact]
     public void Who_stands_before_him_leaves_no_garbage()
     {
         Seconds(4);
