@@ -193,7 +193,7 @@ sealed class Director
             return;
         (last, Now, ended, pause) = (over, null, over.Kind, 0);
         foreach (var actor in (Actor[])[over.Striker, over.Target])
-            if (actor.Body && actor.IsAlive)
+            if (actor.Body && (actor.IsAlive || falls.Await(actor))) // The fallen lie where they are.
                 actor.Go(null);
     }
 

@@ -12,18 +12,22 @@ sealed class Fall(Beat beat, AnimationClip dying) : Movement
     /// <summary>The seconds after which he begins to fade, and has.</summary>
     const float Lies = .85f, Faded = 1.3f;
 
+    /// <summary>Where his striker stood, who doesn't stay there.</summary>
+    Vector3? from;
+
     public override bool IsOver => false;
 
     public override Appearance Add(Actor actor, Appearance seen)
     {
         if (!beat.HasLanded)
             return seen;
+        var striker = from ??= beat.Striker.Home;
         var since = Math.Max(0, beat.SinceBlow - Beat.Stop);
         var share = Maths.Clamp01(since / Lands);
         var ahead = Maths.Blend(-Back * Maths.Step(0, Driving, beat.SinceBlow), Ahead * actor.Body.Stature * actor.Size, 1 - (1 - share) * (1 - share));
         return seen with
         {
-            At = seen.At + (beat.Striker.Home - seen.At).Normalized * ahead + Vector3.Up * (High * Arc(share)),
+            At = seen.At + (striker - seen.At).Normalized * ahead + Vector3.Up * (High * Arc(share)),
             Acting = new(dying, since * Pace) { Fade = .05f, Falls = true, Face = "fallen" },
             Alpha = Maths.Step(Faded, Lies, since),
         };
