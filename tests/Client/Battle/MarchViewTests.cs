@@ -38,7 +38,7 @@ public class MarchViewTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_stage_has_come_to_the_court_when_a_wave_arrives_there(bool television)
+    public void A_wave_goes_before_the_heroes_and_is_seen_on_its_court_when_it_fights(bool television)
     {
         App.Television = television;
         using var fight = new CampaignFight();
@@ -46,8 +46,11 @@ public class MarchViewTests
         GameUI.AdventurePlayBoard.Show();
         for (var wave = 0; wave < 3; wave++)
         {
+            for (var end = Time.Now + 15; Mode.WaveEnemies.Exists(static enemy => !enemy.characterRenderer.IsWaiting); Pass(.1f))
+                Assert.True(Time.Now < end, "Nobody is seen on the way.");
             fight.Until("GameScene_StartWave", 30);
             Pass(1);
+            Assert.DoesNotContain(Mode.WaveEnemies, static enemy => enemy.characterRenderer.IsWaiting);
             var (court, stage) = (Mode.WaveEnemies[0].spawnPosition, FightShow.Ins.Stage.Place.Position);
             Assert.InRange(Vector3.Distance(court, stage), 0, 5);
             Assert.Contains(CharacterManager.Fighters, static fighter => !fighter.characterRenderer.IsOurs && !fighter.characterRenderer.IsUnseen);

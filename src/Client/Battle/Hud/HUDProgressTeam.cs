@@ -89,7 +89,10 @@ public class HUDProgressTeam : HUDBar
             return;
         if (!isInit)
         {
-            Split();
+            var isToCome = group && characterHealths[0].characterRenderer.IsUnseen; // Nobody sees a great demon's life before himself.
+            Place.LocalScale = isToCome ? Vector3.Zero : Vector3.One;
+            if (!isToCome)
+                Split();
             return;
         }
         var sum = 0f;

@@ -152,6 +152,7 @@ class Actor(CharacterRenderer body, Director director)
 
     protected virtual void Write(in Appearance seen, bool isShown, float seconds)
     {
+        body.Wake();
         body.Aside = Stage.Place.ToWorld(seen.At) - body.transform.Position;
         body.Turn = Stage.Place.Angles.Y + 180 + pastViewer + seen.Turned - body.transform.Angles.Y;
         body.Shown!.Object.Active = isShown;

@@ -75,18 +75,27 @@ sealed class Director
     }
 
     /// <summary>At whom somebody looks: whoever of the other side is in the beat, or was in the last one.</summary>
-    public Actor? Watched(Actor by) => (Now ?? last) is { Kind: not (BeatKind.March or BeatKind.Cheer) } beat ? beat.Of(!by.IsOurs) : null;
+    public Actor? Watched(Actor by) => (Now ?? last)?.Of(!by.IsOurs) is var other && other?.IsOurs != by.IsOurs ? other : null;
 
-    public void Join(CharacterRenderer body) => joining.Add(body);
+    /// <summary>Nobody is seen before an actor shows him.</summary>
+    public void Join(CharacterRenderer body)
+    {
+        if (body.Shown)
+            body.Shown!.Object.Active = false;
+        joining.Add(body);
+    }
 
     /// <summary>Only when somebody comes onto the court it is known what he is.</summary>
-    public void LetJoin()
+    /// <param name="isMarch">Whether one already sees those who still wait for the heroes.</param>
+    public void LetJoin(bool isMarch = false)
     {
         for (var i = 0; i < joining.Count; i++)
             if (joining[i] is var body && !body)
                 joining.RemoveAt(i--);
-            else if (body.Object.ActiveInTree)
+            else if (body.Object.ActiveInTree || isMarch)
             {
+                if (!body.Object.ActiveInTree)
+                    body.ShowWaiting();
                 cast.Add(body.IsGreat ? new Giant(body, this) : new Actor(body, this));
                 body.characterHealth.doCure += (_, curer) => ActorOf(curer)?.OnHealing();
                 joining.RemoveAt(i--);
@@ -119,7 +128,7 @@ sealed class Director
         if (Now is { })
             return;
         pause += seconds;
-        cast.RemoveAll(static actor => !actor.Body || !actor.Body.Object.Active);
+        cast.RemoveAll(static actor => !actor.Body || !actor.Body.Object.Active && !actor.Body.IsWaiting);
         if (Stage.Chosen)
             return;
         if (rests)
@@ -147,20 +156,26 @@ sealed class Director
         falls.Dismiss();
     }
 
-    /// <summary>The heroes cheer over a wave whose last one has been seen falling, if the next one leaves them the time, and then run on.</summary>
+    /// <summary>
+    /// The heroes cheer over a wave whose last one has been seen falling, if the next one leaves them the time, and then run on. The next one leaps up before them and
+    /// goes with them to its court. Only a great demon waits there, and nobody is seen before him.
+    /// </summary>
     void SetOff()
     {
-        const float cheering = .8f, arriving = .2f, late = 1.7f;
+        const float cheering = .6f, arriving = .1f, late = 1.7f;
         TakeStage(court);
-        foreach (var actor in cast)
-            if (actor.IsOurs && actor.IsAlive)
-                arrivals.TakeMark(actor);
+        var cheers = ended == BeatKind.Fall && Time.Now < leftAt + late;
+        var meets = !cheers && !joining.Exists(static body => body.IsGreat) && !cast.Exists(static actor => actor is Giant { IsAlive: true });
+        if (meets)
+            LetJoin(isMarch: true);
+        foreach (var actor in cast.OrderByDescending(static actor => actor.IsOurs ? 0 : actor.Body.Stature)) // The largest of a wave leads it.
+            if (actor.IsAlive && (actor.IsOurs || meets) && arrivals.TakeMark(actor) && !actor.IsOurs)
+                actor.Play(new LeapIn());
         if (Fresh(isOurs: true) is not { } first)
             return;
-        var cheers = ended == BeatKind.Fall && Time.Now < leftAt + late;
-        Now = cheers ? new(BeatKind.Cheer, first, first, 0, cheering) : new(BeatKind.March, first, first, float.PositiveInfinity, arriving);
+        Now = cheers ? new(BeatKind.Cheer, first, first, 0, cheering) : new(BeatKind.March, first, Fresh(isOurs: false) ?? first, float.PositiveInfinity, arriving);
         foreach (var actor in cast)
-            if (actor.IsOurs && actor.Fights)
+            if (actor.Fights)
                 actor.Play(cheers ? new Rejoice(actor.ClipOf("show"), cheering) : new Run(Now, court, actor.ClipOf("run")));
     }
 

@@ -10,13 +10,13 @@ sealed class Journey(Place stage, Place court)
     const float Bend = .18f;
 
     /// <summary>How near to the court the heroes have arrived, and the seconds by which the stage lags behind them.</summary>
-    const float Near = 4.5f, Lag = .5f;
+    const float Near = 4.5f, Lag = .35f;
 
     readonly Vector3 from = stage.Position, to = court.Position, setsOut = stage.Forward, arrives = court.Forward;
     readonly float yaw = stage.Angles.Y, turn = Maths.AngleBetween(stage.Angles.Y, court.Angles.Y);
     float share, pace;
 
-    public bool IsOver => share > .99f;
+    public bool IsOver => share > .98f;
 
     public Vector3 At { get; private set; } = stage.Position;
     public float Heading => yaw + turn * Maths.Step(0, 1, share);

@@ -84,8 +84,30 @@ public partial class CharacterRenderer : CharacterCom
         {
             field = value;
             if (Shown)
-                Shown.LocalAngles = new(0, value, 0);
+                Shown.LocalAngles = new(0, IsWaiting ? transform.Angles.Y + value : value, 0);
         }
+    }
+
+    /// <summary>Whether one sees him although he doesn't fight yet. Until then nothing but his looks is awake.</summary>
+    internal bool IsWaiting => Shown && !Shown!.Parent;
+
+    internal void ShowWaiting()
+    {
+        InitTexture();
+        Shown!.Parent = null;
+    }
+
+    /// <summary>Gives him back his looks as soon as he fights.</summary>
+    internal void Wake()
+    {
+        if (IsWaiting && Object.ActiveInTree)
+            Shown!.Parent = transform;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (IsWaiting)
+            Shown!.Object.Destroy();
     }
 
     /// <summary>The resting position of <see cref="BodyScale"/>.</summary>
@@ -132,8 +154,8 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>How large he is shown among figures of his height.</summary>
     internal float Size => MathF.Abs(MainRenderer!.Place.WorldScale.Y) / Growth;
 
-    /// <summary>Whether he fights already, but can't be seen.</summary>
-    internal bool IsUnseen => Shown && !Shown!.Object.Active;
+    /// <summary>Whether one doesn't see him fight, because he isn't in the picture or still waits.</summary>
+    internal bool IsUnseen => Shown && (IsWaiting || !Shown!.Object.ActiveInTree);
 
     public bool ShowWeaponPartical
     {
