@@ -89,7 +89,7 @@ sealed class Lights
     /// <summary>Lets all behind both vanish in the colour and the shape of the blow that has decided the fight.</summary>
     static void ShowLastBlow(Beat beat)
     {
-        const float lean = 24, room = 3, leans = 1.6f; // A great demon leans farther back than others have room.
+        const float lean = 24, room = 3, leans = 1.3f; // A great demon leans farther back than others have room.
         if (!strike)
             return;
         var (striker, target) = (beat.Striker.Body, beat.Target.Body);

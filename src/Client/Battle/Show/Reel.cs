@@ -4,7 +4,7 @@ namespace Game;
 sealed class Reel(Beat beat) : Movement
 {
     /// <summary>What a light blow and a hard one do to him, as a share of what a great skill does.</summary>
-    const float Light = .25f, Hard = .55f;
+    const float Light = .35f, Hard = .7f;
 
     /// <summary>Degrees by which that throws him over, and how limp it makes him.</summary>
     const float Over = 34, Limp = .6f;
@@ -19,12 +19,11 @@ sealed class Reel(Beat beat) : Movement
 
     public override Appearance Add(Actor actor, Appearance seen)
     {
-        const float pain = .5f, hard = .8f;
+        const float pain = .5f;
         if (!beat.HasLanded)
             return seen;
         var (since, weight) = (beat.SinceBlow, beat.WoundOf(actor)?.Weight ?? 0);
-        var isGreat = beat.Skill is { };
-        var force = isGreat ? 1 : Maths.Blend(Light, Hard, weight);
+        var force = beat.Skill is { } ? 1 : Maths.Blend(Light, Hard, weight);
         var sway = MathF.Exp(-Ending * since) * MathF.Cos(Swaying * since) * Maths.Step(0, Beat.Stop, since);
         var away = ((actor.Home - beat.From) with { Y = 0 }).Normalized * force;
         return seen with
@@ -34,7 +33,7 @@ sealed class Reel(Beat beat) : Movement
             {
                 Lean = seen.Acting.Lean + actor.InWorld(away) * (Over * sway),
                 Bent = actor.InWorld(away) * (Limp * During(since, Lasts, rises: Thrown, falls: Lasts - Thrown)),
-                Face = since < pain && (isGreat || weight >= hard) ? "squeeze" : seen.Acting.Face,
+                Face = since < pain ? "squeeze" : seen.Acting.Face,
             },
         };
     }

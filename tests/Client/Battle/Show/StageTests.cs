@@ -20,6 +20,8 @@ public sealed class StageTests : ClientTest
     [InlineData("battle/isle", 1, true, true)]
     [InlineData("scenes/mihunta", 1, false, true)]
     [InlineData("scenes/mihunta", 1, true, true)]
+    [InlineData("scenes/mihunta", 1, false, true, 1)]
+    [InlineData("scenes/mihunta", 1, true, true, 1)]
     public void No_head_hides_another_and_all_are_in_the_picture(string court, int foes, bool television, bool isGreat = false, int heroes = 5)
     {
         App.Television = television;
@@ -29,9 +31,13 @@ public sealed class StageTests : ClientTest
         Frames();
         for (var i = 0; i < heroes + foes; i++)
         {
-            var fighter = BattleTest.Champion(i < heroes ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 5 - 2, 0, i / 5 - 1), i % 5);
+            var fighter = BattleTest.Champion(i < heroes ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 5 - 2, 0, i / 5 - 1), i % 5, isGreat && i == heroes ? "wubo" : "jianke");
             if (isGreat && i == heroes)
+            {
+                var tall = fighter.characterState.heroInfo!;
+                tall.Data = new(9005, tall.Data.Data);
                 fighter.Object.Add<Boss>();
+            }
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
         }
         Seconds(3);

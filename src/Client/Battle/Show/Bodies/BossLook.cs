@@ -4,10 +4,10 @@ namespace Game;
 static class BossLook
 {
     /// <summary>
-    /// How large one is shown who leads demons of his size, and a great one. The view comes nearer to one whom a single hero fights, and in a low picture,
-    /// which he fills from his feet to his horns, the heroes are the larger the smaller he is.
+    /// How large one is shown who leads demons of his size, and a great one. In a low picture, which he fills from his feet to his horns, the heroes are the
+    /// larger the smaller he is.
     /// </summary>
-    const float Leading = 1.15f, GreatInDuel = 1.55f;
+    const float Leading = 1.15f;
     static float Great => App.Television ? 1.62f : 1.9f;
 
     /// <summary>Eyes that glow under angry brows, fangs, and a roar when he wins. What he wears tells his realm.</summary>
@@ -20,7 +20,7 @@ static class BossLook
         {
             // The masters of the isles are giants by themselves. In a low picture, heroes would be tiny beside them.
             var isMaster = model <= 9018;
-            size!.LocalScale = Vector3.One * (!isMaster ? Maths.Blend(Leading, Party.Heroes(alive: true).Count == 1 ? GreatInDuel : Great, greatness) : App.Television ? .88f : 1.08f);
+            size!.LocalScale = Vector3.One * (!isMaster ? Maths.Blend(Leading, Great, greatness) : App.Television ? .88f : 1.08f);
             if (!isMaster && body.MainRenderer is Figure figure)
             {
                 // A small demon grows, or he would not stand out among the heroes.

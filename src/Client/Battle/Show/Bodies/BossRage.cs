@@ -10,7 +10,7 @@ public class BossRage : BossForm
     /// <summary>The eyes of one who rages.</summary>
     internal const string Glare = "eye=glare/ff5a18 brow=angry";
 
-    const float Seconds = 1.2f, Growing = .16f;
+    const float Seconds = 1.2f, Growing = .1f;
 
     /// <summary>The parts of his life. He rages more with each that he has lost.</summary>
     internal const int Acts = 3;
