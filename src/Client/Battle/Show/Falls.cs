@@ -10,7 +10,7 @@ sealed class Falls(Director director)
     const int Most = 2;
 
     /// <summary>For how many seconds one watches what follows the blow.</summary>
-    const float Felled = .95f, LastBlow = .75f, Broken = Collapse.Bursts + .5f;
+    const float Felled = .95f, LastBlow = .75f, Broken = Collapse.Bursts + .15f;
 
     readonly List<(Actor Striker, Actor Fallen)> waiting = [];
 
