@@ -67,6 +67,9 @@ class Actor(CharacterRenderer body, Director director)
     /// <summary>How much larger he has become in this fight, as a factor.</summary>
     protected virtual float Growth => 1;
 
+    /// <summary>How much larger one sees him as soon as he has grown or shrunk to that.</summary>
+    float Wanted => IsSeen ? Size * Growth : 1;
+
     /// <summary>How many degrees he turns from the viewer at most.</summary>
     protected virtual float Farthest => 100;
 
@@ -119,7 +122,7 @@ class Actor(CharacterRenderer body, Director director)
         foreach (var movement in movements)
             seen = movement.Add(this, seen);
         if (last is null)
-            seen = seen with { Acting = seen.Acting with { Fade = 0 } };
+            (seen, body.Growth) = (seen with { Acting = seen.Acting with { Fade = 0 } }, Wanted);
         last = IsSeen ? seen.At : null;
         Write(seen, IsSeen && !isHidden, seconds);
     }
@@ -156,7 +159,7 @@ class Actor(CharacterRenderer body, Director director)
         body.Aside = Stage.Place.ToWorld(seen.At) - body.transform.Position;
         body.Turn = Stage.Place.Angles.Y + 180 + pastViewer + seen.Turned - body.transform.Angles.Y;
         body.Shown!.Object.Active = isShown;
-        body.Growth = Maths.MoveTowards(body.Growth, IsSeen ? Size * Growth : 1, seconds);
+        body.Growth = Maths.MoveTowards(body.Growth, Wanted, seconds);
         body.characterHealth.LiesOn = seen.Alpha > 0;
         if (alpha != seen.Alpha)
             body.Fade(alpha = seen.Alpha);
