@@ -6,8 +6,8 @@ sealed class Reel(Beat beat) : Movement
     /// <summary>What a light blow and a hard one do to him, as a share of what a great skill does.</summary>
     const float Light = .35f, Hard = .7f;
 
-    /// <summary>Degrees by which that throws him over, and how limp it makes him.</summary>
-    const float Over = 34, Limp = .6f;
+    /// <summary>Degrees by which that throws him over, and how limp it makes him for each metre of room.</summary>
+    const float Over = 26, Limp = .67f;
 
     /// <summary>How fast he sways, and how fast that ends.</summary>
     const float Swaying = 4.7f, Ending = 2.2f, Lasts = 1.6f;
@@ -32,7 +32,7 @@ sealed class Reel(Beat beat) : Movement
             Acting = seen.Acting with
             {
                 Lean = seen.Acting.Lean + actor.InWorld(away) * (Over * sway),
-                Bent = actor.InWorld(away) * (Limp * During(since, Lasts, rises: Thrown, falls: Lasts - Thrown)),
+                Bent = actor.InWorld(away) * (actor.Room * Limp * During(since, Lasts, rises: Thrown, falls: Lasts - Thrown)),
                 Face = since < pain ? "squeeze" : seen.Acting.Face,
             },
         };
