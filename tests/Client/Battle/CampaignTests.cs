@@ -8,7 +8,7 @@ public class CampaignTests
     const int Great = 1010;
 
     /// <summary>Seconds in which the last blow is seen before its result is reported.</summary>
-    const float LastBlow = 4.5f;
+    const float LastBlow = 5.7f;
 
     static GameModeCampaign Mode => CampaignFight.Mode;
 

@@ -117,8 +117,8 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public bool Strikes(CharacterCom by, Actor on) =>
         IsBlow && striker.Body.c == by.c && (on == target || Skill is { } && on.IsSeen && on.IsOurs != striker.IsOurs);
 
-    /// <summary>Whether somebody whom another has slain falls in it. A great skill that is on its way to him would find nobody any more.</summary>
-    public bool Fells(CharacterCom by, Actor on) => !HasLanded && (Strikes(by, on) || kind == BeatKind.GreatSkill && on == target);
+    /// <summary>Whether somebody whom another has slain falls in it. While a great skill is on its way, all whom its caster fights fall in that.</summary>
+    public bool Fells(CharacterCom by, Actor on) => !HasLanded && (Strikes(by, on) || kind == BeatKind.GreatSkill && on.IsOurs != striker.IsOurs);
 
     /// <summary>Whether its blow has to land now. It waits for a hit.</summary>
     public bool IsDue => !HasLanded && UntilBlow <= 0 && (!IsBlow || wounds.Count > 0 || greater is { });

@@ -111,8 +111,9 @@ sealed class Director
             End();
         if (Now is null or { Kind: BeatKind.Arrival, Striker: not Giant } && isWon is null && !court.Leaves && !Stage.Chosen) // A wave comes one after another.
             arrivals.Advance();
-        greatSkills.Advance();
-        falls.Advance(isWon is { } || rests, isUrgent: court.Leaves);
+        var isDecided = isWon is { } || rests;
+        greatSkills.Advance(isDecided);
+        falls.Advance(isDecided, isUrgent: court.Leaves);
         if (raging is { } demon && Allows(BeatKind.Rage))
             LetRage(demon);
         if (Now is { Kind: BeatKind.March, HasLanded: false } march)
@@ -437,12 +438,7 @@ sealed class Director
             }
     }
 
-    /// <summary>A great skill that still waits would keep the winners back until their page covers them.</summary>
-    public void OnEnd(bool isWon)
-    {
-        this.isWon = isWon;
-        greatSkills.Forget();
-    }
+    public void OnEnd(bool isWon) => this.isWon = isWon;
 
     /// <summary>Shows somebody from near because the player wants to see him, if nothing greater is watched.</summary>
     public void Look(CharacterCom fighter)

@@ -19,9 +19,10 @@ sealed class Falls(Director director)
     /// <summary>Forgets those whom the rules have taken away.</summary>
     public void Dismiss() => waiting.RemoveAll(static next => !next.Fallen.Body);
 
-    /// <summary>Whether somebody still stands whom one has to see falling, and whether he is one of them.</summary>
+    /// <summary>Whether somebody still stands whom one has to see falling, whether he is one of them, and who falls last.</summary>
     public bool AreDue => waiting.Count > 0;
     public bool Await(Actor actor) => waiting.Exists(next => next.Fallen == actor);
+    public Actor? Last => waiting is [.., var last] ? last.Fallen : null;
 
     /// <summary>Whoever waits to be seen falling by somebody's hand.</summary>
     public Actor? SlainBy(Actor actor) => waiting.Find(next => next.Striker == actor).Fallen;
@@ -41,7 +42,7 @@ sealed class Falls(Director director)
         {
             var (striker, fallen) = next;
             var decides = isDecided && waiting.Count == 1;
-            if (director.Now is { } now && now.Fells(striker.Body, fallen) && (!decides || fallen.IsInMiddle))
+            if (director.Now is { } now && (decides ? Ends(now, fallen) : now.Fells(striker.Body, fallen)))
                 Fell(fallen, now, decides);
             else if (director.AwaitsGreatSkill(fallen))
                 return;
@@ -54,6 +55,12 @@ sealed class Falls(Director director)
             waiting.RemoveAt(0);
         }
     }
+
+    /// <summary>
+    /// Whether a blow that is on its way ends the fight for the viewer, whoever has fallen last for the rules. Only a great demon has to be struck by it himself.
+    /// </summary>
+    static bool Ends(Beat now, Actor last) =>
+        now is { IsBlow: true, HasLanded: false, Target: { IsAlive: false, IsInMiddle: true } target } && target.IsOurs == last.IsOurs && (last == target || last is not Giant);
 
     static void Fell(Actor fallen, Beat beat, bool decides)
     {

@@ -31,19 +31,24 @@ sealed class GreatSkills(Director director, Falls falls)
             return;
         next = (caster, target, skill, Time.Now);
         struck.Clear();
-        Advance();
+        Advance(isDecided: false);
     }
 
     /// <summary>Whether the player reads a page that lies over the fight, or aims a skill. Then the view stays with all.</summary>
     static bool IsPlayerBusy => FightRoom.Shown is var page && page && page!.IsCovered || SkillRune.Ins is var aims && aims && aims!.IsAiming;
 
-    public void Advance()
+    /// <param name="isDecided">Whether the fight is over for the rules. Then only a skill is still seen that has struck somebody who has to fall.</param>
+    public void Advance(bool isDecided)
     {
-        if (next is not var (caster, target, skill, since) || caster.Fights && Time.Now < since + Patience && !director.Allows(BeatKind.GreatSkill))
+        if (next is not var (caster, target, skill, since))
+            return;
+        var isFree = director.Allows(isDecided ? BeatKind.LastBlow : BeatKind.GreatSkill);
+        if (caster.Fights && Time.Now < since + Patience && !isFree)
             return;
         next = null;
-        var aim = Stands(target) ? target : struck.Find(wound => Stands(wound.Of))?.Of ?? director.Fresh(!caster.IsOurs);
-        if (!caster.Fights || aim is null || !director.Allows(BeatKind.GreatSkill))
+        var fallen = struck.Find(wound => Stands(wound.Of))?.Of;
+        var aim = isDecided ? fallen is { } ? falls.Last : null : Stands(target) ? target : fallen ?? director.Fresh(!caster.IsOurs);
+        if (!caster.Fights || aim is null || !isFree)
             return;
         last = Time.Now;
         director.TakeMark(aim);

@@ -7,7 +7,7 @@ namespace Game;
 sealed class Lights
 {
     /// <summary>How much dusk there is round the caster, and when his skill comes down on others, and the seconds in which it falls and goes.</summary>
-    const float Performed = .8f, Striking = .2f, Turning = .2f;
+    const float Performed = .9f, Striking = .2f, Turning = .2f;
 
     /// <summary>How bright those are who are in a beat, and all others.</summary>
     const float Lit = 1.1f, Shaded = .86f;

@@ -10,7 +10,7 @@ public class GreatMomentTests
     [InlineData(3)]
     public void A_team_whose_foes_fall_at_once_is_still_seen_with_a_great_skill_and_with_its_joy(int seed)
     {
-        const float weak = .1f, joy = .5f;
+        const float weak = .1f, joy = 2;
         using var fight = new CampaignFight((ulong)seed);
         fight.EnterTrial(2023, skilled: true);
         GameManager.ins.AutoUseSkill = true;
@@ -27,6 +27,9 @@ public class GreatMomentTests
                     health.HP = Math.Min(health.HP, weak * health.HPMax);
         }
         Assert.True(performed);
-        Assert.InRange(decided + GameManager.ins.delayTime - Time.Now, joy, 10);
+        var seen = Time.RealNow;
+        while (Time.Now < decided + GameManager.ins.delayTime)
+            GameLoop.RunFrame(1 / 60f);
+        Assert.InRange(Time.RealNow - seen, joy, 10);
     }
 }

@@ -110,4 +110,28 @@ public sealed class StageTests : ClientTest
         Seconds(2);
         Assert.InRange(Vector3.Distance(mark, hero.characterRenderer.Standing), 0, .4f);
     }
+
+    [Fact]
+    public void Whoever_performs_a_great_skill_also_strikes_the_last_blow_although_another_has_slain_all()
+    {
+        var (hero, foes) = Meet("jianke");
+        var other = BattleTest.Champion(CharacterUnion.Union_2, new(1, 0, -1), 1);
+        other.characterAi.Active = other.characterAttack.Active = false;
+        Seconds(2);
+        var skill = hero.characterSkill.skillSlots[2];
+        (skill.index, skill.skillObject) = (2, Resources.Load<SkillBase>("skill/800103"));
+        GameEvent.Ins.OnSkillPrepare(hero, new(), skill);
+        Seconds(.3f);
+        foreach (var foe in foes)
+            foe.CauseDamage(1000, false, other, true, null, true);
+        GameEvent.Ins.OnEnd(true);
+        List<string> strikers = [];
+        for (var frame = 0; frame < 300; frame++)
+        {
+            Frames();
+            if (FightShow.Ins.Now is { Kind: BeatKind.LastBlow or BeatKind.Victory or BeatKind.Fall } beat && (strikers.Count == 0 || strikers[^1] != $"{beat.Kind} {beat.Striker.Body.c == hero.c}"))
+                strikers.Add($"{beat.Kind} {beat.Striker.Body.c == hero.c}");
+        }
+        Assert.Equal(["LastBlow True", "Victory True"], strikers);
+    }
 }
