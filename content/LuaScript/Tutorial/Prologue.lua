@@ -59,6 +59,11 @@ local function showPosts(shot)
     stage:Show(shot)
 end
 
+local function surround()
+    forTeam(function(member, slot) stage:Put(member.hero, "Round" .. slot) end)
+    stage:Show("Round")
+end
+
 local function feel(expression, seconds)
     forTeam(function(member) stage:Feel(member.hero, expression, seconds) end)
 end
@@ -398,7 +403,8 @@ local function reachForBell(god)
     awaitCalm()
     showPosts("Reach")
     move(BEFORE_BELL, 0.8)
-    brawl(god, { { 4, 3 } })
+    surround()
+    brawl(god, { { 4, 5 } })
 end
 
 -- She falls from the sky as a bird of fire.
@@ -468,8 +474,7 @@ local function strikeLast(mode, phoenix, god)
     awaitBlow()
     shake(mode, 12)
     awaitCalm()
-    forTeam(function(member, slot) stage:Put(member.hero, "Round" .. slot) end)
-    stage:Show("Last")
+    surround()
     feel("fierce", 3)
     for _, slots in ipairs({ { 1, 3 }, { 4, 5 }, { 1, 2, 3, 4, 5 } }) do
         strike(god, slots, 1)

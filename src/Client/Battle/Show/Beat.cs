@@ -80,7 +80,10 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>How many of them are at somebody's left, less those at his right, as halves.</summary>
     public float SideOf(Actor actor) => Array.IndexOf(Strikers, actor) - (Strikers.Length - 1) / 2f;
 
-    public bool Has(Actor actor) => actor == striker || actor == target || HurlsAll || WoundOf(actor) is { };
+    /// <summary>Whether it is a great skill that strikes nobody and helps the whole side of its caster, who is then its target, too.</summary>
+    public bool Helps => striker == target && kind == BeatKind.GreatSkill;
+
+    public bool Has(Actor actor) => actor == striker || actor == target || HurlsAll || WoundOf(actor) is { } || Helps && actor.IsOurs == striker.IsOurs;
 
     /// <summary>Whoever of a side is in it.</summary>
     public Actor Of(bool isOurs) => striker.IsOurs == isOurs ? striker : target;
@@ -108,7 +111,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public bool IsForAll { get; set; } = kind is BeatKind.March or BeatKind.Arrival or BeatKind.Cheer or BeatKind.Victory;
 
     /// <summary>Whether somebody strikes others in it.</summary>
-    public bool IsBlow => kind is BeatKind.Exchange or BeatKind.GreatSkill or BeatKind.Fall or BeatKind.Wrath;
+    public bool IsBlow => kind is BeatKind.Exchange or BeatKind.GreatSkill or BeatKind.Fall or BeatKind.Wrath && !Helps;
 
     /// <summary>Whether a great demon hurls off all his opponents in it, be it with a skill or because he begins to rage.</summary>
     public bool HurlsAll => kind is BeatKind.Wrath or BeatKind.Rage;
@@ -118,7 +121,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
         IsBlow && striker.Body.c == by.c && (on == target || Skill is { } && on.IsSeen && on.IsOurs != striker.IsOurs);
 
     /// <summary>Whether somebody whom another has slain falls in it. While a great skill is on its way, all whom its caster fights fall in that.</summary>
-    public bool Fells(CharacterCom by, Actor on) => !HasLanded && (Strikes(by, on) || kind == BeatKind.GreatSkill && on.IsOurs != striker.IsOurs);
+    public bool Fells(CharacterCom by, Actor on) => !HasLanded && (Strikes(by, on) || kind == BeatKind.GreatSkill && !Helps && on.IsOurs != striker.IsOurs);
 
     /// <summary>Whether its blow has to land now. It waits for a hit.</summary>
     public bool IsDue => !HasLanded && UntilBlow <= 0 && (!IsBlow || wounds.Count > 0 || greater is { });

@@ -7,8 +7,7 @@ namespace Game;
 sealed class Director
 {
     /// <summary>
-    /// The seconds between two beats, in which all wait, feint and sway, and those in which two who stand before each other wait for a new blow. Then one sees a hit
-    /// that has fallen meanwhile, or they cross their weapons.
+    /// The seconds between two beats, in which all wait, feint and sway, and after which two who stand before each other cross their weapons if no blow comes.
     /// </summary>
     const float Pause = .12f, Idle = .4f;
 
@@ -139,7 +138,7 @@ sealed class Director
             ShowWinners(won);
         else if (court.Leaves)
             SetOff();
-        else if (next is { } && pause >= (Stage.Approach > 0 ? Pause : Idle))
+        else if (pause >= Pause && next is { })
             Meet();
         else if (pause > Idle && Stage.Approach == 0 && Fresh(isOurs: true) is { } our && Fresh(isOurs: false) is { } their)
             Cross(new(BeatKind.Clash, our, their, Soon, Crossing));
@@ -242,7 +241,8 @@ sealed class Director
     {
         Gather(beat);
         beat.Striker.Play(beat.Kind == BeatKind.GreatSkill ? new Cast(beat, swing) : beat.Striker.Strikes(beat, swing));
-        beat.Target.Play(beat.Target.Suffers(beat));
+        if (!beat.Helps)
+            beat.Target.Play(beat.Target.Suffers(beat));
         return beat;
     }
 
@@ -259,8 +259,8 @@ sealed class Director
         End();
         Now = beat;
         var isCut = beat.Kind == BeatKind.GreatSkill; // Its caster is seen alone first.
-        beat.Striker.Go(beat.HurlsAll ? null : isCut && Stage.Casting ? Stage.Casting : Stage.MeetingOf(beat.Striker.IsOurs), isCut);
         beat.Target.Go(beat.HurlsAll ? null : Stage.MeetingOf(beat.Target.IsOurs), isCut);
+        beat.Striker.Go(beat.HurlsAll ? null : isCut && Stage.Casting ? Stage.Casting : Stage.MeetingOf(beat.Striker.IsOurs), isCut);
         if (!beat.HurlsAll)
             return;
         foreach (var actor in cast)
@@ -271,17 +271,16 @@ sealed class Director
     /// <summary>Where two fight at their marks, one sees a swing from its beginning.</summary>
     public void OnSwing(CharacterCom by, CharacterCom on, AnimationClip swing, float seconds)
     {
-        if (Stage.Approach > 0 || (Now is null ? pause < Pause : Now.Kind != BeatKind.Clash) || ActorOf(by) is not { IsSeen: true } striker
-            || ActorOf(on) is not { IsSeen: true, IsAlive: true } target)
-            return;
-        next = null;
-        Exchange(striker, target, swing, seconds);
+        if (Stage.Approach == 0 && Now is null && pause >= Pause && ActorOf(by) is { IsSeen: true } striker && ActorOf(on) is { IsSeen: true, IsAlive: true } target)
+            Exchange(striker, target, swing, seconds);
     }
 
     public Beat Exchange(Actor striker, Actor target, AnimationClip swing, float seconds) =>
         Begin(new(BeatKind.Exchange, striker, target, seconds + striker.Flight, Exchanged), striker.BlowFor(swing));
 
-    /// <summary>Two come together for a hit that has already fallen: the heaviest one since the last beat, if possible of others.</summary>
+    /// <summary>
+    /// Where two have to come together first, they do so for a hit that has already fallen: the heaviest one since the last beat, if possible of others.
+    /// </summary>
     void Meet()
     {
         if (next is not var (wound, striker, _))
@@ -289,7 +288,7 @@ sealed class Director
         next = null;
         if (!striker.IsAlive || !wound.Of.IsAlive)
             return;
-        Exchange(striker, wound.Of, striker.ClipOf("attack0"), Math.Max(Soon, Stage.Approach));
+        Exchange(striker, wound.Of, striker.ClipOf("attack0"), Stage.Approach);
         Now!.Take(wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
     }
 
@@ -300,7 +299,7 @@ sealed class Director
         var worth = weight + (seen?.Has(striker) == true ? 0 : Fresher) + (seen?.Has(target) == true ? 0 : Fresher);
         if ((striker.IsGuest || target.IsGuest) && Fresh(isOurs: true) is { IsGuest: false })
             return;
-        if (!striker.IsSeen || !target.IsSeen || striker.IsOurs == target.IsOurs || next is { } other && other.Worth >= worth)
+        if (Stage.Approach == 0 || !striker.IsSeen || !target.IsSeen || striker.IsOurs == target.IsOurs || next is { } other && other.Worth >= worth)
             return;
         var wound = new Wound(target);
         wound.Add(damage, weight, isCritical);
@@ -327,7 +326,7 @@ sealed class Director
                 Perform(kind, caster, target, skill);
         }
         else
-            greatSkills.Offer(caster, target, skill);
+            greatSkills.Offer(caster, skill.skillObject!.affectUnionType == AffectUnionType.Enemy ? target : caster, skill);
     }
 
     /// <summary>Adds a hit to the blow of a beat, and lets whoever wasn't in it yet suffer it.</summary>

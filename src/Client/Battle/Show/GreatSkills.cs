@@ -54,7 +54,7 @@ sealed class GreatSkills(Director director, Falls falls)
         director.TakeMark(aim);
         var beat = director.Perform(BeatKind.GreatSkill, caster, aim, skill);
         foreach (var wound in struck)
-            if (Stands(wound.Of))
+            if (Stands(wound.Of) && !beat.Helps)
             {
                 director.TakeMark(wound.Of);
                 Director.Hurt(beat, wound.Of, wound.Damage, wound.Weight, wound.IsCritical);

@@ -61,8 +61,8 @@ sealed class Lights
         var sky = rage.Sky.Low.A > 0 ? rage.Sky : acts ? acts!.Light : scenes ? scenes!.Show(beat) : null;
         land.Gloom = Gloom.Between(sky ?? dusk with { Low = dusk.Low.WithAlpha(0) }, dusk, share);
         scenery?.Advance(camera, beat!.HasLanded ? beat.Target.Body.Standing : null);
-        if (ending is null && scenery?.Ending is var thing && thing && beat is { IsComing: true, HasLanded: false, Wounds.Count: > 0 })
-            ending = BringDown(thing!.Object, beat);
+        if (ending is null && scenery?.Ending is var thing && thing && beat is { IsComing: true, HasLanded: false } and ({ Helps: true } or { Wounds.Count: > 0 }))
+            ending = End(thing!, beat, cast);
         ending?.Aim(); // It is as large as the picture has room for, and the view still goes back.
     }
 
@@ -73,16 +73,21 @@ sealed class Lights
         return new(Maths.Blend(low, glow, .12f).WithAlpha(1), high, Maths.Blend(land, glow, .25f));
     }
 
-    /// <summary>Lets the great thing in which a skill ends come down on all whom it meets, so that it strikes with the blow.</summary>
-    SharedEnding BringDown(SceneObject template, Beat beat)
+    /// <summary>
+    /// Lets the great thing in which a skill ends come down on all whom it meets, so that it strikes with the blow, or rise behind all whom it helps.
+    /// </summary>
+    SharedEnding End(Finale template, Beat beat, List<Actor> cast)
     {
-        var thing = Pool.SpawnEffect(template, beat.Target.Body.Standing).Get<Finale>()!;
-        (thing.From, thing.Glow) = (beat.Striker.Body.Standing, Glow);
+        var thing = Pool.SpawnEffect(template.Object, beat.Target.Body.Standing).Get<Finale>()!;
+        (thing.From, thing.Glow, thing.Manner) = (beat.Striker.Body.Standing, Glow, beat.Helps ? FinaleManner.Rises : template.Manner);
+        foreach (var broken in (ReadOnlySpan<string>)["mark", "embers", "dust"]) // What rises gently leaves the ground whole.
+            thing.Object.Below(broken)!.Active = !beat.Helps;
         thing.Show(beat.Striker.Look);
         ShownEffect.BringForward(thing.Object);
         var shared = new SharedEnding(thing, Time.Now + Finale.Flight);
-        foreach (var wound in beat.Wounds)
-            shared.Add(wound.Of.Body);
+        foreach (var actor in cast)
+            if (beat.Helps ? actor.Fights && beat.Has(actor) : beat.WoundOf(actor) is { })
+                shared.Add(actor.Body);
         return shared;
     }
 

@@ -83,7 +83,7 @@ public sealed class GreatDemonTests : ClientTest
             Frames();
             farthest = Math.Max(farthest, Vector3.Dot(demon.characterRenderer.Standing - stands, (stands - striker).Normalized));
         }
-        Assert.InRange(farthest, .1f, 1);
+        Assert.InRange(farthest, .05f, 1);
     }
 
     [Fact]

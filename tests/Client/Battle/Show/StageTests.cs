@@ -69,6 +69,25 @@ public sealed class StageTests : ClientTest
     }
 
     [Fact]
+    public void A_great_skill_that_helps_ends_behind_the_own_team_and_brings_no_foe_into_the_middle()
+    {
+        var (hero, foes) = Meet("wuseng");
+        var stands = foes[0].characterRenderer.Standing;
+        var skill = hero.characterSkill.skillSlots[2];
+        (skill.index, skill.skillObject) = (2, Resources.Load<SkillBase>("skill/801103"));
+        GameEvent.Ins.OnSkillPrepare(hero, new(), skill);
+        List<FinaleManner> endings = [];
+        for (var frame = 0; frame < 200 && FightShow.Ins.Now is not { Skill: { }, HasLanded: true }; frame++)
+        {
+            Frames();
+            if (Scenes.Find<Finale>() is var end && end)
+                endings.Add(end!.Manner);
+        }
+        Assert.Equal([FinaleManner.Rises], endings.Distinct());
+        Assert.InRange(Vector3.Distance(stands, foes[0].characterRenderer.Standing), 0, .3f);
+    }
+
+    [Fact]
     public void What_somebody_throws_reaches_his_foe_as_the_blow_lands()
     {
         var (hero, foes) = Meet("fenghou");

@@ -37,8 +37,11 @@ public sealed class Finale : GreatThings
     /// <summary>For how many seconds it then stays whole.</summary>
     const float Standing = .18f;
 
-    /// <summary>How far behind its place it is drawn, as a share of its distance: behind all whom it strikes, and before its own light.</summary>
-    const float Behind = .9f, LightBehind = 1.3f;
+    /// <summary>
+    /// How far behind its place it is drawn at most, as a share of its distance: behind all whom it strikes, but before the ground. Its light stands as many of their
+    /// heights behind them, or the ground would hide most of it.
+    /// </summary>
+    const float Behind = .9f, LightBehind = .5f;
 
     readonly Material solid = new(Material.Find("Models/Figure")!), broken = new(Material.Find("Models/Figure")!);
     double since;
@@ -224,8 +227,8 @@ public sealed class Finale : GreatThings
         public Vector3 Point(Vector3 at) => origin + World(at) * size;
 
         /// <summary>Where its light is drawn, and how much larger, to look as large there.</summary>
-        public Vector3 Farther(Vector3 spot) => spot + (flat ? forward * away : spot - eye) * LightBehind;
-        public float Larger => flat ? 1 : 1 + LightBehind;
+        public Vector3 Farther(Vector3 spot) => spot + (flat ? forward : (spot - eye).Normalized) * (LightBehind * size);
+        public float Larger => flat ? 1 : 1 + LightBehind * size / away;
 
         /// <inheritdoc cref="GreatThings.ShareOf"/>
         public float Share { get; }

@@ -67,6 +67,12 @@ float below()
     return at > 0 ? _Nodes[at / 4][at % 4] : 0.0;
 }
 
+// How far behind itself a point may be drawn before the ground hides it.
+float overGround()
+{
+    return 0.9 * max(place.y, 0.0) / max(toEye.y, 0.1);
+}
+
 // How far before itself a point is drawn. Arms and weapons pass behind the head that they belong to, so that nothing of a fighter's own covers his face.
 // What is raised as high as faces are passes behind those of his neighbours, too. It lies farther back the higher it is, so that parts keep their order.
 float before()
@@ -75,7 +81,7 @@ float before()
     const float Shoulder = 0.85, Farthest = 0.9;
     const float Back = 0.3; // how far a tail stays behind the middle of the body
     if (_Head.w <= 0.0)
-        return _Before < 0.0 ? _Before * length(_Light[0].xyz - place) : _Before; // What is flat stays flat.
+        return _Before < 0.0 ? max(_Before * length(_Light[0].xyz - place), -overGround()) : _Before; // What is flat stays flat.
     // One direction for the whole figure, and ways along it: flat faces stay flat so, and layers of clothes don't cut through each other.
     vec3 axis = normalize(_Light[0].xyz - _Head.xyz);
     if (root.x < 0.0)
@@ -83,7 +89,7 @@ float before()
         // It hangs behind whoever is seen from his back, too, as far as the ground lets it.
         vec2 level = axis.xz / max(length(axis.xz), 0.001);
         float past = max(dot(place.xz - _Head.xz, level) + Back * _Head.w, 0.0);
-        return _Before - min(0.9 * past / max(dot(toEye.xz, level), 0.3), 0.9 * max(place.y, 0.0) / max(toEye.y, 0.1));
+        return _Before - min(0.9 * past / max(dot(toEye.xz, level), 0.3), overGround());
     }
     float back = 0.9 * max(dot(place - _Head.xyz, axis) - Body * _Head.w, 0.0) / max(dot(toEye, axis), 0.5);
     float above = place.y - back * toEye.y - Shoulder;
@@ -192,7 +198,7 @@ void main()
         if (_Behind > 0.0)
         {
             // Near the ground it would lie below it, and the lower half of a body would have no line.
-            float far = _Before < 0.0 ? _Behind : min(_Behind, 0.9 * max(place.y, 0.0) / max(toEye.y, 0.1));
+            float far = _Before < 0.0 ? _Behind : min(_Behind, overGround());
             vec4 behind = _Matrix * vec4(place + toEye * (min(ahead, 0.0) - far), 1.0);
             gl_Position.z = behind.z / behind.w * gl_Position.w;
         }
