@@ -7,7 +7,8 @@ namespace Game;
 sealed class Director
 {
     /// <summary>
-    /// The seconds between two beats, in which all wait, feint and sway, and after which two who stand before each other cross their weapons if no blow comes.
+    /// The seconds between two beats, in which all wait, feint and sway, and those in which two who stand before each other wait for a new blow. Then one sees a hit
+    /// that has fallen meanwhile, or they cross their weapons.
     /// </summary>
     const float Pause = .12f, Idle = .4f;
 
@@ -138,7 +139,7 @@ sealed class Director
             ShowWinners(won);
         else if (court.Leaves)
             SetOff();
-        else if (pause >= Pause && next is { })
+        else if (next is { } && pause >= (Stage.Approach > 0 ? Pause : Idle))
             Meet();
         else if (pause > Idle && Stage.Approach == 0 && Fresh(isOurs: true) is { } our && Fresh(isOurs: false) is { } their)
             Cross(new(BeatKind.Clash, our, their, Soon, Crossing));
@@ -271,16 +272,17 @@ sealed class Director
     /// <summary>Where two fight at their marks, one sees a swing from its beginning.</summary>
     public void OnSwing(CharacterCom by, CharacterCom on, AnimationClip swing, float seconds)
     {
-        if (Stage.Approach == 0 && Now is null && pause >= Pause && ActorOf(by) is { IsSeen: true } striker && ActorOf(on) is { IsSeen: true, IsAlive: true } target)
-            Exchange(striker, target, swing, seconds);
+        if (Stage.Approach > 0 || (Now is null ? pause < Pause : Now.Kind != BeatKind.Clash) || ActorOf(by) is not { IsSeen: true } striker
+            || ActorOf(on) is not { IsSeen: true, IsAlive: true } target)
+            return;
+        next = null;
+        Exchange(striker, target, swing, seconds);
     }
 
     public Beat Exchange(Actor striker, Actor target, AnimationClip swing, float seconds) =>
         Begin(new(BeatKind.Exchange, striker, target, seconds + striker.Flight, Exchanged), striker.BlowFor(swing));
 
-    /// <summary>
-    /// Where two have to come together first, they do so for a hit that has already fallen: the heaviest one since the last beat, if possible of others.
-    /// </summary>
+    /// <summary>Two come together for a hit that has already fallen: the heaviest one since the last beat, if possible of others.</summary>
     void Meet()
     {
         if (next is not var (wound, striker, _))
@@ -288,7 +290,7 @@ sealed class Director
         next = null;
         if (!striker.IsAlive || !wound.Of.IsAlive)
             return;
-        Exchange(striker, wound.Of, striker.ClipOf("attack0"), Stage.Approach);
+        Exchange(striker, wound.Of, striker.ClipOf("attack0"), Math.Max(Soon, Stage.Approach));
         Now!.Take(wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
     }
 
@@ -299,7 +301,7 @@ sealed class Director
         var worth = weight + (seen?.Has(striker) == true ? 0 : Fresher) + (seen?.Has(target) == true ? 0 : Fresher);
         if ((striker.IsGuest || target.IsGuest) && Fresh(isOurs: true) is { IsGuest: false })
             return;
-        if (Stage.Approach == 0 || !striker.IsSeen || !target.IsSeen || striker.IsOurs == target.IsOurs || next is { } other && other.Worth >= worth)
+        if (!striker.IsSeen || !target.IsSeen || striker.IsOurs == target.IsOurs || next is { } other && other.Worth >= worth)
             return;
         var wound = new Wound(target);
         wound.Add(damage, weight, isCritical);
