@@ -4,7 +4,7 @@ namespace Game;
 sealed class Giant : Actor
 {
     /// <summary>His blows at one opponent, in turn: he throws himself at him, sweeps him away with his whole side, or jumps and stamps.</summary>
-    static readonly Smite.Manner[] blows = [new(Over: 30), new(Over: 16, Round: 48), new(Over: 20, High: .15f)];
+    static readonly Smite.Manner[] blows = [new(Over: 30), new(Over: 16, Round: 48), new(Over: 20, High: .1f)];
 
     /// <summary>He puts all his strength into a leap, and hurls all off when he comes down.</summary>
     static readonly Smite.Manner leap = new(Over: 11, High: .2f);

@@ -15,7 +15,7 @@ sealed class Smite(Beat beat, AnimationClip swing, Smite.Manner manner) : Moveme
     const float Bent = .25f, Straightening = .5f;
 
     /// <summary>How much taller he makes himself before, and how far he is squashed where he lands.</summary>
-    const float Stretched = .12f, Squashed = .14f;
+    const float Stretched = .06f, Squashed = .14f;
 
     public override bool IsOver => beat.HasMissed || beat.SinceBlow > Bent + Straightening;
 

@@ -75,10 +75,10 @@ sealed class Tremors
     /// <summary>It grows out of his back and reaches round him, so that it doesn't hide his face.</summary>
     static void Move(in Blow blow, Beat beat)
     {
-        const float high = .75f, aside = .3f, behind = .3f, outwards = 1.1f;
+        const float high = .15f, aside = .25f, behind = .2f, outwards = 1.1f;
         var (limb, demon) = (blow.Limb, beat.Striker);
         var (right, size) = (demon.InWorld(Vector3.Right * blow.Side), demon.Body.Stature * demon.Body.Growth);
-        limb.From = demon.Body.Standing + (Vector3.Up * high + right * aside + demon.InWorld(Vector3.Forward) * behind) * size;
+        limb.From = demon.Body.Chest.Position + (Vector3.Up * high + right * aside + demon.InWorld(Vector3.Forward) * behind) * size;
         limb.Out = (Vector3.Up + right * outwards).Normalized;
         if (!beat.HasLanded)
             blow.Shown.Place.Position = limb.To = blow.Victim.Body.Standing;
