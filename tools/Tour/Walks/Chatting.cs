@@ -22,6 +22,9 @@ sealed class Chatting : IFeature
         guide.Picture("System");
         guide.Back();
         guide.ExpectClosed<ChatBoard>();
+
+        other.Ask("PrivateChat.Send", Client.Me.PlayerID, Message(@"带上茶\19"));
+        guide.ExpectMessage("带上茶[表情]");
     }
 
     static JsonObject Message(string text) => new() { ["Msg"] = text };
