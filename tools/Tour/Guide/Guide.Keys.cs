@@ -38,7 +38,7 @@ sealed partial class Guide
     /// <summary>On television, expects the focus on an element.</summary>
     public void ExpectFocus(Element what)
     {
-        var wanted = Find(what).Get<FocusItem>();
+        var wanted = Find(what).GetAbove<FocusItem>();
         if (App.Television && !Within(2, () => Remote.CurrentFocusItem == wanted))
             throw new WalkFailure($"The focus is on {NameOf(Remote.CurrentFocusItem)} and not on {what}.");
     }

@@ -1,5 +1,6 @@
 using GameClient;
 using GameUI;
+using ZorvPlugin.Focus;
 
 namespace Tour;
 
@@ -20,7 +21,10 @@ sealed class Friends : IFeature
         Gifts(guide, other);
         Search(guide);
         Block(guide);
-        AcceptBlocked(guide);
+        var newcomer = guide.Another("阿贵");
+        AcceptBlocked(guide, newcomer);
+        if (App.Television)
+            ComeBackByKeys(guide, newcomer);
     }
 
     static FriendListItem Row(Guide guide, string name) => guide.Cell<FriendListItem>(name);
@@ -134,9 +138,8 @@ sealed class Friends : IFeature
     }
 
     /// <summary>Who accepts the request of a blocked player no longer blocks them.</summary>
-    static void AcceptBlocked(Guide guide)
+    static void AcceptBlocked(Guide guide, OtherPlayer other)
     {
-        var other = guide.Another("阿贵");
         guide.Tap("好友申请");
         other.Ask("Friend.Request", Client.Me.PlayerID);
         guide.Tap("阿贵", within: guide.Cell<FriendRequestListItem>("阿贵"));
@@ -147,5 +150,35 @@ sealed class Friends : IFeature
         guide.Tap("同意", within: guide.Cell<FriendRequestListItem>("阿贵"));
         guide.ExpectText("已同意");
         guide.Expect(() => Client.Friend.GetFriendList().Exists(friend => friend is { Nickname: "阿贵", IsInBlackList: false }));
+    }
+
+    /// <summary>The remote control comes back to the purse, and where a row has gone meanwhile, to what is harmless beside it.</summary>
+    static void ComeBackByKeys(Guide guide, OtherPlayer friend)
+    {
+        PressByKey(guide.Cell<FriendRequestListItem>("阿贵").icon); // The request has been answered, so its row goes when its card closes.
+        guide.Back();
+        guide.ExpectText("当前无好友申请");
+        guide.ExpectFocus("添加好友");
+
+        guide.Tap("我的好友");
+        var rows = Client.Friend.GetFriendList().Count;
+        PressByKey(guide.Cell<FriendListItem>(rows - 1).icon);
+        guide.Back();
+        var purse = guide.Cell<TopGoldButton>(_ => true);
+        PressByKey(purse);
+        guide.Expect<MoneyTreeDialog>();
+        guide.Back();
+        guide.ExpectFocus(purse);
+
+        guide.Tap("背包");
+        friend.Ask("Friend.Delete", Client.Me.PlayerID);
+        guide.Back();
+        guide.ExpectFocus(guide.Cell<FriendListItem>(rows - 2).icon);
+
+        void PressByKey(Component control)
+        {
+            FocusManager.Ins.Focus(control.Object.Get<FocusItem>()!);
+            guide.Press(Key.Return);
+        }
     }
 }

@@ -199,7 +199,7 @@ sealed class FocusMemory
             || !page && item.Root == left.Root));
         if (next || cell && cell.Object.Active)
             return next;
-        return cell ? InPlaceOfRow(cell.Object.GetAbove<LoopListContent>(), items) : NearestTo(left, items.FindAll(left.SharesList));
+        return NearestTo(left, items.FindAll(left.SharesList)) is var row && row ? row : InPlaceOfRow(left.Object.GetAbove<LoopListContent>(), items);
     }
 
     /// <summary>The list on the way to a control, when its row is gone.</summary>
