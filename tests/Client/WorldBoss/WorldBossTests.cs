@@ -64,7 +64,7 @@ public sealed class WorldBossTests : SignedInTest
         Assert.Equal(colors.Length, scenes.Count());
         Assert.All(scenes, scene => Assert.Equal("pole", Engine.Look.Find("xieshen")!.With(scene.Wears).Hold));
         var stage = court.GetBelow<Game.Stage>(hidden: true)!;
-        Assert.Equal((5, 2, 5), (stage.Ours.Count, stage.Guests.Count, stage.Seats.Count));
+        Assert.Equal((5, 3, 5), (stage.Ours.Count, stage.Guests.Count, stage.Seats.Count));
     }
 
     [Theory]

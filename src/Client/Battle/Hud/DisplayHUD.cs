@@ -211,7 +211,7 @@ public class DisplayHUD : Component
     internal void Tell(Wound wound)
     {
         SceneObject? template = IsMyHero() ? Templates.lessAllyHPHUDPrefab : wound.IsCritical ? Templates.lessHPCriticalHUD_Prefab : Templates.heavyHUDPrefab;
-        if (template && HUDText.IsLayerShown && wound.Damage >= 1)
+        if (template && !IsQuiet && HUDText.IsLayerShown && wound.Damage >= 1)
             loss.Show(template, target, Text(-(long)wound.Damage), SizeOf(HitScale.InHits(characterHealth, wound.Damage)), after: 0);
     }
 

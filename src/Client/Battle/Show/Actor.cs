@@ -77,7 +77,7 @@ class Actor(CharacterRenderer body, Director director)
 
     /// <summary>His own manner to strike instead of a swing that all have, and what he performs before a great skill, if his look names them.</summary>
     public AnimationClip BlowFor(AnimationClip swing) => AnimationClip.For(Look, "blow") is var own && own ? own! : swing;
-    public AnimationClip? Feat => Look.Text("feat") is { } name ? AnimationClip.Find("feat", name) : null;
+    public virtual AnimationClip? Feat => Look.Text("feat") is { } name ? AnimationClip.Find("feat", name) : null;
 
     /// <summary>A direction on the stage, in the world.</summary>
     public Vector3 InWorld(Vector3 way) => Stage.Place.DirectionToWorld(way);
@@ -90,7 +90,7 @@ class Actor(CharacterRenderer body, Director director)
     /// <summary>Leaves all that he does, because he does something else now.</summary>
     public void Stop()
     {
-        movements.Clear();
+        movements.RemoveAll(static movement => !movement.GoesOn);
         if (last is { } from)
             movements.Add(new Settle(from - Home));
     }

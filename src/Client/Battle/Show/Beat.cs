@@ -21,8 +21,8 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>For how long one then sees that it has.</summary>
     const float Missed = .15f;
 
-    /// <summary>How long before the blow one already looks to where it will land. What a great skill brings comes from far.</summary>
-    float Coming => kind == BeatKind.GreatSkill ? Finale.Flight : .14f;
+    /// <summary>How long before the blow one already looks to where it will land. What a great skill brings comes from far, and what a great demon brings down first rises.</summary>
+    float Coming => kind switch { BeatKind.GreatSkill => Finale.Flight, BeatKind.Wrath => Tremors.Announced, _ => .14f };
 
     readonly double began = Time.Now;
     readonly List<Wound> wounds = [];
@@ -38,7 +38,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>How much it matters that one sees it. One that matters more takes its place at once, but whoever is to fall in it would stand there for good.</summary>
     public int Priority => greater is { } && SinceBlow < Falling ? PriorityOf(BeatKind.LastBlow) : PriorityOf(greater ?? kind);
 
-    public static int PriorityOf(BeatKind kind) => kind switch { BeatKind.Exchange or BeatKind.Clash => 0, BeatKind.Portrait => 1, BeatKind.Wrath or BeatKind.Boast => 2, BeatKind.LastBlow => 4, _ => 3 };
+    public static int PriorityOf(BeatKind kind) => kind switch { BeatKind.Exchange or BeatKind.Clash => 0, BeatKind.Portrait => 1, BeatKind.Boast => 2, BeatKind.LastBlow => 4, _ => 3 };
 
     /// <summary>Whether the rules have taken away one of the two.</summary>
     public bool IsGone => !striker.Body || !target.Body;
@@ -107,8 +107,8 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
         return wound;
     }
 
-    /// <summary>Whether it concerns all alike.</summary>
-    public bool IsForAll { get; set; } = kind is BeatKind.March or BeatKind.Arrival or BeatKind.Cheer or BeatKind.Victory;
+    /// <summary>Whether it concerns all alike, as whatever a great demon does.</summary>
+    public bool IsForAll { get; set; } = kind is BeatKind.March or BeatKind.Arrival or BeatKind.Cheer or BeatKind.Victory || striker is Giant;
 
     /// <summary>Whether somebody strikes others in it.</summary>
     public bool IsBlow => kind is BeatKind.Exchange or BeatKind.GreatSkill or BeatKind.Fall or BeatKind.Wrath && !Helps;

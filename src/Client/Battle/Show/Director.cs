@@ -30,6 +30,7 @@ sealed class Director
     readonly Arrivals arrivals;
     readonly Falls falls;
     readonly GreatSkills greatSkills;
+    readonly Assault assault;
     (Wound Wound, Actor Striker, float Worth)? next;
     Beat? last;
 
@@ -52,6 +53,7 @@ sealed class Director
         falls = new(this);
         arrivals = new(this, court, falls);
         greatSkills = new(this, falls);
+        assault = new(this);
     }
 
     /// <summary>Where all stand now.</summary>
@@ -114,6 +116,7 @@ sealed class Director
             arrivals.Advance();
         var isDecided = isWon is { } || rests;
         greatSkills.Advance(isDecided);
+        assault.Advance();
         falls.Advance(isDecided, isUrgent: court.Leaves);
         if (raging is { } demon && Allows(BeatKind.Rage))
             LetRage(demon);
@@ -258,6 +261,7 @@ sealed class Director
     void Gather(Beat beat)
     {
         End();
+        assault.MakeRoom(beat);
         Now = beat;
         var isCut = beat.Kind == BeatKind.GreatSkill; // Its caster is seen alone first.
         beat.Target.Go(beat.HurlsAll ? null : Stage.MeetingOf(beat.Target.IsOurs), isCut);
@@ -272,11 +276,15 @@ sealed class Director
     /// <summary>Where two fight at their marks, one sees a swing from its beginning.</summary>
     public void OnSwing(CharacterCom by, CharacterCom on, AnimationClip swing, float seconds)
     {
-        if (Stage.Approach > 0 || (Now is null ? pause < Pause : Now.Kind != BeatKind.Clash) || ActorOf(by) is not { IsSeen: true } striker
-            || ActorOf(on) is not { IsSeen: true, IsAlive: true } target)
+        if (ActorOf(by) is not { IsSeen: true } striker || ActorOf(on) is not { IsSeen: true, IsAlive: true } target)
             return;
-        next = null;
-        Exchange(striker, target, swing, seconds);
+        if (assault.IsOn(target))
+            assault.Begin(striker, target, swing, seconds);
+        else if ((Stage.Approach == 0 || assault.IsOn(striker)) && (Now is null ? pause >= Pause : Now.Kind == BeatKind.Clash))
+        {
+            next = null;
+            Exchange(striker, target, swing, seconds);
+        }
     }
 
     public Beat Exchange(Actor striker, Actor target, AnimationClip swing, float seconds) =>
@@ -349,8 +357,8 @@ sealed class Director
 
     public Beat Perform(BeatKind kind, Actor caster, Actor target, CharacterSkillSlot skill)
     {
-        var beat = Begin(new(kind, caster, target, Math.Max(skill.TriggerTime, Performing), GreatSkill) { Skill = skill }, skill.animation!);
-        if (kind == BeatKind.GreatSkill && caster.Feat is var feat && feat)
+        var beat = Begin(new(kind, caster, target, Math.Max(skill.TriggerTime, kind == BeatKind.Wrath ? Stage.Gathering : Performing), GreatSkill) { Skill = skill }, skill.animation!);
+        if (kind is BeatKind.GreatSkill or BeatKind.Wrath && caster.Feat is var feat && feat)
             caster.Play(new Perform(beat, feat!));
         return beat;
     }
@@ -369,7 +377,11 @@ sealed class Director
             return;
         if (Now is not { } beat || !beat.Strikes(by, target))
         {
-            if (!greatSkills.Keep(striker, target, damage, on.characterHealth.HitWeight, isCritical))
+            if (greatSkills.Keep(striker, target, damage, on.characterHealth.HitWeight, isCritical))
+                return;
+            if (assault.IsOn(target))
+                assault.OnHit(striker, target, damage, on.characterHealth.HitWeight, isCritical);
+            else
                 Note(striker, target, damage, on.characterHealth.HitWeight, isCritical);
             return;
         }
@@ -425,6 +437,7 @@ sealed class Director
         cast.Clear();
         falls.Forget();
         greatSkills.Forget();
+        assault.Forget();
     }
 
     public void OnRest() => rests = true;
@@ -436,7 +449,8 @@ sealed class Director
         foreach (var actor in cast)
             if (!actor.IsAlive && actor is { IsOurs: true, IsGuest: false } && seat < Stage.Seats.Count)
             {
-                actor.Appear(Stage.Seats[seat++]);
+                actor.Mark = Stage.Seats[seat++];
+                actor.Go(null); // One sees him leap there from where he has fallen.
                 actor.Play(new Rest(AnimationClip.For(actor.Look, "slump")!));
             }
     }

@@ -30,8 +30,8 @@ public class FightShow : Singleton<FightShow>
     internal bool IsPresenting => director.Now is { Kind: BeatKind.Arrival, Striker: Giant };
 
     /// <summary>Who performs a great skill, whether all still await its blow, and its colour.</summary>
-    internal CharacterCom? Caster => director.Now is { Kind: BeatKind.GreatSkill } beat ? beat.Striker.Body : null;
-    internal bool AwaitsBlow => director.Now is { Kind: BeatKind.GreatSkill, UntilBlow: > 0 };
+    internal CharacterCom? Caster => director.Now is { Kind: BeatKind.GreatSkill or BeatKind.Wrath } beat ? beat.Striker.Body : null;
+    internal bool AwaitsBlow => director.Now is { Kind: BeatKind.GreatSkill or BeatKind.Wrath, UntilBlow: > 0 };
     internal Color Glow => lights.Glow;
 
     /// <summary>Whether one sees a hit, and not only the life bar that tells of it.</summary>

@@ -32,6 +32,8 @@ sealed class Giant : Actor
     public override Movement Falls(Beat beat) => new Collapse(beat, ClipOf("death"));
     public override Movement Comes(Beat beat) => new Roar(beat, Roaring);
 
+    public override AnimationClip? Feat => Roaring;
+
     /// <summary>With a skill that helps himself he strikes nobody.</summary>
     public override BeatKind? GreatMoment(CharacterSkillSlot skill) => skill.skillObject!.affectUnionType == AffectUnionType.Enemy ? BeatKind.Wrath : BeatKind.Boast;
 

@@ -12,6 +12,9 @@ abstract class Movement
 
     public abstract bool IsOver { get; }
 
+    /// <summary>Whether it fades by itself below whatever he does next.</summary>
+    public virtual bool GoesOn => false;
+
     public abstract Appearance Add(Actor actor, Appearance seen);
 
     /// <summary>Rises from 0 to 1 within the first seconds and falls back within the last ones.</summary>

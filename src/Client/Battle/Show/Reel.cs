@@ -4,10 +4,13 @@ namespace Game;
 sealed class Reel(Beat beat) : Movement
 {
     /// <summary>What a light blow and a hard one do to him, as a share of what a great skill does.</summary>
-    const float Light = .35f, Hard = .7f;
+    const float Light = .4f, Hard = .7f;
 
     /// <summary>Degrees by which that throws him over, and how limp it makes him for each metre of room.</summary>
-    const float Over = 26, Limp = .67f;
+    const float Over = 30, Limp = .67f;
+
+    /// <summary>From before one hardly sees him lean back, so a blow also throws him aside: how much farther than back, and by how many degrees it turns him.</summary>
+    const float Aside = 1.4f, Turns = 26;
 
     /// <summary>How fast he sways, and how fast that ends.</summary>
     const float Swaying = 4.7f, Ending = 2.2f, Lasts = 1.6f;
@@ -16,24 +19,28 @@ sealed class Reel(Beat beat) : Movement
     const float Thrown = .16f, Returning = .9f;
 
     public override bool IsOver => beat.HasMissed || beat.SinceBlow > Lasts;
+    public override bool GoesOn => true;
 
     public override Appearance Add(Actor actor, Appearance seen)
     {
-        const float pain = .5f;
+        const float pain = .5f, scratch = .15f;
         if (!beat.HasLanded)
             return seen;
         var (since, weight) = (beat.SinceBlow, beat.WoundOf(actor)?.Weight ?? 0);
         var force = beat.Skill is { } ? 1 : Maths.Blend(Light, Hard, weight);
         var sway = MathF.Exp(-Ending * since) * MathF.Cos(Swaying * since) * Maths.Step(0, Beat.Stop, since);
         var away = ((actor.Home - beat.From) with { Y = 0 }).Normalized * force;
+        var side = away.X < 0 ? -1 : 1;
+        var over = actor.InWorld((away + Vector3.Right * (side * Aside * force)).Normalized) * force;
         return seen with
         {
             At = seen.At + away * (actor.Room * During(since, Lasts, rises: Thrown, falls: Returning)),
+            Turned = seen.Turned - side * Turns * force * sway,
             Acting = seen.Acting with
             {
-                Lean = seen.Acting.Lean + actor.InWorld(away) * (Over * sway),
-                Bent = actor.InWorld(away) * (actor.Room * Limp * During(since, Lasts, rises: Thrown, falls: Lasts - Thrown)),
-                Face = since < pain ? "squeeze" : seen.Acting.Face,
+                Lean = seen.Acting.Lean + over * (Over * sway),
+                Bent = seen.Acting.Bent + over * (actor.Room * Limp * During(since, Lasts, rises: Thrown, falls: Lasts - Thrown)),
+                Face = since < pain && (beat.Skill is { } || weight >= scratch) ? "squeeze" : seen.Acting.Face,
             },
         };
     }

@@ -4,7 +4,7 @@ namespace Game;
 sealed class Rest(AnimationClip slump) : Movement
 {
     /// <summary>The pace at which he sits down, the seconds in which he appears there, and how far he looks inwards, in degrees.</summary>
-    const float Pace = 5, Appears = .6f, Inwards = 30;
+    const float Pace = 5, Appears = .15f, Inwards = 30;
 
     public override bool IsOver => false;
 

@@ -18,6 +18,7 @@ sealed class Smite(Beat beat, AnimationClip swing, Smite.Manner manner) : Moveme
     const float Stretched = .06f, Squashed = .14f;
 
     public override bool IsOver => beat.HasMissed || beat.SinceBlow > Bent + Straightening;
+    public override bool GoesOn => beat.HasLanded;
 
     public override Appearance Add(Actor actor, Appearance seen)
     {

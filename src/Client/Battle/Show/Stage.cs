@@ -28,6 +28,9 @@ public class Stage : Component
     /// <summary>For how many seconds they are on their way there.</summary>
     public float Approach;
 
+    /// <summary>For how many seconds a great demon gathers his strength before he strikes all.</summary>
+    public float Gathering = 1;
+
     /// <summary>The seconds from one great skill to the next. Those between them happen beside.</summary>
     public float SkillRest;
 

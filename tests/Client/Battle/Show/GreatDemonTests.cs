@@ -87,6 +87,25 @@ public sealed class GreatDemonTests : ClientTest
     }
 
     [Fact]
+    public void Where_he_leaves_no_ground_before_him_one_strikes_him_after_another_from_his_mark()
+    {
+        Seconds(4);
+        FightShow.Ins.Present.OurMeeting = null;
+        List<(Beat Blow, double At)> seen = [];
+        FightShow.Ins.Director.Landed += blow => seen.Add((blow, Time.Now));
+        foreach (var hero in heroes)
+            GameEvent.Ins.OnSwing(hero, demon, hero.characterState.animator.ClipIn("attack0")!, .3f);
+        foreach (var hero in heroes)
+            demon.CauseDamage(1, false, hero, true, null, true);
+        Seconds(1.2f);
+        Assert.InRange(seen.Count, 2, heroes.Count);
+        Assert.Equal(seen.Count, seen.DistinctBy(static one => one.Blow.Striker).Count());
+        Assert.All(seen.Zip(seen.Skip(1)), static two => Assert.InRange(two.Second.At - two.First.At, .2, .5));
+        Seconds(1);
+        Assert.All(seen, static one => Assert.InRange(Vector3.Distance(one.Blow.Striker.Home, FightShow.Ins.Present.Place.ToLocal(one.Blow.Striker.Body.Standing)), 0, .4f));
+    }
+
+    [Fact]
     public void Who_stands_before_him_leaves_no_garbage()
     {
         Seconds(4);

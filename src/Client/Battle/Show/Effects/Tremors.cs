@@ -9,6 +9,9 @@ sealed class Tremors
     /// <summary>Seconds in which a limb rises, for which it hangs over somebody, in which it falls, for which it lies where it has struck, and in which it draws back.</summary>
     const float Rising = .35f, Hangs = .12f, Falling = .16f, Lying = .25f, Leaving = .25f;
 
+    /// <summary>How long before his blow one sees whom it will meet.</summary>
+    public const float Announced = Rising + Hangs + Falling;
+
     static readonly SceneObject? template = UResources.Load<SceneObject>("effect/limb"), cracks = UResources.Load<SceneObject>("effect/demon-cracks"),
         bursts = UResources.Load<SceneObject>("effect/demon-bursts");
 
@@ -83,7 +86,7 @@ sealed class Tremors
         if (!beat.HasLanded)
             blow.Shown.Place.Position = limb.To = blow.Victim.Body.Standing;
         limb.Fallen = beat.HasLanded ? 1 : Maths.Clamp01(1 - beat.UntilBlow / Falling);
-        limb.Raised = beat.HasLanded ? Maths.Step(Lying + Leaving, Lying, beat.SinceBlow) : Maths.Step(Rising + Hangs + Falling, Hangs + Falling, beat.UntilBlow);
+        limb.Raised = beat.HasLanded ? Maths.Step(Lying + Leaving, Lying, beat.SinceBlow) : Maths.Step(Announced, Hangs + Falling, beat.UntilBlow);
         limb.Fallen = Math.Min(limb.Fallen, limb.Raised);
     }
 
@@ -91,7 +94,7 @@ sealed class Tremors
     public void Break(Beat beat)
     {
         const float light = .45f;
-        if (glow)
+        if (glow && beat == shown)
             glow!.Active = false;
         if (beat.Target is Giant fallen && beat.Kind is BeatKind.LastBlow or BeatKind.Fall)
             ShowOn((Giant)beat.Target, cracks);
