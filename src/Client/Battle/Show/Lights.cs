@@ -80,8 +80,9 @@ sealed class Lights
     {
         var thing = Pool.SpawnEffect(template.Object, beat.Target.Body.Standing).Get<Finale>()!;
         (thing.From, thing.Glow, thing.Manner) = (beat.Striker.Body.Standing, Glow, beat.Helps ? FinaleManner.Rises : template.Manner);
-        foreach (var broken in (ReadOnlySpan<string>)["mark", "embers", "dust"]) // What rises gently leaves the ground whole.
-            thing.Object.Below(broken)!.Active = !beat.Helps;
+        foreach (var part in thing.Object.GetAllBelow<Particles>(hidden: true))
+            if (part.Object.Name is "mark" or "embers" or "dust") // What rises gently leaves the ground whole.
+                part.Object.Active = !beat.Helps;
         thing.Show(beat.Striker.Look);
         ShownEffect.BringForward(thing.Object);
         var shared = new SharedEnding(thing, Time.Now + Finale.Flight);
