@@ -7,6 +7,9 @@ sealed class Blows : IFeature
 {
     const int GreatSkill = 2;
 
+    /// <summary>A dragon flies over the foes when he casts his.</summary>
+    const int King = 8021001;
+
     /// <summary>Blows of this weight are worth a film.</summary>
     const float Heavy = .6f;
 
@@ -19,6 +22,13 @@ sealed class Blows : IFeature
         guide.Tap("挑战", within: guide.Cell<GameUI.ArenaEnemyItem>(0));
         Arena.PickStrongest(guide);
         guide.TapAndFilm("开始战斗", "Start", 4);
+        var drums = Hero.HeroList.Find(static hero => hero && hero.info!.Data.ID == King)!.characterSkill.skillSlots[GreatSkill];
+        guide.Until(() =>
+        {
+            drums.currentCD = 0; // One sees only one great skill at a time, and his has to be among them.
+            return Scenes.Find<Serpent>() is { Flies: true };
+        }, 40);
+        guide.Picture("Dragon", seconds: .3f);
         Film(guide, () => GameManager.ins.gameIsOver);
         guide.Until(() => guide.IsOpen<GameUI.ArenaVictoryBoard>() || guide.IsOpen<GameUI.DefeatBoard>() || guide.IsOpen<GameUI.ArenaBestRankingDialog>(), 20);
     }
