@@ -336,7 +336,7 @@ sealed class Director
                 Perform(kind, caster, target, skill);
         }
         else
-            greatSkills.Offer(caster, skill.skillObject!.affectUnionType == AffectUnionType.Enemy ? target : caster, skill);
+            greatSkills.Offer(caster, skill.skillObject is var feat && feat && feat!.affectUnionType != AffectUnionType.Enemy ? caster : target, skill);
     }
 
     /// <summary>Adds a hit to the blow of a beat, and lets whoever wasn't in it yet suffer it.</summary>
