@@ -26,17 +26,23 @@ sealed class Assault(Director director)
         blows.Add(blow);
     }
 
-    public void OnHit(Actor striker, Actor demon, float damage, float weight, bool isCritical) =>
-        blows.Find(blow => blow.Striker == striker)?.Take(demon, damage, weight, isCritical);
+    /// <summary>Keeps a hit for the blow that one sees coming, if somebody is struck in this way. Without one, only the life bar tells of it.</summary>
+    public bool Keep(Actor striker, Actor target, float damage, float weight, bool isCritical)
+    {
+        if (!IsOn(target))
+            return false;
+        blows.Find(blow => blow.Striker == striker)?.Take(target, damage, weight, isCritical);
+        return true;
+    }
 
     /// <summary>Whoever is needed in a beat that all watch leaves his blow, and for a greater one all do.</summary>
-    public void MakeRoom(Beat beat)
+    public void MakeRoom(Beat beat) => blows.RemoveAll(blow =>
     {
-        foreach (var blow in blows)
-            if (blow.Striker.Body && (beat.Kind != BeatKind.Exchange || beat.Has(blow.Striker)))
-                blow.Striker.Stop();
-        blows.RemoveAll(blow => beat.Kind != BeatKind.Exchange || beat.Has(blow.Striker));
-    }
+        if (beat.Kind == BeatKind.Exchange && !beat.Has(blow.Striker))
+            return false;
+        blow.Striker.Stop();
+        return true;
+    });
 
     public void Advance()
     {

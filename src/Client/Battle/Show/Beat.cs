@@ -8,7 +8,7 @@ public enum Role { None, Striker, Target }
 
 /// <summary>
 /// A moment of the fight that all watch. The <see cref="Director"/> decides it once. Actors, view, light, numbers and sound read it, and none of them asks anything
-/// else.
+/// else. Whoever strikes a great demon or falls beside it has one of his own.
 /// </summary>
 sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, float lasts)
 {

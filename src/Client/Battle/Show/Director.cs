@@ -155,6 +155,7 @@ sealed class Director
             return;
         if (Now is { IsGone: true }) // The other one still has to go back to his mark.
             End();
+        Now?.Wounds.RemoveAll(static wound => !wound.Of.Body);
         cast.RemoveAll(static actor => !actor.Body);
         (last, next) = (last is { IsGone: false } ? last : null, null);
         greatSkills.Dismiss();
@@ -375,19 +376,15 @@ sealed class Director
     {
         if (ActorOf(by) is not { } striker || ActorOf(on) is not { } target)
             return;
-        if (Now is not { } beat || !beat.Strikes(by, target))
+        var weight = on.characterHealth.HitWeight;
+        if (Now is { } beat && beat.Strikes(by, target))
         {
-            if (greatSkills.Keep(striker, target, damage, on.characterHealth.HitWeight, isCritical))
-                return;
-            if (assault.IsOn(target))
-                assault.OnHit(striker, target, damage, on.characterHealth.HitWeight, isCritical);
-            else
-                Note(striker, target, damage, on.characterHealth.HitWeight, isCritical);
-            return;
+            var wound = Hurt(beat, target, damage, weight, isCritical);
+            if (beat.HasLanded)
+                Counted?.Invoke(wound);
         }
-        var wound = Hurt(beat, target, damage, on.characterHealth.HitWeight, isCritical);
-        if (beat.HasLanded)
-            Counted?.Invoke(wound);
+        else if (!greatSkills.Keep(striker, target, damage, weight, isCritical) && !assault.Keep(striker, target, damage, weight, isCritical))
+            Note(striker, target, damage, weight, isCritical);
     }
 
     /// <summary>Whether one sees a hit, and not only the life bar that tells of it.</summary>
@@ -433,7 +430,7 @@ sealed class Director
     /// <summary>Forgets the last fight on this court. All come anew.</summary>
     public void OnBegin()
     {
-        (Now, last, next, raging, isWon, ended) = (null, null, null, null, null, BeatKind.None);
+        (Now, last, next, raging, isWon, rests, ended) = (null, null, null, null, null, false, BeatKind.None);
         cast.Clear();
         falls.Forget();
         greatSkills.Forget();

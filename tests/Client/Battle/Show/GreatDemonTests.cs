@@ -73,6 +73,21 @@ public sealed class GreatDemonTests : ClientTest
     }
 
     [Fact]
+    public void His_great_blow_lands_although_one_of_those_whom_it_strikes_has_been_taken_away()
+    {
+        Seconds(4);
+        var slot = demon.characterSkill.skillSlots[0];
+        slot.skillObject = Resources.Load<SkillBase>("skill/902104");
+        GameEvent.Ins.OnSkillPrepare(demon, new(), slot);
+        var beat = FightShow.Ins.Now!;
+        foreach (var hero in heroes)
+            hero.CauseDamage(1, false, demon, true, null, true);
+        heroes.Find(hero => hero.c != beat.Target.Body.c)!.Object.Destroy();
+        Seconds(2);
+        Assert.Equal((BeatKind.Wrath, true, heroes.Count - 1), (beat.Kind, beat.HasLanded, beat.Wounds.Count));
+    }
+
+    [Fact]
     public void A_blow_throws_him_away_from_its_striker()
     {
         Seconds(4);
