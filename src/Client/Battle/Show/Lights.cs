@@ -22,7 +22,9 @@ sealed class Lights
     readonly BossScenes? scenes = Scenes.Find<BossScenes>();
     readonly RageLight rage = new(Scenes.Find<Field>()!);
     StageScenery? scenery;
-    (Beat?, BeatKind?) lit;
+
+    /// <summary>The beat that it lights, and the one whose blow has become the last. Whoever else falls in a beat does so in the same light.</summary>
+    Beat? lit, decided;
     readonly Camera camera;
     Gloom dusk = DuskOf(Color.White);
     float share;
@@ -33,7 +35,7 @@ sealed class Lights
     public Lights(Camera camera, Director director)
     {
         this.camera = camera;
-        camera.Drawing += _ => Particles.Crowd = lit.Item2 is BeatKind.LastBlow or BeatKind.Victory ? 0 : director.Stage.Beside;
+        camera.Drawing += _ => Particles.Crowd = lit?.Kind is BeatKind.LastBlow or BeatKind.Victory ? 0 : director.Stage.Beside;
         camera.Drawn += _ => Particles.Crowd = 1;
     }
 
@@ -41,13 +43,13 @@ sealed class Lights
     {
         foreach (var actor in cast)
             actor.Light(beat is null or { IsForAll: true } ? 1 : beat.Has(actor) ? Lit : Shaded, seconds / Turning);
-        if (lit != (beat, beat?.Kind))
+        var last = beat is { Kind: BeatKind.LastBlow } ? beat : null;
+        if (beat != lit || last != decided)
         {
             scenery?.End();
-            (scenery, ending) = (null, null);
-            lit = (beat, beat?.Kind);
-            if (beat is { Kind: BeatKind.LastBlow })
-                ShowLastBlow(beat);
+            (scenery, ending, lit, decided) = (null, null, beat, last);
+            if (last is { })
+                ShowLastBlow(last);
             else if (beat is { Kind: BeatKind.Victory })
                 Honour(beat.Striker);
             else if (beat?.Skill?.skillObject is var skill && skill && (skill!.stage ? skill.stage : skill.usualStage) is var template && template)
@@ -80,9 +82,6 @@ sealed class Lights
     {
         var thing = Pool.SpawnEffect(template.Object, beat.Target.Body.Standing).Get<Finale>()!;
         (thing.From, thing.Glow, thing.Manner) = (beat.Striker.Body.Standing, Glow, beat.Helps ? FinaleManner.Rises : template.Manner);
-        foreach (var part in thing.Object.GetAllBelow<Particles>(hidden: true))
-            if (part.Object.Name is "mark" or "embers" or "dust") // What rises gently leaves the ground whole.
-                part.Object.Active = !beat.Helps;
         thing.Show(beat.Striker.Look);
         ShownEffect.BringForward(thing.Object);
         var shared = new SharedEnding(thing, Time.Now + Finale.Flight);

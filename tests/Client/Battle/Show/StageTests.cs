@@ -88,6 +88,24 @@ public sealed class StageTests : ClientTest
     }
 
     [Fact]
+    public void What_opens_round_the_caster_of_a_great_skill_does_so_once_although_that_kills()
+    {
+        var (hero, foes) = Meet("jianke");
+        var skill = hero.characterSkill.skillSlots[2];
+        (skill.index, skill.skillObject) = (2, Resources.Load<SkillBase>("skill/800103"));
+        GameEvent.Ins.OnSkillPrepare(hero, new(), skill);
+        foes[0].CauseDamage(1000, false, hero, true, null, true);
+        HashSet<Retinue> opened = [];
+        for (var frame = 0; frame < 200 && FightShow.Ins.Now is not { Kind: BeatKind.Fall, SinceBlow: > .2f }; frame++)
+        {
+            Frames();
+            opened.UnionWith(Scenes.FindAll<Retinue>());
+        }
+        Assert.Equal(BeatKind.Fall, FightShow.Ins.Now?.Kind);
+        Assert.Single(opened);
+    }
+
+    [Fact]
     public void What_somebody_throws_reaches_his_foe_as_the_blow_lands()
     {
         var (hero, foes) = Meet("fenghou");

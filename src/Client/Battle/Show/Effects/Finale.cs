@@ -43,6 +43,9 @@ public sealed class Finale : GreatThings
     /// </summary>
     const float Behind = .9f, LightBehind = .5f;
 
+    /// <summary>What it leaves on the ground. Where it rises gently, that stays whole.</summary>
+    public SceneObject? Ground;
+
     readonly Material solid = new(Material.Find("Models/Figure")!), broken = new(Material.Find("Models/Figure")!);
     double since;
 
@@ -93,6 +96,8 @@ public sealed class Finale : GreatThings
     {
         base.Show(look);
         PrepareToBreak();
+        if (Ground)
+            Ground!.Active = Manner != FinaleManner.Rises;
     }
 
     protected override void OnEnabled() => since = Time.Now;
