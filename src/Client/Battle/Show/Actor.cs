@@ -157,7 +157,7 @@ class Actor(CharacterRenderer body, Director director)
     {
         body.Wake();
         body.Aside = Stage.Place.ToWorld(seen.At) - body.transform.Position;
-        body.Turn = Stage.Place.Angles.Y + 180 + pastViewer + seen.Turned - body.transform.Angles.Y;
+        body.Turn = Stage.Place.Angles.Y + 180 + pastViewer + seen.Turned;
         body.Shown!.Object.Active = isShown;
         body.Growth = Maths.MoveTowards(body.Growth, Wanted, seconds);
         body.characterHealth.LiesOn = seen.Alpha > 0;

@@ -76,7 +76,7 @@ public partial class CharacterRenderer : CharacterCom
         }
     } = 1;
 
-    /// <summary>Degrees by which he is shown turned, so that he looks at his target from where he is seen.</summary>
+    /// <summary>Where one sees him look, in degrees, whichever way he looks for the rules.</summary>
     internal float Turn
     {
         get;
@@ -84,7 +84,7 @@ public partial class CharacterRenderer : CharacterCom
         {
             field = value;
             if (Shown)
-                Shown.LocalAngles = new(0, IsWaiting ? transform.Angles.Y + value : value, 0);
+                Shown.Angles = new(0, value, 0);
         }
     }
 

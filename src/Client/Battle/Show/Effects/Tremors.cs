@@ -96,8 +96,8 @@ sealed class Tremors
         const float light = .45f;
         if (glow && beat == shown)
             glow!.Active = false;
-        if (beat.Target is Giant fallen && beat.Kind is BeatKind.LastBlow or BeatKind.Fall)
-            ShowOn((Giant)beat.Target, cracks);
+        if (beat is { Kind: BeatKind.LastBlow or BeatKind.Fall, Target: Giant fallen })
+            ShowOn(fallen, cracks);
         if (beat.Striker is not Giant demon || beat.Kind is BeatKind.Victory or BeatKind.Boast)
             return;
         var isGreat = beat.HurlsAll || beat.Kind == BeatKind.Arrival;
