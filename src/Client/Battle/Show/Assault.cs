@@ -17,7 +17,7 @@ sealed class Assault(Director director)
     public void Begin(Actor striker, Actor demon, AnimationClip swing, float seconds)
     {
         var until = Math.Max(seconds + striker.Flight, (float)(last - Time.Now) + Between);
-        if (until > Patience || director.Now is { Kind: not (BeatKind.Exchange or BeatKind.Arrival) } || director.Now?.Has(striker) == true || blows.Exists(blow => blow.Striker == striker))
+        if (until > Patience || !HasRoom(striker) || blows.Exists(blow => blow.Striker == striker))
             return;
         var blow = new Beat(BeatKind.Exchange, striker, demon, until, 0);
         last = Time.Now + until;
@@ -35,10 +35,12 @@ sealed class Assault(Director director)
         return true;
     }
 
-    /// <summary>Whoever is needed in a beat that all watch leaves his blow, and for a greater one all do.</summary>
-    public void MakeRoom(Beat beat) => blows.RemoveAll(blow =>
+    /// <summary>Whoever is needed in the beat that all watch leaves his blow, and for a great one all do.</summary>
+    bool HasRoom(Actor striker) => director.Now is not { } now || now.Kind is BeatKind.Exchange or BeatKind.Arrival && !now.Has(striker);
+
+    public void MakeRoom() => blows.RemoveAll(blow =>
     {
-        if (beat.Kind == BeatKind.Exchange && !beat.Has(blow.Striker))
+        if (HasRoom(blow.Striker))
             return false;
         blow.Striker.Stop();
         return true;

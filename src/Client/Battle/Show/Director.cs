@@ -60,7 +60,15 @@ sealed class Director
     public Stage Stage { get; private set; }
 
     /// <summary>What is watched now.</summary>
-    public Beat? Now { get; private set; }
+    public Beat? Now
+    {
+        get;
+        private set
+        {
+            field = value;
+            assault.MakeRoom();
+        }
+    }
 
     /// <summary>Raised when the blow of a beat lands, and at each hit that follows.</summary>
     public Action<Beat>? Landed;
@@ -262,7 +270,6 @@ sealed class Director
     void Gather(Beat beat)
     {
         End();
-        assault.MakeRoom(beat);
         Now = beat;
         var isCut = beat.Kind == BeatKind.GreatSkill; // Its caster is seen alone first.
         beat.Target.Go(beat.HurlsAll ? null : Stage.MeetingOf(beat.Target.IsOurs), isCut);
@@ -467,6 +474,8 @@ sealed class Director
     {
         var place = 0;
         var victor = last?.Of(isWon) is { IsAlive: true } striker ? striker : Fresh(isWon);
+        if (victor is { })
+            Now = new(BeatKind.Victory, victor, victor, Honoured, 0);
         foreach (var actor in cast.OrderBy(actor => actor == victor ? 0 : 1))
         {
             actor.Appear(actor.IsOurs == isWon && actor.IsAlive && place < Stage.Winners.Count ? Stage.Winners[place++] : null);
@@ -474,7 +483,5 @@ sealed class Director
             foreach (var effect in actor.Body.Object.GetAllBelow<BuffEffect>()) // From near, it would hide him.
                 effect.Object.Active = false;
         }
-        if (victor is { })
-            Now = new(BeatKind.Victory, victor, victor, Honoured, 0);
     }
 }

@@ -118,6 +118,13 @@ public sealed class GreatDemonTests : ClientTest
         Assert.All(seen.Zip(seen.Skip(1)), static two => Assert.InRange(two.Second.At - two.First.At, .2, .5));
         Seconds(1);
         Assert.All(seen, static one => Assert.InRange(Vector3.Distance(one.Blow.Striker.Home, FightShow.Ins.Present.Place.ToLocal(one.Blow.Striker.Body.Standing)), 0, .4f));
+
+        seen.Clear();
+        GameEvent.Ins.OnSwing(heroes[0], demon, heroes[0].characterState.animator.ClipIn("attack0")!, .3f);
+        demon.CauseDamage(1, false, heroes[0], true, null, true);
+        GameEvent.Ins.OnEnd(true);
+        Seconds(1);
+        Assert.Equal([BeatKind.Victory], seen.Select(static one => one.Blow.Kind)); // Nobody strikes on when the time is up.
     }
 
     [Fact]
