@@ -15,13 +15,13 @@ public partial class Figure
             parts.Add(part);
     }
 
-    /// <summary>From near it waits for its finest mesh, or one would see its corners.</summary>
+    /// <summary>Where it fills the picture it waits for its finest mesh, or one would see its corners.</summary>
     private protected override ModelMesh? Mesh =>
-        look ? isNear && (isClose ? look.Mesh(Look.Finest) : look.FinestMesh) is { } finest ? finest : look.Mesh(Detail ?? Quality.Detail) : null;
+        look ? isNear && (isClose ? look.Mesh(Look.Finest) : look.ComingMesh(MathF.Max(Detail ?? Quality.Detail, Look.Near))) is { } finer ? finer : look.Mesh(Detail ?? Quality.Detail) : null;
 
     internal override void DrawItself(Camera camera, in Matrix viewProjection, in Target target)
     {
-        // In design pixels: from this height on, the corners of heads and shoulders show, and from the next one on, those of the light.
+        // In design pixels: from this height on, the corners of heads and shoulders show, and from the next one on, every fold and the corners of the light.
         const float near = 300, close = 480;
         var slope = camera.Orthographic ? camera.Size : MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * Vector3.Dot(Place.Position - camera.Place.Position, camera.Place.Forward);
         seenHeight = 1.4f * MathF.Abs(Place.WorldScale.Y) * App.Height / (2 * slope);
@@ -36,6 +36,8 @@ public partial class Figure
         const float least = 140; // In pixels of the target: below this, folds and threads are hardly wider than one.
         return seenHeight * target.Height / App.Height > least;
     }
+
+    private protected override bool ShowsSide(float width) => isNear || width >= 1;
 
     /// <summary>Only the rim of this line is seen, and there every mesh of a figure looks alike.</summary>
     private protected override ModelMesh Around(ModelMesh mesh) =>

@@ -5,7 +5,8 @@ namespace Engine;
 /// </summary>
 public sealed class Look : Asset
 {
-    internal const float Finest = 1;
+    /// <summary>The detail for a figure that fills the picture, and for one that is seen from near.</summary>
+    internal const float Finest = 1, Near = .9f;
 
     internal DataLine Line { get; }
     readonly ModelParts parts;
@@ -101,8 +102,15 @@ public sealed class Look : Asset
     public float Number(string key, float otherwise, int place = 0) => Line.Number(key, otherwise, place);
     public Color Color(string key, Color otherwise, int place = 0) => Text(key, place) is { } hex && Engine.Color.TryParse("#" + hex, out var color) ? color : otherwise;
 
+    /// <summary>Builds the meshes for views from near on other threads ahead of drawing.</summary>
+    public void Prepare()
+    {
+        Prepare(Near);
+        Prepare(Finest);
+    }
+
     /// <summary>Builds the mesh on another thread ahead of drawing. Detail 1 shows every fold; .6 is enough for a crowd.</summary>
-    public void Prepare(float detail = 1)
+    public void Prepare(float detail)
     {
         if (!meshes.ContainsKey(detail))
             Make(detail);
@@ -128,14 +136,11 @@ public sealed class Look : Asset
     /// <summary>The mesh, if it has been built already.</summary>
     internal ModelMesh? BuiltMesh(float detail) => meshes.TryGetValue(detail, out var mesh) && mesh.IsCompletedSuccessfully ? mesh.Result : null;
 
-    /// <summary>The mesh that shows every fold; null until it has been built in the background.</summary>
-    internal ModelMesh? FinestMesh
+    /// <summary>Null until the mesh has been built in the background.</summary>
+    internal ModelMesh? ComingMesh(float detail)
     {
-        get
-        {
-            Prepare(Finest);
-            return BuiltMesh(Finest);
-        }
+        Prepare(detail);
+        return BuiltMesh(detail);
     }
 
     /// <summary>A rough body that throws the shadow.</summary>

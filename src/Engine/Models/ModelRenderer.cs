@@ -96,7 +96,7 @@ public abstract class ModelRenderer : Renderer
             var (from, to) = (mesh.OutlineCorner(start), mesh.OutlineCorner(start + count));
             var dissolves = material.Has("_DissolvePower") && material.GetFloat("_DissolvePower") > 0;
             Draw(mesh.Outline, from, to - from, material, dissolves ? dissolveLine : line, view, width * view.LineWidth);
-            if (!dissolves && material.GetFloat("_SideWidth") is > 0 and var beyond)
+            if (!dissolves && material.GetFloat("_SideWidth") is > 0 and var beyond && ShowsSide(beyond))
             {
                 var around = Around(mesh);
                 if (!ReferenceEquals(around, mesh))
@@ -116,6 +116,9 @@ public abstract class ModelRenderer : Renderer
 
     /// <summary>Whether one sees in this picture what its clothes, hair and metal are made of.</summary>
     private protected virtual bool ShowsStuff(in Target target) => true;
+
+    /// <summary>Whether one sees a line of this width around the whole body. It takes as long to draw as the outline.</summary>
+    private protected virtual bool ShowsSide(float width) => true;
 
     /// <summary>The mesh whose line lies around the whole body, of the same look.</summary>
     private protected virtual ModelMesh Around(ModelMesh mesh) => mesh;

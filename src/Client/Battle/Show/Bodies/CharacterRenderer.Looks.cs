@@ -40,7 +40,7 @@ public partial class CharacterRenderer
         if (Mark is var mark && mark)
             mark.Side = side;
         if (!IsGreat) // He has a rim of his own.
-            DrawLine(Maths.Blend(ink, side, Watching), Line * Thin);
+            DrawLine(Maths.Blend(ink, side, Watching), side == led ? Line : Line * Thin);
         if (MainRenderer is Figure figure)
             figure.Strokes = side == guests ? side : null; // They stay quiet beside the own team.
     }
