@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Covers the fighter on whom its effect stands with clear ice, weapons and all.</summary>
+/// <summary>Covers the fighter on whom its effect stands with clear ice, weapons and all. Only while one watches him alone he has his own colours.</summary>
 public class FrozenLook : Component
 {
     /// <summary>Thick enough to tell him from the others, and thin enough to tell who he is.</summary>
@@ -11,19 +11,30 @@ public class FrozenLook : Component
     readonly List<(Material Material, Shader Usual)> covered = [];
 
     /// <summary>An effect is switched on before it has its place on the fighter.</summary>
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
-        if (covered.Count == 0 && Object.GetAbove<CharacterCom>() is { characterRenderer: var looks })
-            foreach (var look in (ReadOnlySpan<Material[]>)[looks._normalMat, looks._hurtMat, looks._weaponMaterials, looks._viceWeaponMaterials])
-                foreach (var material in look)
-                {
-                    covered.Add((material, material.Shader));
-                    material.Shader = ice;
-                    material.Set("_FreezePower", Thickness);
-                }
+        if (Object.GetAbove<CharacterCom>() is not { characterRenderer: var looks })
+            return;
+        if (FightShow.instance is { IsAlone: true } show && show.Leads(looks))
+            Uncover();
+        else if (covered.Count == 0)
+            Cover(looks);
     }
 
-    protected override void OnDisabled()
+    void Cover(CharacterRenderer looks)
+    {
+        foreach (var look in (ReadOnlySpan<Material[]>)[looks._normalMat, looks._hurtMat, looks._weaponMaterials, looks._viceWeaponMaterials])
+            foreach (var material in look)
+            {
+                covered.Add((material, material.Shader));
+                material.Shader = ice;
+                material.Set("_FreezePower", Thickness);
+            }
+    }
+
+    protected override void OnDisabled() => Uncover();
+
+    void Uncover()
     {
         foreach (var (material, usual) in covered)
             material.Shader = usual;
