@@ -329,10 +329,11 @@ local function openEyes(god)
     stage:Play(god, "stand", 0) -- He keeps still.
     stage:Show("Eyes")
     wait(0.1)
-    local eyes = burst("waking-eyes", god.characterHealth.hud.face.Position - Vector3(0, 0.2, 0.5))
-    eyes.Place.LocalScale = Vector3.One * onTV(0.73, 0.95) -- He is larger in a high picture.
+    local face = god.characterHealth.hud.face
+    local eyes = burst("waking-eyes", face.Position)
+    eyes.Place.LocalScale = Vector3.One * onTV(0.7, 1) -- He is larger in a high picture.
     eyes:Below("eyes"):Get(Engine.Particles).IsSolid = true -- Other effects are thin before faces.
-    wait(0.8)
+    over(0.8, function() eyes.Place.Position = face.Position end) -- He sways a little.
 end
 
 -- He grows out of his black sun, hangs before it with all his arms, and looks down on the terrace.
