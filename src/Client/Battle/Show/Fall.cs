@@ -12,8 +12,11 @@ sealed class Fall(Beat beat, AnimationClip dying) : Movement
     /// <summary>The seconds after which he begins to fade, and has.</summary>
     const float Lies = .85f, Faded = 1.3f;
 
-    /// <summary>Where his striker stood, who doesn't stay there.</summary>
-    Vector3? from;
+    /// <summary>How many degrees he looks past the viewer at least when he lies. From high above, one who lies towards the viewer would seem to stand.</summary>
+    const float Across = 80;
+
+    /// <summary>Where his striker stood, who doesn't stay there, and how far he looked past the viewer then.</summary>
+    (Vector3 Striker, float Turn)? from;
 
     public override bool IsOver => false;
 
@@ -21,13 +24,18 @@ sealed class Fall(Beat beat, AnimationClip dying) : Movement
     {
         if (!beat.HasLanded)
             return seen;
-        var striker = from ??= beat.Striker.Home;
+        var (striker, turn) = from ??= (beat.Striker.Home, -actor.TurnToViewer);
         var since = Math.Max(0, beat.SinceBlow - Beat.Stop);
         var share = Maths.Clamp01(since / Lands);
-        var ahead = Maths.Blend(-Back * Maths.Step(0, Driving, beat.SinceBlow), Ahead * actor.Body.Stature * actor.Size, 1 - (1 - share) * (1 - share));
+        var slides = 1 - (1 - share) * (1 - share);
+        var lying = MathF.CopySign(MathF.Max(MathF.Abs(turn), Across), turn);
+        var (sin, cos) = MathF.SinCos(lying * Maths.ToRadians);
+        var back = (seen.At - striker).Normalized * (Back * Maths.Step(0, Driving, beat.SinceBlow));
+        var ahead = new Vector3(-sin, 0, -cos) * (Ahead * actor.Body.Stature * actor.Size);
         return seen with
         {
-            At = seen.At + (striker - seen.At).Normalized * ahead + Vector3.Up * (High * Arc(share)),
+            At = seen.At + Maths.Blend(back, ahead, slides) + Vector3.Up * (High * Arc(share)),
+            Turned = seen.Turned + actor.TurnToViewer + Maths.Blend(turn, lying, slides),
             Acting = new(dying, since * Pace) { Fade = .05f, Falls = true, Face = "fallen" },
             Alpha = Maths.Step(Faded, Lies, since),
         };
