@@ -34,8 +34,9 @@ public sealed class StageTests : ClientTest
             var fighter = BattleTest.Champion(i < heroes ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i % 5 - 2, 0, i / 5 - 1), i % 5, isGreat && i == heroes ? "wubo" : "jianke");
             if (isGreat && i == heroes)
             {
-                var tall = fighter.characterState.heroInfo!;
-                tall.Data = new(9005, tall.Data.Data);
+                const int master = 9005; // Nobody is taller than one of the masters of the isles.
+                var info = fighter.characterState.heroInfo!;
+                info.Data = new(master, info.Data.Data);
                 fighter.Object.Add<Boss>();
             }
             fighter.characterAi.Active = fighter.characterAttack.Active = false;

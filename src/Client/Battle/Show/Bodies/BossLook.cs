@@ -4,11 +4,15 @@ namespace Game;
 static class BossLook
 {
     /// <summary>
-    /// How large one is shown who leads demons of his size, and a great one. In a low picture, which he fills from his feet to his horns, the heroes are the
-    /// larger the smaller he is.
+    /// How large one is shown who leads demons of his size, a great one, and a master of an isle, who is a giant by himself. In a low picture, which he fills from
+    /// his feet to his horns, the heroes are the larger the smaller he is.
     /// </summary>
     const float Leading = 1.15f;
     static float Great => App.Television ? 1.62f : 1.9f;
+    static float Master => App.Television ? .88f : 1.08f;
+
+    /// <summary>The masters of the isles come first among the demons of <c>HeroData.csv</c>.</summary>
+    const int LastMaster = 9018;
 
     /// <summary>Eyes that glow under angry brows, fangs, and a roar when he wins. What he wears tells his realm.</summary>
     const string Dread = BossRage.Glare + " mouth=fang blush=0 manner=roar";
@@ -18,9 +22,8 @@ static class BossLook
     {
         if (body.BodyScale is var size && size && body.characterState.heroInfo!.Data.ID is > 9000 and var model)
         {
-            // The masters of the isles are giants by themselves. In a low picture, heroes would be tiny beside them.
-            var isMaster = model <= 9018;
-            size!.LocalScale = Vector3.One * (!isMaster ? Maths.Blend(Leading, Great, greatness) : App.Television ? .88f : 1.08f);
+            var isMaster = model <= LastMaster;
+            size!.LocalScale = Vector3.One * (!isMaster ? Maths.Blend(Leading, Great, greatness) : Master);
             if (!isMaster && body.MainRenderer is Figure figure)
             {
                 // A small demon grows, or he would not stand out among the heroes.
@@ -39,7 +42,7 @@ static class BossLook
     /// <summary>Lets somebody stand out among his wave.</summary>
     public static void GiveLeader(CharacterRenderer body)
     {
-        if (body.characterState.heroInfo!.Data.ID > 9018 && body.MainRenderer is Figure figure)
+        if (body.characterState.heroInfo!.Data.ID > LastMaster && body.MainRenderer is Figure figure)
             figure.Look = Dress(figure.Look!, "");
     }
 
