@@ -10,7 +10,7 @@ sealed class Director
     /// The seconds between two beats, in which all wait, feint and sway, and those in which two who stand before each other wait for a new blow. Then one sees a hit
     /// that has fallen meanwhile, or they cross their weapons.
     /// </summary>
-    const float Pause = .12f, Idle = .4f;
+    const float Pause = .12f, Idle = .25f;
 
     /// <summary>For how many seconds a beat is watched after its blow.</summary>
     const float Exchanged = .6f, Crossing = .45f, GreatSkill = .8f, Portrait = 1.6f;

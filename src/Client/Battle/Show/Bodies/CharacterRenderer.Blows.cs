@@ -7,7 +7,7 @@ public partial class CharacterRenderer
     internal bool Shoots => !characterAttack.AttackSlots[0].Shift;
 
     /// <summary>How far from him somebody has to stand so that the point of his weapon meets him.</summary>
-    internal float Reach => Stature * (MainRenderer is Figure { Look.Hold: "pole" } ? 1.8f : MainRenderer is Figure { Look.Hold: "blade" or "heavy" } ? 1.6f : 1.2f);
+    internal float Reach => Stature * (MainRenderer is Figure { Look.Hold: "pole" } ? 2.05f : MainRenderer is Figure { Look.Hold: "blade" or "heavy" } ? 1.85f : 1.2f);
 
     /// <summary>Whether none of his lesser shots is seen: one only looks at the blows that all watch, and at what giants throw.</summary>
     internal bool HidesShots => !IsGiant && characterState.IsCurrentState(CharacterFSM.State.Attack);
