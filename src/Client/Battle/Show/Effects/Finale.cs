@@ -43,6 +43,9 @@ public sealed class Finale : GreatThings
     /// </summary>
     const float Behind = .9f, LightBehind = .5f;
 
+    /// <summary>How many of their heights behind its place something is drawn that rises beside the last of them: not so far that what stands on the land cuts it.</summary>
+    const float BehindLast = .5f;
+
     /// <summary>What it leaves on the ground. Where it rises gently, that stays whole.</summary>
     public SceneObject? Ground;
 
@@ -169,8 +172,9 @@ public sealed class Finale : GreatThings
             return;
         var ways = new Ways(this, camera);
         solid.Set("_Side", Maths.Blend(Glow, Color.White, .5f));
-        solid.Set("_Before", -Behind * ways.Share);
-        broken.Set("_Before", -Behind * ways.Share);
+        var behind = -ways.Share * (Manner == FinaleManner.Rises ? BehindLast * Size / ways.Away : Behind);
+        solid.Set("_Before", behind);
+        broken.Set("_Before", behind);
         for (var i = 0; i < Count; i++)
         {
             var (at, way, size) = Where(i, come, ways.Start);
@@ -204,7 +208,7 @@ public sealed class Finale : GreatThings
     readonly struct Ways
     {
         readonly Vector3 origin, behind, eye, forward;
-        readonly float size, away;
+        readonly float size;
         readonly bool flat;
 
         /// <summary>Away from the caster, across the picture.</summary>
@@ -217,8 +221,8 @@ public sealed class Finale : GreatThings
         {
             (origin, size) = (thing.Place.Position, thing.Size);
             (eye, forward, flat) = (camera.Place.Position, camera.Place.Forward, camera.Orthographic);
-            away = (origin - eye).Length;
-            Share = ShareOf(camera, away);
+            Away = (origin - eye).Length;
+            Share = ShareOf(camera, Away);
             behind = (camera.Place.Forward with { Y = 0 }).Normalized;
             Ahead = Vector3.Cross(Vector3.Up, behind);
             var from = (thing.From - origin) / size;
@@ -233,7 +237,10 @@ public sealed class Finale : GreatThings
 
         /// <summary>Where its light is drawn, and how much larger, to look as large there.</summary>
         public Vector3 Farther(Vector3 spot) => spot + (flat ? forward : (spot - eye).Normalized) * (LightBehind * size);
-        public float Larger => flat ? 1 : 1 + LightBehind * size / away;
+        public float Larger => flat ? 1 : 1 + LightBehind * size / Away;
+
+        /// <summary>How far it is from the viewer.</summary>
+        public float Away { get; }
 
         /// <inheritdoc cref="GreatThings.ShareOf"/>
         public float Share { get; }

@@ -12,7 +12,10 @@ sealed class SharedEnding(Finale thing, double strikesAt)
         Aim();
     }
 
-    /// <summary>It follows them until it is there, and is the larger the farther apart they stand, as far as the picture has room.</summary>
+    /// <summary>
+    /// It follows them until it is there, and is the larger the farther apart they stand, as far as the picture has room. What rises for friends stands beside the last of
+    /// them.
+    /// </summary>
     public void Aim()
     {
         const float share = .3f, widest = .45f, highest = .94f, margin = .62f;
@@ -20,12 +23,15 @@ sealed class SharedEnding(Finale thing, double strikesAt)
         if (bodies.Count == 0 || Time.Now >= strikesAt)
             return;
         var middle = MiddleOf(bodies);
-        var apart = bodies.Max(body => (body.Standing - middle).Length);
+        var apart = thing.Manner == FinaleManner.Rises ? 0 : bodies.Max(body => (body.Standing - middle).Length);
         thing.Place.Position = middle;
         thing.Size = StageScenery.Tall * bodies.Max(static body => body.Stature) + apart * share;
         if (Camera.Main is var view && view)
         {
-            var width = 1 / (view!.WorldToViewport(middle + view.Place.Right).X - view.WorldToViewport(middle).X);
+            var behind = (view!.Place.Forward with { Y = 0 }).Normalized;
+            if (thing.Manner == FinaleManner.Rises)
+                middle += behind * bodies.Max(body => Vector3.Dot(body.Standing - middle, behind));
+            var width = 1 / (view.WorldToViewport(middle + view.Place.Right).X - view.WorldToViewport(middle).X);
             thing.Size = MathF.Min(thing.Size, MathF.Min(view.HeightBelow(highest, middle) / thing.Length, widest * width / thing.Width));
             thing.Place.Position = middle - view.Place.Right * view.Excess(middle, thing.Size * thing.Width * margin); // No edge of the picture cuts it.
         }
