@@ -70,7 +70,6 @@ sealed class Tremors
         var thing = Pool.SpawnEffect(template!, victim.Body.Standing);
         ShownEffect.BringForward(thing);
         var limb = thing.GetBelow<Limb>()!;
-        limb.Show(demon.Look);
         (limb.Raised, limb.Fallen) = (0, 0);
         blows.Add(new(victim, thing, limb, victim.Home.X < demon.Home.X ? -1 : 1));
     }
@@ -80,6 +79,7 @@ sealed class Tremors
     {
         const float high = .15f, aside = .25f, behind = .2f, outwards = 1.1f;
         var (limb, demon) = (blow.Limb, beat.Striker);
+        limb.Show(demon.Look); // He may change his colour meanwhile.
         var (right, size) = (demon.InWorld(Vector3.Right * blow.Side), demon.Body.Stature * demon.Body.Growth);
         limb.From = demon.Body.Chest.Position + (Vector3.Up * high + right * aside + demon.InWorld(Vector3.Forward) * behind) * size;
         limb.Out = (Vector3.Up + right * outwards).Normalized;
