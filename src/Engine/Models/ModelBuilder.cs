@@ -231,9 +231,10 @@ sealed partial class ModelBuilder
     string[]? Value(string key) => shape[key] ?? common.GetValueOrDefault(key);
 
     /// <summary>Whether something belongs to models of this size: 1 stands for large ones, whose details would flicker in a crowd, and 0 for small ones.</summary>
-    bool SuitsSize(string[]? fine) => fine is null || fine[0] == "1" == IsFine;
+    bool SuitsSize(string[]? fine) => fine is null || fine[0] == "1" == detail >= Look.Near;
 
-    bool IsFine => detail >= 1;
+    /// <summary>Whether locks, folds and curves are as round as in a figure that fills the picture.</summary>
+    bool IsFine => detail >= Look.Finest;
 
     /// <summary>Whether the model is seen from afar. Its few faces meet at wider angles, which must not show as edges.</summary>
     bool IsCoarse => detail < .8f;
