@@ -9,6 +9,8 @@ public abstract class ModelRenderer : Renderer
     static readonly Shader plain = Shader.Find("Models/Plain")!;
     static readonly Shader even = Shader.Find("Models/Even")!;
     static readonly Shader litAtCorners = Shader.Find("Models/Corners")!;
+    static readonly Shader raging = Shader.Find("Models/Raging")!;
+    static readonly Shader ragingAtCorners = Shader.Find("Models/RagingCorners")!;
     static readonly Shader line = Shader.Find("Models/Line")!;
     static readonly Shader dissolveLine = Shader.Find("Models/DissolveLine")!;
     static readonly Shader sideLine = Shader.Find("Models/Side")!;
@@ -88,8 +90,7 @@ public abstract class ModelRenderer : Renderer
             Draw(mesh, start, count, material, material.Shader, view, 0);
             Rlgl.ColorMask(true, true, true, true);
         }
-        var isPlain = ReferenceEquals(material.Shader, usual.Shader) && material.MainTexture is null;
-        Draw(mesh, start, count, material, isPlain ? ShaderFor(view.Target) : material.Shader, view, 0);
+        Draw(mesh, start, count, material, material.MainTexture is null ? ShaderFor(material.Shader, view.Target) : material.Shader, view, 0);
         if (Quality.Outlines && material.GetFloat("_Outline") is > 0 and var width)
         {
             Leave(!IsMirrored); // The outline draws only back faces.
@@ -108,8 +109,14 @@ public abstract class ModelRenderer : Renderer
         Rlgl.EnableColorBlend();
     }
 
-    /// <summary>The shader of the usual look, as fine as one sees it.</summary>
-    Shader ShaderFor(in Target target) => !Quality.LightsPixels(IsClose) ? litAtCorners : ShowsStuff(target) ? plain : even;
+    /// <summary>The shader of the same look, as fine as one sees it.</summary>
+    Shader ShaderFor(Shader shader, in Target target)
+    {
+        var atCorners = !Quality.LightsPixels(IsClose);
+        if (ReferenceEquals(shader, raging))
+            return atCorners ? ragingAtCorners : raging;
+        return !ReferenceEquals(shader, usual.Shader) ? shader : atCorners ? litAtCorners : ShowsStuff(target) ? plain : even;
+    }
 
     /// <summary>Whether it is seen so large that light which falls only on the corners of its triangles would show them.</summary>
     private protected virtual bool IsClose => false;

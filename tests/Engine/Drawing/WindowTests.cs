@@ -199,7 +199,7 @@ public class WindowTests : GameTest
     public void All_shaders_compile()
     {
         var names = typeof(Shader).Assembly.GetManifestResourceNames()
-            .Where(name => name.StartsWith("Shaders/") && name.Count(letter => letter == '/') == 2 && Path.GetFileNameWithoutExtension(name) is not ("Vertex" or "Start" or "Shading" or "Surface" or "Painted"))
+            .Where(name => name.StartsWith("Shaders/") && name.Count(letter => letter == '/') == 2 && Path.GetFileNameWithoutExtension(name) is not ("Vertex" or "Start" or "Shading" or "Surface" or "Rage" or "Painted"))
             .Select(name => name["Shaders/".Length..^".glsl".Length]).ToArray();
 
         Assert.Contains("UI/Default-Grey", names);
