@@ -110,6 +110,8 @@ sealed class WorldBoss : IFeature
         var health = Mine.CurrentHeros[0].characterHealth;
         guide.Expect(health.HPMax > health.originHPMax);
         guide.ExpectEqual(3, Mode.OtherPlayer.Count);
+        var aura = Scenes.Find<BossAura>()!;
+        guide.Expect(aura.Colors.Contains(aura.Lights[0].StartColor.WithAlpha(1)));
     }
 
     static void Fight(Guide guide)

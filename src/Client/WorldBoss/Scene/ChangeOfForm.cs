@@ -26,7 +26,7 @@ public class ChangeOfForm : BossForm
 
     protected override void OnStarted()
     {
-        (boss, aura) = (Object.Get<FakeWorldBoss>()!, Object.GetBelow<BossAura>());
+        (boss, aura) = (Object.Get<FakeWorldBoss>()!, Object.GetBelow<BossAura>(hidden: true));
         ShowFloor();
     }
 
