@@ -333,7 +333,7 @@ sealed class Director
             return;
         if (caster.GreatMoment(skill) is not { } kind)
         {
-            if (skill.skillObject!.affectUnionType == AffectUnionType.Enemy)
+            if (skill.StrikesFoes)
                 OnSwing(by, target.Body, skill.animation, skill.TriggerTime);
         }
         else if (kind != BeatKind.GreatSkill)
@@ -344,7 +344,7 @@ sealed class Director
                 Perform(kind, caster, target, skill);
         }
         else
-            greatSkills.Offer(caster, skill.skillObject is var feat && feat && feat!.affectUnionType != AffectUnionType.Enemy ? caster : target, skill);
+            greatSkills.Offer(caster, skill.StrikesFoes ? target : caster, skill);
     }
 
     /// <summary>Adds a hit to the blow of a beat, and lets whoever wasn't in it yet suffer it.</summary>

@@ -35,7 +35,7 @@ sealed class Giant : Actor
     public override AnimationClip? Feat => Roaring;
 
     /// <summary>With a skill that helps himself he strikes nobody.</summary>
-    public override BeatKind? GreatMoment(CharacterSkillSlot skill) => skill.skillObject!.affectUnionType == AffectUnionType.Enemy ? BeatKind.Wrath : BeatKind.Boast;
+    public override BeatKind? GreatMoment(CharacterSkillSlot skill) => skill.StrikesFoes ? BeatKind.Wrath : BeatKind.Boast;
 
     /// <summary>He strikes with his body, whatever his weapon is.</summary>
     public override float Flight => 0;
