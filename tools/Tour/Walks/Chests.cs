@@ -87,7 +87,7 @@ sealed class Chests : IFeature
     static ChestListItem Field(Guide guide, int id) => guide.Cell<ChestListItem>(cell => cell.FieldInfo?.Data.ID == id);
 
     /// <summary>Waits until all rewards have flown out of the chest, and greets a hero who is among them.</summary>
-    public static void Collect(Guide guide, string? picture = null)
+    static void Collect(Guide guide, string? picture = null)
     {
         do
         {

@@ -16,7 +16,7 @@ sealed class RingTasks : IFeature
         FinishEarly(guide);
         ArriveWhileAsked(guide);
         HandIn(guide);
-        OpenChest(guide);
+        Wear(guide);
         Sweep(guide, "119", turns: 0, "水晶廊");
         Sweep(guide, "121", turns: 3, "登云梯");
         Fight(guide, "103");
@@ -169,13 +169,14 @@ sealed class RingTasks : IFeature
         Collect(guide);
     }
 
-    static void OpenChest(Guide guide)
+    static void Wear(Guide guide)
     {
-        Start(guide, "123");
+        Start(guide, "124");
         Arrive(guide);
-        guide.Tap("前往天鉴");
-        guide.Tap("开启");
-        Chests.Collect(guide);
+        guide.Tap("前往穿戴");
+        guide.Tap("一键卸下");
+        guide.Tap("确定");
+        guide.Tap("一键装备");
         ReturnAndCollect(guide);
     }
 

@@ -13,9 +13,6 @@ sealed class RingTaskModule : Module
     const int Doing = 1;
     const int Completed = 2;
 
-    /// <summary>The parameter of the tasks that ask for an opened chest.</summary>
-    const string OpenChest = "1";
-
     JsonObject Rings => Me.State.Object("RingTask");
     JsonObject Info => Rings.Object("Info");
     JsonObject Stat => Rings.Object("Stat");
@@ -142,12 +139,7 @@ sealed class RingTaskModule : Module
     }
 
     /// <summary>Offers tasks of different kinds, so that the player can always avoid one that is out of reach.</summary>
-    void OfferNew() =>
-        Offer([.. Tables["RingTask"].Where(IsPossible).OrderBy(_ => Chance.Next()).DistinctBy(task => task.Text("TaskType")).Take(Offered)]);
-
-    /// <summary>Chests come from ring tasks too, so who has none could never go on.</summary>
-    bool IsPossible(Row task) =>
-        task.Text("TaskType") != "TaskOperate" || task.Text("TaskParam") != OpenChest || Tables["Chest"].Any(chest => Amount(chest.Int("ItemID")) > 0);
+    void OfferNew() => Offer([.. Tables["RingTask"].OrderBy(_ => Chance.Next()).DistinctBy(task => task.Text("TaskType")).Take(Offered)]);
 
     void Offer(IEnumerable<Row> tasks)
     {

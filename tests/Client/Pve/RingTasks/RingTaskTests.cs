@@ -140,24 +140,20 @@ public sealed class RingTaskTests : SignedInTest
         Assert.Equal((gems - 30, 30), (Client.Me.Gem.Amount, Rings.TodayResetCost));
     }
 
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(1, true)]
-    public void A_chest_is_asked_for_only_when_the_player_has_one(int chests, bool expected)
+    /// <summary>Chests come from ring tasks, and a task under way can't be exchanged.</summary>
+    [Fact]
+    public void Who_has_no_chest_can_still_show_the_stars()
     {
         OnServer(player =>
         {
-            player.Today["RingTask_Refreshed"] = -200;
+            player.Notes.Remove("ChestField");
             foreach (var chest in (string[])["10801", "10802", "10803", "10804"])
-                player.State["Bag"]![chest]!["Amount"] = chests;
+                player.State["Bag"]!.AsObject().Remove(chest);
         });
-        var isOffered = false;
-        for (var i = 0; i < 150; i++)
-        {
-            Rings.RefreshInfo(true, null);
-            Serve();
-            isOffered |= Rings.CurTaskList!.Exists(task => task?.ID == "123");
-        }
-        Assert.Equal(expected, isOffered);
+        var task = Begin("123", 3600);
+        Client.EventMgr.SendEvent(EventEnum.RingTask_Talk);
+        task.GetReward(null);
+        Serve();
+        Assert.Equal(13, Rings.RingCount);
     }
 }
