@@ -83,10 +83,11 @@ sealed class GuildJoining : IFeature
         other.Ask("Guild.ChangeSetting", 103, (int)GuildJoinPolicy.NeedAccept, 15);
         guide.Tap("guild");
         var name = (string)other.Ask("Guild.GetMyGuildInfo")[0]!["Name"]!;
-        guide.Tap("申请加入", within: Row(guide, name));
-        guide.Find("已申请", within: Row(guide, name));
-        other.Ask("Guild.RefuceJoin", Client.Me.PlayerID);
-        guide.ExpectMessage("阿福拒绝加入");
+        AskAndBeRefused(guide, other, name);
+        guide.Tap("查找帮会");
+        guide.Type("labInput", name);
+        guide.Tap("搜索");
+        AskAndBeRefused(guide, other, name);
         guide.Tap("申请加入", within: Row(guide, name));
         guide.BackToCity();
         other.Ask("Guild.ChangeSetting", 103, (int)GuildJoinPolicy.EveryOne, 15);
@@ -98,6 +99,14 @@ sealed class GuildJoining : IFeature
         guide.Tap("退出帮会");
         guide.Tap("退出");
         guide.Expect(() => Client.Me.Guild == null);
+    }
+
+    static void AskAndBeRefused(Guide guide, OtherPlayer other, string name)
+    {
+        guide.Tap("申请加入", within: Row(guide, name));
+        guide.Find("已申请", within: Row(guide, name));
+        other.Ask("Guild.RefuceJoin", Client.Me.PlayerID);
+        guide.ExpectMessage("阿福拒绝加入");
     }
 
     static void TakeSeat(Guide guide)

@@ -7,10 +7,22 @@ public sealed class GuildSearchBoard : Component
     public LoopListContent scrollContent;
     public SceneObject goNoGuild;
 
+    List<GuildInfo> found = [];
+
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Guild_OnRefuse, OnRefused);
+
     protected override void OnDisabled()
     {
+        Client.EventMgr.RemoveListener(EventEnum.Guild_OnRefuse, OnRefused);
         scrollContent.ClearData();
         goNoGuild.Active = true;
+    }
+
+    /// <summary>The guild can be asked again.</summary>
+    void OnRefused(EventEnum type, object[] args)
+    {
+        found.Find(guild => guild.ID == $"{args[0]}")?.AlreadyRequestJoin = false;
+        scrollContent.RefreshItemData();
     }
 
     public void SearchGuild()
@@ -29,6 +41,7 @@ public sealed class GuildSearchBoard : Component
 
     public void SetItemListInfo(List<GuildInfo> list)
     {
+        found = list;
         scrollContent.setData(list);
         goNoGuild.Active = list.Count == 0;
     }
