@@ -17,6 +17,7 @@ sealed class Mines : IFeature
         guide.Picture("Board");
         LookAround(guide);
         TendOwnSlot(guide);
+        MeetRaid(guide);
         Rob(guide);
         FailToRob(guide);
         TakeFreeSlot(guide);
@@ -57,13 +58,19 @@ sealed class Mines : IFeature
         guide.Tap("第四幻境");
     }
 
-    static void TendOwnSlot(Guide guide)
+    /// <summary>Collects the yield, and expects as much as the board has promised.</summary>
+    static void Collect(Guide guide)
     {
         var coins = Client.Me.MineCoin.Amount + Mine.MyMine!.NowResourceCount[1].Amount - Mine.MyMine.ExpectNowLoss[1].Amount;
         guide.Tap("收取");
         guide.Expect<GetItemDialog>();
         guide.ExpectEqual(coins, Client.Me.MineCoin.Amount);
         guide.Back();
+    }
+
+    static void TendOwnSlot(Guide guide)
+    {
+        Collect(guide);
         guide.Tap("收取");
         guide.ExpectMessage("当前无资源可收取");
 
@@ -85,6 +92,19 @@ sealed class Mines : IFeature
         guide.ExpectEqual(4, Mine.Team!.ActualCount);
         guide.Picture("Own");
         guide.Back();
+    }
+
+    /// <summary>Another player robs the slot while its holder looks at the board.</summary>
+    static void MeetRaid(Guide guide)
+    {
+        var slot = Mine.MyMine!.ID;
+        var other = guide.Another("阿福", grown: true);
+        guide.Change(world => world.Shared(other.ID, "Mine")[Client.Me.PlayerID]!["ProtectTime"] = 0);
+        guide.SkipHours(1);
+        other.Ask("Mine.Start", slot, false);
+        other.Ask("Mine.Win", slot, (int)MineOperationType.Attack);
+        guide.Seconds(61);
+        Collect(guide);
     }
 
     static void Rob(Guide guide)

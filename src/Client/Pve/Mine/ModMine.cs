@@ -76,7 +76,7 @@ public class ModMine : ClientModule
     public void NoticeCheck() => NotifyMark.ChangeNotify(MyMine is { IsOutDate: true });
 
     /// <summary>Loads the slots of a page, and the player's own slot with them.</summary>
-    public void InitInfo(int page0, int page1, Action<bool, List<MineInfo>>? onDone)
+    public void InitInfo(int page0, int page1, Action<bool, List<MineInfo>>? onDone, bool silent = false)
     {
         List<MineInfo> slots = [];
         var storedPower = 0;
@@ -92,7 +92,7 @@ public class ModMine : ClientModule
                 Client.DataPack.Request("Mine", "GetTeam", null, ReadTeam, _ => Finish(true));
             else
                 Finish(success);
-        });
+        }, silent);
 
         void Finish(bool success)
         {

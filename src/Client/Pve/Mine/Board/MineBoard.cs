@@ -3,6 +3,9 @@ namespace GameUI;
 /// <summary>One page of the mine's slots, and the player's own slot with its yield.</summary>
 public sealed class MineBoard : DialogUI<MineBoard>
 {
+    /// <summary>Nobody tells of raids, which lessen the yield that the board promises. So it loads its page anew each minute.</summary>
+    const float ReloadInterval = 60;
+
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_Mine, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Mine/MineBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
     {
@@ -53,6 +56,11 @@ public sealed class MineBoard : DialogUI<MineBoard>
         UI.Dialog.ShowUI<MineBoard>(ThisInfo);
     }
 
+    protected override void OnEnabled() => Client.Timer.AddUpdateTimer(ReloadInterval, ReloadSilently);
+    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(ReloadInterval, ReloadSilently);
+
+    void ReloadSilently() => Reload(silent: true);
+
     public override void SetData()
     {
         txtTitle.Value = Mine.GetFunc().DisplayName;
@@ -67,7 +75,7 @@ public sealed class MineBoard : DialogUI<MineBoard>
     }
 
     /// <summary>Loads the current page anew and shows it.</summary>
-    public void Reload(Action<List<GameClient.MineInfo>>? onLoaded = null)
+    public void Reload(Action<List<GameClient.MineInfo>>? onLoaded = null, bool silent = false)
     {
         var page = (NowPage0, NowPage1);
         Mine.InitInfo(NowPage0, NowPage1, (success, slots) =>
@@ -76,7 +84,7 @@ public sealed class MineBoard : DialogUI<MineBoard>
                 return;
             SetData(slots);
             onLoaded?.Invoke(slots);
-        });
+        }, silent);
     }
 
     public void SetData(List<GameClient.MineInfo> infos)
