@@ -220,6 +220,10 @@ sealed class Guild : IFeature
 
         other.Ask("Guild.ChangeDuty", Client.Me.PlayerID, (int)GuildDuty.Member);
         guide.ExpectText("我是帮众");
+        guide.Tap("申请帮主");
+        guide.Tap("取消");
+        guide.ExpectNoText("没有人申请");
+        guide.Tap("成员管理");
         guide.Tap("退出帮会");
         guide.Tap("取消");
         guide.Tap(guide.Cell<GuildMemberManageItem>("阿福"));

@@ -26,6 +26,7 @@ public sealed class GuildApplyRecordPage : GuildView, IUpToDate
     protected override void Show(GuildInfo guild)
     {
         goAcceptAll.Active = goRefuseAll.Active = guild.IsOfficer;
+        goEmpty.Active &= guild.IsOfficer;
         scrollContent.RefreshItemData(); // The row of an answered request may have moved while the question was open.
     }
 

@@ -86,7 +86,7 @@ public sealed class ChatPlayerInfoDialog : DialogUI
             ? $"未加入{Client.Guild.GetFunc().DisplayName}"
             : $"帮会：<color=#0093DDFF>{PlayerText.Line(info.Guild.Name)}{duty}</color>";
         goTeam.Active = team is { ActualCount: > 0 };
-        goNoTeam.Active = !goTeam.Active;
+        goNoTeam.Active = team is { ActualCount: 0 }; // It is null when the server has not told it.
         txtBattlePower.Value = $"{team?.TotalBattlePoint ?? 0:#,0}";
         SetTeamInfo(team?.Heros ?? []);
         UpdateReportCdTime();
