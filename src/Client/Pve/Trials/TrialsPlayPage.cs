@@ -195,12 +195,12 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
         });
     }
 
-    /// <summary>Any demon of the trial may have risen to lead its last wave, a foot soldier too, and bears the title of its place then.</summary>
+    /// <summary>Any demon of the trial may have risen to lead its last wave, a foot soldier too, and bears the title and the level of its place then.</summary>
     public void ShowBossHP(EnemyDef bossInfo, CharacterHealth characterHealth)
     {
         BattlePages.ShowBoss(bossLife, bossInfo, characterHealth);
         txtBossName.Value = $"{trialInfo.Data.MapName}之主";
-        txtBossLevel.Value = $"{bossInfo.Level}";
+        txtBossLevel.Value = $"{trialInfo.Data.EnterLevel}";
     }
 
     public void InitArtifactSkill(CharacterSkillSlot? skillInfo, ArtifactInfo? artifactInfo) =>

@@ -89,6 +89,8 @@ public sealed class TrialTests : SignedInTest
             Seconds(1);
         Seconds(3);
         Assert.Equal([end], ends);
+        if (end == EventEnum.Game_Trial_Win)
+            Assert.Equal($"{trial.Data.EnterLevel}", TrialsPlayPage.instance!.txtBossLevel.Value);
     }
 
     /// <summary>Chance chooses the waves, so any of them can be the last, whose leader is shown as the great one.</summary>
