@@ -61,6 +61,21 @@ public sealed class BagServerTests : SignedInTest
         Assert.Equal((0L, gems), (price, Client.Me.Gem.Amount));
     }
 
+    [Fact]
+    public void The_bag_takes_in_what_has_room_by_now_before_it_asks_about_the_rest()
+    {
+        const int filler = 30801;
+        LetWait([60900, 5], [60901, 1]);
+        Client.Item[filler]!.MyInfo!.Sell(Client.Item[filler]!.MaxAmount, null);
+        Serve();
+        PackageBoard.Show();
+        Assert.Equal(["Bag.GetCacheItem [[[60900,5]]]"], Serve());
+        Assert.Equal(60900, Assert.Single(GetItemDialog.listReward).Data.ID);
+        UI.Dialog.CloseUI();
+        Seconds(1);
+        Assert.Equal((UIType.Dialog_GetCacheItem, 60901), (UI.Dialog.CurrentDialog, Assert.Single(Client.Bag.GetCache()).Data.ID));
+    }
+
     [Theory]
     [InlineData("Bag.UseStaPotion", "[30500]")]
     [InlineData("Stamina.BuyStamina", "[]")]

@@ -34,7 +34,7 @@ sealed class Bag : IFeature
         guide.Expect<PackageItemInfoDialog>();
     }
 
-    /// <summary>Two kinds of iron wait for a room in a bag that pills of long life fill. When those are gone, the last ones have room.</summary>
+    /// <summary>Two kinds of iron wait for a room in a bag that pills of long life fill. When those are sold, the last ones have room.</summary>
     static void EmptyOverflow(Guide guide)
     {
         const int iron = 60900, fineIron = 60901, fillers = 30801;
@@ -66,12 +66,15 @@ sealed class Bag : IFeature
         guide.ExpectClosed<GetCacheItemDialog>();
         guide.ExpectEqual(0, Client.Bag.GetCache().Count);
 
-        guide.OnServer(player =>
-        {
-            player.State["Bag"]![$"{fillers}"]!["Amount"] = 3;
-            player.State["CacheData"]!["BagCache"]!["Items"] = new JsonArray(new JsonArray(fineIron, 1));
-        });
+        guide.OnServer(player => player.State["CacheData"]!["BagCache"]!["Items"] = new JsonArray(new JsonArray(fineIron, 1)));
         guide.Tap("背包");
+        guide.Expect<GetCacheItemDialog>();
+        guide.Back();
+        Open(guide, fillers);
+        guide.Tap("出售");
+        guide.Tap("最大");
+        guide.Tap("出售");
+        guide.CloseRewards();
         guide.ExpectEqual(1, Held(fineIron));
         guide.Picture("Board");
         guide.Tap("rules");

@@ -32,19 +32,36 @@ public partial class ModBag
     public void ExtendBagsAndGetCache(List<BagRoom> ExtendRoom, int CurrencyID, List<ItemAmount> addItems, Action<bool, List<RewardItemInfo>?>? OnDone) =>
         ExtendBags(ExtendRoom, CurrencyID, extended =>
         {
-            if (!extended)
-            {
+            if (extended)
+                GetCacheItem(addItems, OnDone);
+            else
                 OnDone?.Invoke(false, null);
-                return;
-            }
-            List<RewardItemInfo> received = [];
-            Request("GetCacheItem", [JArray.From(addItems, item => item.ToArray())], reply =>
-            {
-                received.AddRange(RewardItemInfo.ReadRewards(reply[0].AsArray()));
-                ApplyItemAmount(reply[1].GetArray(), received);
-                ApplyBagCache(reply[2].GetArray());
-            }, success => OnDone?.Invoke(success, received));
         });
+
+    /// <summary>Claims the waiting items for which there is room by now.</summary>
+    /// <param name="onDone">Receives what has come in. Called immediately when nothing fits.</param>
+    public void GetFittingCache(Action<List<RewardItemInfo>> onDone)
+    {
+        List<ItemAmount> fitting = [];
+        foreach (var item in cacheList)
+            if (IsBagRoomsEnough([.. fitting, item]))
+                fitting.Add(item);
+        if (fitting.Count > 0)
+            GetCacheItem(fitting, (_, received) => onDone(received!));
+        else
+            onDone([]);
+    }
+
+    void GetCacheItem(List<ItemAmount> items, Action<bool, List<RewardItemInfo>?>? onDone)
+    {
+        List<RewardItemInfo> received = [];
+        Request("GetCacheItem", [JArray.From(items, item => item.ToArray())], reply =>
+        {
+            received.AddRange(RewardItemInfo.ReadRewards(reply[0].AsArray()));
+            ApplyItemAmount(reply[1].GetArray(), received);
+            ApplyBagCache(reply[2].GetArray());
+        }, success => onDone?.Invoke(success, received));
+    }
 
     /// <summary>Discards all waiting items.</summary>
     public void AbandonCacheItem(Action<bool>? onDone) => Request("AbandonCacheItem", null, _ => ApplyBagCache(null), onDone);

@@ -50,9 +50,22 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
         if (UI.Dialog.CurrentMenu == UIType.Menu_Package)
             return;
         UI.Dialog.ShowUI<PackageBoard>(ThisInfo, () => (ShowItemInfo, shownTab.Value) = (showItemInfo, 0));
-        if (Client.Bag.GetCache() is { Count: > 0 } cache)
-            GetCacheItemDialog.Show([.. cache]);
+        TakeWhatFits(() =>
+        {
+            if (Client.Bag.GetCache() is { Count: > 0 } cache)
+                GetCacheItemDialog.Show([.. cache]);
+        });
     }
+
+    /// <summary>What once found no room comes in as soon as the player has made some.</summary>
+    /// <param name="then">Runs when the player has seen what has come in.</param>
+    static void TakeWhatFits(Action? then = null) => Client.Bag.GetFittingCache(received =>
+    {
+        if (received.Count > 0)
+            GetItemDialog.Show("获得", received, then, null, true);
+        else
+            then?.Invoke();
+    });
 
     /// <summary>Opens the first tab whichever bag is named, and only when there is an item.</summary>
     public static void Show(BagInfo? ShowBagInfo, BagItemInfo? showItemInfo)
@@ -185,6 +198,7 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
     {
         base.ResumeUI();
         RefreshPackage();
+        TakeWhatFits();
     }
 
     public override void ResumItem(Action? onDone = null)

@@ -13,12 +13,12 @@ static class BoxOpening
             Client.Bag.ApplyBagCache(reply[2].GetArray());
             box.SetAmount(reply[3].AsInt(), null);
 
-            List<ItemAmount> overflow = [.. Client.Bag.GetCache()];
-            GetItemDialog.Show("恭喜开出以下物品", rewards, () => CheckOverflow(overflow), "", true);
+            GetItemDialog.Show("恭喜开出以下物品", rewards, CheckOverflow, "", true);
         }, onDone);
 
-    static void CheckOverflow(List<ItemAmount> overflow)
+    static void CheckOverflow()
     {
+        var overflow = Client.Bag.GetCache();
         if (overflow.Count == 0)
             return;
         if (Client.Bag.IsBagRoomsEnough(overflow))
@@ -40,14 +40,10 @@ static class BoxOpening
         void Extend()
         {
             CloseDetails();
-            GetCacheItemDialog.Show(overflow);
+            GetCacheItemDialog.Show([.. overflow]);
         }
     }
 
-    /// <summary>The details of the last box have closed by themselves, and the bag beneath them must stay open.</summary>
-    static void CloseDetails()
-    {
-        if (UI.Dialog.CurrentDialog != UIType.None)
-            UI.Dialog.CloseUI();
-    }
+    /// <summary>The details of the last box have closed by themselves, and what the bag has shown meanwhile must stay open.</summary>
+    static void CloseDetails() => UI.Dialog.CloseDialog(PackageItemInfoDialog.ThisInfo.Type);
 }

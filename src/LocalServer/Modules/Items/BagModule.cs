@@ -77,15 +77,6 @@ sealed partial class BagModule : Module
         return [Changes(), Me.State.Object("BagRoom").Select(bag => new[] { long.Parse(bag.Key), bag.Value!["ExtendRoom"].Long(), bag.Value["UseRoom"].Long() })];
     }
 
-    /// <summary>What found no room goes into the bags as soon as they have some.</summary>
-    protected internal override void OnSignIn()
-    {
-        var waiting = Pair.List(Overflow);
-        Overflow.Clear();
-        foreach (var item in waiting)
-            GiveWhatFits(item);
-    }
-
     /// <summary>Claims the items that did not fit into the bags.</summary>
     public object?[] GetCacheItem(Pair[] items)
     {
