@@ -38,6 +38,19 @@ public class DefeatGuideTests : SignedInTest
     }
 
     [Fact]
+    public void An_empty_place_in_the_arena_leads_back_to_the_arena()
+    {
+        ArenaBoard.Show();
+        Serve();
+        Client.Game.Mode = GameMode.Arena;
+        Advice("FightPrepareBoard", Client.Me.GetMyHeros()[0])!.OnPointerClick(null!);
+        Seconds(1);
+        Serve();
+        Seconds(1);
+        Assert.Equal((UIType.Menu_Arena, UIType.None), (UI.Dialog.CurrentMenu, UI.Dialog.CurrentDialog));
+    }
+
+    [Fact]
     public void After_a_defeat_a_change_of_equipment_is_advised_only_to_a_team_that_has_something_to_wear()
     {
         var heroes = Client.Me.GetMyHeros();

@@ -46,7 +46,7 @@ public sealed class DefeatGuide : Component, IPointerClick
         "AdventureWorldBoard" => Client.Me.AdventureValue.NowValue >= Client.Me.AdventureValue.CostAmout,
         "AltarBoard" => Client.Altar.GetAllAltars().Exists(altar =>
             altar.CanFreeCall || altar.CanCall_1 && altar.Data.Currency.ItemType != ItemType.RewardGold),
-        "FightPrepareBoard" => Client.Game.Mode == GameMode.Campaign && Client.Game.GameInfo?.Team is { } team && DefeatBoard.FreePlaces(team) > 0,
+        "FightPrepareBoard" => Client.Game.GameInfo?.Team is { ActualCount: > 0 } team && DefeatBoard.FreePlaces(team) > 0,
         "EquipBoard" => Team.Any(hero => hero != null && Client.Equip.CanForgeFor(hero)),
         "UseSpeedUpDialog" => Client.Campaign.RemainSpeedUpTimes > 0 && Client.Item.FindItemByType(ItemType.SweepTicket)!.NowAmount > 0,
         var page => !GoToTable.IsHeroPage(page) || FindHero(guide) != null,
@@ -71,11 +71,13 @@ public sealed class DefeatGuide : Component, IPointerClick
         Icon.Sprite = AtlasManager.GetSprite(guide.Icon);
     }
 
-    /// <summary>The campaign goes on behind the screen; other fights are left first.</summary>
+    /// <summary>The campaign goes on behind the screen; other fights are left first, for the menu where their own team is set or for the city.</summary>
     public void OnPointerClick(PointerEvent e)
     {
         if (Client.Game.Mode == GameMode.Campaign)
             Guide();
+        else if (strGotoViewName == "FightPrepareBoard")
+            UI.Interface.ExitGame(UIBackType.Back);
         else
             UI.Interface.BackToMainToGuide(Guide);
     }
