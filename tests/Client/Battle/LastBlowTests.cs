@@ -46,4 +46,23 @@ public class LastBlowTests
         // A blow from before may reach them.
         Assert.All(CharacterManager.Fighters, static fighter => GameFormula.CalcHitRate(Hero.HeroList[0]!, fighter, out _));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Petals_fall_on_heroes_who_have_won_and_on_no_demon(bool isWon)
+    {
+        using var fight = new CampaignFight();
+        fight.EnterTrial(2023);
+        while (FightShow.Ins.Now is not { IsBlow: true })
+            GameLoop.RunFrame(1 / 60f);
+        if (isWon)
+            GameManager.ins.GameWin(null);
+        else
+            Party.KillAll(Hero.HeroList);
+        while (FightShow.Ins.Now is not { Kind: BeatKind.Victory })
+            GameLoop.RunFrame(1 / 60f);
+        Assert.Equal(isWon, FightShow.Ins.Now.Striker.IsOurs);
+        Assert.Equal(isWon, Scenes.FindObject("petals") is { });
+    }
 }

@@ -110,10 +110,10 @@ sealed class Lights
         (shape.Sprite, shape.StartTurn) = (Sprite.Find(beat.Striker.Look.Finish), striker.IsOurs ? lean : -lean);
     }
 
-    /// <summary>Lets light and petals fall on whoever has decided the fight.</summary>
+    /// <summary>Lets light and petals fall on whoever has decided the fight, but on no demon.</summary>
     void Honour(Actor victor)
     {
-        if (!triumph)
+        if (!triumph || victor.Body.Object.Get<Enemy>())
             return;
         var light = Pool.SpawnEffect(triumph!, victor.Body.Standing, Quaternion.Looking(-camera.Place.Forward with { Y = 0 }));
         light.Get<SkillFollowTargetMountPointPos>()!.Target = victor.Body;
