@@ -109,11 +109,11 @@ public sealed class MazeCard : Component
         }
     }
 
-    /// <param name="isAhead">A remote control starts on it.</param>
-    public void SetRaycast(bool flag, bool isAhead)
+    /// <param name="isFirst">A remote control starts on it.</param>
+    public void SetRaycast(bool flag, bool isFirst)
     {
         if (goPick.Get<FocusItem>() is { } focus)
-            focus.ForceFirstFocus = isAhead;
+            focus.ForceFirstFocus = isFirst;
         goPick.Active = flag;
     }
 
@@ -233,7 +233,7 @@ public sealed class MazeCard : Component
     {
         StopRoutine();
         HideMarks();
-        SetRaycast(false, isAhead: false);
+        SetRaycast(false, isFirst: false);
         tweenScale.Active = twnFadeScale.Active = twnFadeAlpha.Active = tweRotation.Active = false;
         twnFadeAlpha.Reset();
         Place.LocalAngles = Vector3.Zero;

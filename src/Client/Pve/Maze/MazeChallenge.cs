@@ -41,6 +41,9 @@ public sealed class MazeChallenge : Singleton<MazeChallenge>
 
     /// <summary>Row after row from the front, each from left to right.</summary>
     readonly List<MazeCard> shownCard = [];
+
+    /// <summary>The card picked last in the front row. A remote control stays on it until it lets the player pass.</summary>
+    MazeCard? picked;
     int[,] maze = new int[0, 0];
     Text txtLvl = null!;
     Vector3 originPos;
@@ -206,6 +209,7 @@ public sealed class MazeChallenge : Singleton<MazeChallenge>
             cardsPool.Push(card);
         }
         shownCard.Clear();
+        picked = null;
         IsPlaying = false;
     }
 
@@ -231,15 +235,16 @@ public sealed class MazeChallenge : Singleton<MazeChallenge>
             Map.UpdateMap(maze, CurrentLine, shownCard);
         var middle = CurrentIndex == 0 ? StartIndex : CurrentIndex;
         // Whoever passes the demon by has to walk the whole floor again.
-        var ahead = FrontRow.Where(card => card.GetMazeType != MazeType.NoWay && IsInReach(card.Index))
+        var first = picked ? picked : FrontRow.Where(card => card.GetMazeType != MazeType.NoWay && IsInReach(card.Index))
             .MinBy(card => (card.GetMazeType != MazeType.Boss, Math.Abs(card.Index - middle)));
         foreach (var card in FrontRow)
-            card.SetRaycast(flag && (CurrentIndex == 0 || Math.Abs(card.Index - CurrentIndex) <= ColumnsInSight), isAhead: card == ahead);
+            card.SetRaycast(flag && (CurrentIndex == 0 || Math.Abs(card.Index - CurrentIndex) <= ColumnsInSight), isFirst: card == first);
         MazeChallengeBoard.instance?.AbleQuitFocus(flag);
     }
 
     public void SelectedEffect(MazeCard card)
     {
+        picked = card;
         if (!IsInReach(card.Index))
         {
             TextTip.Show("离得太远无法选择,请重新选择!");
