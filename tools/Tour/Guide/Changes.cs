@@ -83,10 +83,11 @@ sealed class Changes(Guide guide)
         if (UI.Dialog.CurrentStack != level || places.IsSubsetOf(restless))
             return;
 
-        // Some tips and pictures are drawn by chance.
+        // Some tips, pictures and lists are drawn by chance. Two draws of a list may have a picture in common, but never all.
         MakeAnew();
         places.ExceptWith(restless);
-        places.ExceptWith(anew.PlacesUnlike(new()));
+        var drawn = anew.PlacesUnlike(new()).Select(anew.ListOf).ToHashSet();
+        places.RemoveWhere(place => drawn.Contains(anew.ListOf(place)));
         foreach (var place in places.Order().Take(5))
             guide.Report($"After {change} the open page differs from the same page made anew: {open.Compare(place, anew)}.");
     }

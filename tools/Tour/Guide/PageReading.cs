@@ -12,6 +12,8 @@ sealed partial class PageReading
     /// <summary>The values by the place of their element, whichever cell of a list it stands in.</summary>
     readonly Dictionary<string, List<string>> values = [];
 
+    readonly Dictionary<string, string> lists = [];
+
     public PageReading()
     {
         if (UI.Dialog.GetBaseUI(UI.Dialog.CurrentStack.GetTypeList()[^1]) is { } screen)
@@ -58,7 +60,12 @@ sealed partial class PageReading
         if (!values.TryGetValue(place, out var known))
             values[place] = known = [];
         known.Add($"{value}");
+        if (element.Object.GetAbove<LoopListContent>() is { } list)
+            lists[place] = Sight.PathOf(list.Object);
     }
+
+    /// <summary>The list to which a place belongs, or else the place itself.</summary>
+    public string ListOf(string place) => lists.GetValueOrDefault(place, place);
 
     /// <summary>The places that show something else in the other reading.</summary>
     public HashSet<string> PlacesUnlike(PageReading other) =>
