@@ -129,6 +129,7 @@ sealed class Ground : Renderer
         var shader = isCalm ? calm : usual;
         Rlgl.EnableShader(shader.Use());
         Batch.Use(Depth.Written);
+        Rlgl.DisableColorBlend();
         foreach (var area in areas)
         {
             var m = Place.LocalToWorld * Matrix.Of(area.Middle, Quaternion.FromAngles(0, area.Yaw, 0), Vector3.One);
@@ -143,5 +144,6 @@ sealed class Ground : Renderer
             shader.SetVectors("_World", world);
             land.Draw();
         }
+        Rlgl.EnableColorBlend();
     }
 }

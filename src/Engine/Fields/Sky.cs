@@ -176,6 +176,14 @@ sealed class Sky : Renderer
         material.Apply(shader);
         shader.SetMatrix(Matrix.Identity);
         shader.SetVectors("_World", world);
+        // Land hides all below. Where the processor draws, it would look at each pixel there.
+        const float margin = .15f; // A view from below sees the land end lower.
+        var hidden = (int)(target.Height * (bottom - margin));
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(target.X, target.Y + hidden, target.Width, target.Height - hidden);
+        Rlgl.DisableColorBlend();
         square.Draw();
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableScissorTest();
     }
 }

@@ -31,10 +31,10 @@ public partial class Figure
 
     private protected override bool IsClose => isClose;
 
-    private protected override bool ShowsStuff(in Target target)
+    private protected override bool IsSmall(in Target target)
     {
-        const float least = 140; // In pixels of the target: below this, folds and threads are hardly wider than one.
-        return seenHeight * target.Height / App.Height > least;
+        const float small = 140; // In pixels of the target: below this, folds and threads are hardly wider than one, too.
+        return seenHeight * target.Height / App.Height < small;
     }
 
     private protected override bool ShowsSide(float width) => isNear || width >= 1;

@@ -112,17 +112,20 @@ public abstract class ModelRenderer : Renderer
     /// <summary>The shader of the same look, as fine as one sees it.</summary>
     Shader ShaderFor(Shader shader, in Target target)
     {
-        var atCorners = !Quality.LightsPixels(IsClose);
+        var atCorners = IsSmall(target) || !Quality.LightsPixels(IsClose);
         if (ReferenceEquals(shader, raging))
             return atCorners ? ragingAtCorners : raging;
-        return !ReferenceEquals(shader, usual.Shader) ? shader : atCorners ? litAtCorners : ShowsStuff(target) ? plain : even;
+        return !ReferenceEquals(shader, usual.Shader) ? shader : atCorners ? litAtCorners : HasStuff ? plain : even;
     }
 
     /// <summary>Whether it is seen so large that light which falls only on the corners of its triangles would show them.</summary>
     private protected virtual bool IsClose => false;
 
-    /// <summary>Whether one sees in this picture what its clothes, hair and metal are made of.</summary>
-    private protected virtual bool ShowsStuff(in Target target) => true;
+    /// <summary>Whether it is seen so small in this picture that the corners of its triangles lie hardly farther apart than pixels.</summary>
+    private protected virtual bool IsSmall(in Target target) => false;
+
+    /// <summary>Whether one sees what its clothes, hair and metal are made of.</summary>
+    private protected virtual bool HasStuff => true;
 
     /// <summary>Whether one sees a line of this width around the whole body. It takes as long to draw as the outline.</summary>
     private protected virtual bool ShowsSide(float width) => true;

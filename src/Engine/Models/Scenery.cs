@@ -108,7 +108,7 @@ public sealed class Scenery : ModelRenderer
 
     private protected override ModelMesh? Mesh => Things ? Things : null;
 
-    private protected override bool ShowsStuff(in Target target) => false;
+    private protected override bool HasStuff => false;
 
     internal override (Vector3 Center, float Radius) Bounds =>
         (Place.Position, Things ? Things.Radius * MathF.Abs(Place.WorldScale.Y) : 0);

@@ -1,4 +1,4 @@
-// The usual look of what has no cloth, hair or metal, or is so small that these are finer than a pixel.
+// The usual look of what has no cloth, hair or metal.
 uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.0);
 uniform vec4 _Wind = vec4(0.0);
 
