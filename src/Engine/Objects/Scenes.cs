@@ -24,13 +24,14 @@ public static partial class Scenes
         return loading;
     }
 
-    /// <summary>Switches the loaded scene off at once, for a caller whose next scene takes a few frames to come.</summary>
+    /// <summary>Switches the loaded scene off at once, with all calls that it still awaits, for a caller whose next scene takes a few frames to come.</summary>
     public static void Halt()
     {
         while (Roots.Find(root => root.Object is { SurvivesScenes: false, Active: true }) is { } old)
         {
             FreeSurvivors(old);
             old.Object.Active = false;
+            DelayedCall.CancelBelow(old);
         }
     }
 

@@ -89,6 +89,14 @@ public sealed class DelayedCall
                 one.Cancel();
     }
 
+    /// <summary>Cancels the calls of a root and of all below it.</summary>
+    internal static void CancelBelow(Place root)
+    {
+        foreach (var one in all)
+            if (one.Pending && (one.owner as SceneObject ?? (one.owner as Component)?.Object)?.Place.Root == root)
+                one.Cancel();
+    }
+
     internal static void Reset()
     {
         all.Clear();

@@ -179,6 +179,16 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
+    public void No_call_comes_in_a_scene_that_was_halted()
+    {
+        new SceneObject("below", o.Place).Add<Probe>().CallLater(() => Note("never"), 0);
+        new SceneObject("survivor") { SurvivesScenes = true }.CallLater(() => Note("comes"), 0);
+        Scenes.Halt();
+        Frames(2);
+        Assert.Equal(["comes@1"], notes);
+    }
+
+    [Fact]
     public void A_call_may_order_itself_again()
     {
         var calls = 0;
