@@ -63,7 +63,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public List<Wound> Wounds => wounds;
 
     /// <summary>All who strike together, as they stand from left to right.</summary>
-    public Actor[] Strikers { get; set; } = [striker];
+    public Actor[] Strikers { get; init; } = [striker];
 
     /// <summary>From where the blow comes: the middle between them.</summary>
     public Vector3 From
@@ -108,7 +108,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     }
 
     /// <summary>Whether it concerns all alike, as whatever a great demon does.</summary>
-    public bool IsForAll { get; set; } = kind is BeatKind.March or BeatKind.Arrival or BeatKind.Cheer or BeatKind.Victory || striker is Giant;
+    public bool IsForAll { get; init; } = kind is BeatKind.March or BeatKind.Arrival or BeatKind.Cheer or BeatKind.Victory || striker is Giant;
 
     /// <summary>Whether somebody strikes others in it.</summary>
     public bool IsBlow => kind is BeatKind.Exchange or BeatKind.GreatSkill or BeatKind.Fall or BeatKind.Wrath && !Helps;

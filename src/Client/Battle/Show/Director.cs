@@ -13,7 +13,8 @@ sealed class Director
     const float Pause = .12f, Idle = .25f;
 
     /// <summary>For how many seconds a beat is watched after its blow.</summary>
-    const float Exchanged = .6f, Crossing = .45f, GreatSkill = .8f, Portrait = 1.6f;
+    public const float Exchanged = .6f;
+    const float Crossing = .45f, GreatSkill = .8f, Portrait = 1.6f;
 
     /// <summary>For how many seconds one first sees whoever has decided the fight.</summary>
     const float Honoured = .5f;
@@ -250,7 +251,7 @@ sealed class Director
     }
 
     /// <param name="swing">The clip with which the striker strikes.</param>
-    Beat Begin(Beat beat, AnimationClip swing)
+    public Beat Begin(Beat beat, AnimationClip swing)
     {
         Gather(beat);
         beat.Striker.Play(beat.Kind == BeatKind.GreatSkill ? new Cast(beat, swing) : beat.Striker.Strikes(beat, swing));
@@ -295,7 +296,7 @@ sealed class Director
         }
     }
 
-    public Beat Exchange(Actor striker, Actor target, AnimationClip swing, float seconds) =>
+    Beat Exchange(Actor striker, Actor target, AnimationClip swing, float seconds) =>
         Begin(new(BeatKind.Exchange, striker, target, seconds + striker.Flight, Exchanged), striker.BlowFor(swing));
 
     /// <summary>Two come together for a hit that has already fallen: the heaviest one since the last beat, if possible of others.</summary>
@@ -306,8 +307,7 @@ sealed class Director
         next = null;
         if (!striker.IsAlive || !wound.Of.IsAlive)
             return;
-        Exchange(striker, wound.Of, striker.ClipOf("attack0"), Math.Max(Soon, Stage.Approach));
-        Now!.Take(wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
+        Exchange(striker, wound.Of, striker.ClipOf("attack0"), Math.Max(Soon, Stage.Approach)).Take(wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
     }
 
     /// <summary>Keeps a hit that nobody sees for the next beat, if it is worth more than the one kept before.</summary>

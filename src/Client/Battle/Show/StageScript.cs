@@ -79,13 +79,12 @@ public class StageScript : Singleton<StageScript>
     {
         if (ActorOf(strikers[0]) is not { } first || ActorOf(target) is not { } struck)
             return;
-        var beat = Director.Exchange(first, struck, first.ClipOf("attack0"), Striking);
-        beat.Take(struck, 0, weight, false);
-        beat.Strikers = [.. strikers.Select(ActorOf).OfType<Actor>().OrderBy(static actor => actor.Home.X)];
-        beat.IsForAll = true;
-        if (beat.Strikers.Length == 1)
+        Actor[] all = [.. strikers.Select(ActorOf).OfType<Actor>().OrderBy(static actor => actor.Home.X)];
+        var beat = new Beat(BeatKind.Exchange, first, struck, Striking + first.Flight, Director.Exchanged) { Strikers = all, IsForAll = true };
+        Director.Begin(beat, first.BlowFor(first.ClipOf("attack0"))).Take(struck, 0, weight, false);
+        if (all.Length == 1)
             return;
-        foreach (var actor in beat.Strikers) // Also those leap in who throw when they are alone.
+        foreach (var actor in all) // Also those leap in who throw when they are alone.
         {
             actor.Stop();
             actor.Play(new Strike(beat, actor.ClipOf("attack0")));
