@@ -84,7 +84,7 @@ public sealed class LimitHeroBoard : DialogUI<LimitHeroBoard>
 
     public void UpdateInfo()
     {
-        ShowStanding();
+        ShowScore();
         Activity.GetPackageRewardState(_ => Reward.UpdateInfo(), owner: this);
         txtOneCostTip.Place.Parent!.Object.Active = Activity.OneCostCount > 0;
         txtOneCostTip.Value = $"累计{Activity.OneCostCount}次";
@@ -93,11 +93,7 @@ public sealed class LimitHeroBoard : DialogUI<LimitHeroBoard>
         Activity.GetLimitHeroRank(OnRanking);
     }
 
-    void ShowStanding()
-    {
-        txtMyRank.Value = Activity.MyRank < 1 ? "未上榜" : $"排名：{Colored.DarkGreen(Activity.MyRank)}";
-        txtMyScore.Value = $"积分：{Activity.MyScore:#,0}";
-    }
+    void ShowScore() => txtMyScore.Value = $"积分：{Activity.MyScore:#,0}";
 
     void ShowLeftTime()
     {
@@ -111,7 +107,8 @@ public sealed class LimitHeroBoard : DialogUI<LimitHeroBoard>
             return;
         goEmpty.Active = rows.Count == 0;
         listRankItems.Refill(rows);
-        ShowStanding();
+        txtMyRank.Value = Activity.MyRank < 1 ? "未上榜" : $"排名：{Colored.DarkGreen(Activity.MyRank)}";
+        ShowScore();
     }
 
     public void BtnBuyOne()

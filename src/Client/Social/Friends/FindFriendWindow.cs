@@ -12,7 +12,7 @@ public sealed class FindFriendWindow : Component
     protected override void OnEnabled()
     {
         inputName.Value = "";
-        ShowNotice(true);
+        txtNoInfo.Place.Parent!.Object.Active = false;
         FindRandomList();
     }
 
@@ -35,15 +35,11 @@ public sealed class FindFriendWindow : Component
     {
         if (players == null || !this)
             return;
-        ShowNotice(players.Count == 0);
-        SetListData(players.FindAll(listed));
+        var shown = players.FindAll(listed);
+        txtNoInfo.Place.Parent!.Object.Active = shown.Count == 0;
+        txtNoInfo.Value = "当前无可添加的好友";
+        SetListData(shown);
     }
 
     public void SetListData(List<PlayerInfo> players) => playerList.setData(players);
-
-    void ShowNotice(bool isShow)
-    {
-        txtNoInfo.Place.Parent!.Object.Active = isShow;
-        txtNoInfo.Value = "当前无可添加的好友";
-    }
 }
