@@ -100,7 +100,7 @@ public class ModMine : ClientModule
             {
                 MyMine?.CurrentOwner ??= MineEnemy.OfMe(Team);
                 if (Team.TotalBattlePoint != storedPower)
-                    SyncInfo(Team);
+                    SyncInfo(Team, silent);
             }
             onDone?.Invoke(success, slots);
         }
@@ -132,10 +132,10 @@ public class ModMine : ClientModule
             Client.DataPack.Request("Mine", "GetTeam", null, ReadTeam, onDone, silent: true);
     }
 
-    public void SyncInfo(TeamInfo? team)
+    public void SyncInfo(TeamInfo? team, bool silent = false)
     {
         if (team != null)
-            Client.DataPack.Request("Mine", "SyncInfo", Describe(team));
+            Client.DataPack.Request("Mine", "SyncInfo", Describe(team), silent: silent);
     }
 
     public void SaveTeam(TeamInfo team, Action<bool>? onDone) => Client.DataPack.Request("Mine", "SetTeam", Describe(team), _ =>
