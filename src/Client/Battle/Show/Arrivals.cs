@@ -7,7 +7,33 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
     /// <summary>For how many seconds one watches somebody, and a great demon, when he has landed.</summary>
     const float Usual = .7f, Entrance = 1.5f;
 
+    readonly List<CharacterRenderer> joining = [];
     readonly List<Actor> newcomers = [];
+
+    /// <summary>Nobody is seen before an actor shows him.</summary>
+    public void Join(CharacterRenderer body)
+    {
+        if (body.Shown)
+            body.Shown!.Object.Active = false;
+        joining.Add(body);
+    }
+
+    /// <summary>Only when somebody comes onto the court it is known what he is.</summary>
+    /// <param name="isMarch">Whether one already sees those who still wait for the heroes.</param>
+    public void LetJoin(bool isMarch = false)
+    {
+        for (var i = 0; i < joining.Count; i++)
+            if (joining[i] is var body && !body)
+                joining.RemoveAt(i--);
+            else if (body.Object.ActiveInTree || isMarch)
+            {
+                if (!body.Object.ActiveInTree)
+                    body.ShowWaiting();
+                director.Cast.Add(body.IsGreat ? new Giant(body, director) : new Actor(body, director));
+                body.characterHealth.doCure += (_, curer) => director.ActorOf(curer)?.OnHealing();
+                joining.RemoveAt(i--);
+            }
+    }
 
     /// <summary>
     /// Whoever comes leaps onto a mark of his side that nobody holds, also none who has still to be seen falling. The first ones of all do that together. Of those who
@@ -29,6 +55,20 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
             director.Present(first, foe, first is Giant ? Entrance : Usual, newcomers);
     }
 
+    /// <summary>
+    /// The heroes leave a court. The next wave leaps up before them and goes with them on their march. Only a great demon waits on his court, and nobody is seen before
+    /// him.
+    /// </summary>
+    public void SetOff(bool isMarch)
+    {
+        var meets = isMarch && !joining.Exists(static body => body.IsGreat) && !director.Cast.Exists(static actor => actor is Giant { IsAlive: true });
+        if (meets)
+            LetJoin(isMarch);
+        foreach (var actor in director.Cast.OrderByDescending(static actor => actor.IsOurs ? 0 : actor.Body.Stature)) // The largest of a wave leads it.
+            if (actor.IsAlive && (actor.IsOurs || meets) && TakeMark(actor) && !actor.IsOurs)
+                actor.Play(new LeapIn());
+    }
+
     /// <summary>Somebody comes onto a mark, and one watches him.</summary>
     public void Enter(Actor actor, Place mark)
     {
@@ -37,6 +77,7 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
         director.Present(actor, actor, Usual, [actor]);
     }
 
+    /// <summary>Gives somebody a free mark. Rules let him fight and fall before one has seen him come.</summary>
     /// <returns>Whether he had none yet.</returns>
     public bool TakeMark(Actor actor)
     {

@@ -26,9 +26,7 @@ sealed class Director
     const float Fresher = .5f;
 
     readonly Stage court;
-    readonly List<CharacterRenderer> joining = [];
     readonly List<Actor> cast = [];
-    readonly Arrivals arrivals;
     readonly Falls falls;
     readonly GreatSkills greatSkills;
     readonly Assault assault;
@@ -52,10 +50,12 @@ sealed class Director
     {
         this.court = Stage = court;
         falls = new(this);
-        arrivals = new(this, court, falls);
+        Arrivals = new(this, court, falls);
         greatSkills = new(this, falls);
         assault = new(this);
     }
+
+    public Arrivals Arrivals { get; }
 
     /// <summary>Where all stand now.</summary>
     public Stage Stage { get; private set; }
@@ -89,40 +89,15 @@ sealed class Director
     /// <summary>At whom somebody looks: whoever of the other side is in the beat, or was in the last one.</summary>
     public Actor? Watched(Actor by) => (Now ?? last)?.Of(!by.IsOurs) is var other && other?.IsOurs != by.IsOurs ? other : null;
 
-    /// <summary>Nobody is seen before an actor shows him.</summary>
-    public void Join(CharacterRenderer body)
-    {
-        if (body.Shown)
-            body.Shown!.Object.Active = false;
-        joining.Add(body);
-    }
-
-    /// <summary>Only when somebody comes onto the court it is known what he is.</summary>
-    /// <param name="isMarch">Whether one already sees those who still wait for the heroes.</param>
-    public void LetJoin(bool isMarch = false)
-    {
-        for (var i = 0; i < joining.Count; i++)
-            if (joining[i] is var body && !body)
-                joining.RemoveAt(i--);
-            else if (body.Object.ActiveInTree || isMarch)
-            {
-                if (!body.Object.ActiveInTree)
-                    body.ShowWaiting();
-                cast.Add(body.IsGreat ? new Giant(body, this) : new Actor(body, this));
-                body.characterHealth.doCure += (_, curer) => ActorOf(curer)?.OnHealing();
-                joining.RemoveAt(i--);
-            }
-    }
-
     public void Advance(float seconds)
     {
         Dismiss();
-        LetJoin();
+        Arrivals.LetJoin();
         Stage.Match(cast);
         if (Now is { IsOver: true, Kind: not BeatKind.Victory })
             End();
         if (Now is null or { Kind: BeatKind.Arrival, Striker: not Giant } && isWon is null && !court.Leaves && !Stage.Chosen) // A wave comes one after another.
-            arrivals.Advance();
+            Arrivals.Advance();
         var isDecided = isWon is { } || rests;
         greatSkills.Advance(isDecided);
         assault.Advance();
@@ -171,21 +146,13 @@ sealed class Director
         falls.Dismiss();
     }
 
-    /// <summary>
-    /// The heroes cheer over a wave whose last one has been seen falling, if the next one leaves them the time, and then run on. The next one leaps up before them and
-    /// goes with them to its court. Only a great demon waits there, and nobody is seen before him.
-    /// </summary>
+    /// <summary>The heroes cheer over a wave whose last one has been seen falling, if the next one leaves them the time, and then run on.</summary>
     void SetOff()
     {
         const float cheering = .6f, arriving = .1f, late = 1.7f;
         TakeStage(court);
         var cheers = ended == BeatKind.Fall && Time.Now < leftAt + late;
-        var meets = !cheers && !joining.Exists(static body => body.IsGreat) && !cast.Exists(static actor => actor is Giant { IsAlive: true });
-        if (meets)
-            LetJoin(isMarch: true);
-        foreach (var actor in cast.OrderByDescending(static actor => actor.IsOurs ? 0 : actor.Body.Stature)) // The largest of a wave leads it.
-            if (actor.IsAlive && (actor.IsOurs || meets) && arrivals.TakeMark(actor) && !actor.IsOurs)
-                actor.Play(new LeapIn());
+        Arrivals.SetOff(isMarch: !cheers);
         if (Fresh(isOurs: true) is not { } first)
             return;
         Now = cheers ? new(BeatKind.Cheer, first, first, 0, cheering) : new(BeatKind.March, first, Fresh(isOurs: false) ?? first, float.PositiveInfinity, arriving);
@@ -235,9 +202,6 @@ sealed class Director
         foreach (var actor in newcomers)
             actor.Play(actor.Comes(Now));
     }
-
-    /// <summary>Somebody comes onto a mark, and one watches him.</summary>
-    public void LetEnter(Actor actor, Place mark) => arrivals.Enter(actor, mark);
 
     /// <summary>Where all come together anew if others fight than before.</summary>
     public void TakeStage(Stage stage)
@@ -410,17 +374,14 @@ sealed class Director
     /// <summary>Whether a beat of this kind may begin, whatever is watched now.</summary>
     public bool Allows(BeatKind kind) => !Stage.Chosen && (Now is not { IsOver: false } now || now.Priority < Beat.PriorityOf(kind));
 
-    /// <summary>Rules let somebody fight and fall before one has seen him come.</summary>
-    public void TakeMark(Actor actor) => arrivals.TakeMark(actor);
-
     /// <summary>Whether somebody stands until one has seen the great skill that has struck him.</summary>
     public bool AwaitsGreatSkill(Actor actor) => greatSkills.HaveStruck(actor);
 
     /// <summary>Begins the beat in which somebody is slain.</summary>
     public Beat Slay(Actor striker, Actor fallen)
     {
-        TakeMark(striker);
-        TakeMark(fallen);
+        Arrivals.TakeMark(striker);
+        Arrivals.TakeMark(fallen);
         return Begin(new(BeatKind.Fall, striker, fallen, Math.Max(Soon, Stage.Approach) + striker.Flight, 0), striker.ClipOf("attack0"));
     }
 

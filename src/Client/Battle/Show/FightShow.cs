@@ -71,7 +71,7 @@ public class FightShow : Singleton<FightShow>
     /// <inheritdoc cref="Director.Look"/>
     internal void Look(CharacterCom fighter) => director.Look(fighter);
 
-    internal void Join(CharacterRenderer body) => director.Join(body);
+    internal void Join(CharacterRenderer body) => director.Arrivals.Join(body);
 
     static void Count(Wound wound) => wound.Of.Body.characterHealth.hud!.Tell(wound);
 

@@ -51,12 +51,12 @@ sealed class GreatSkills(Director director, Falls falls)
         if (!caster.Fights || aim is null || !isFree)
             return;
         last = Time.Now;
-        director.TakeMark(aim);
+        director.Arrivals.TakeMark(aim);
         var beat = director.Perform(BeatKind.GreatSkill, caster, aim, skill);
         foreach (var wound in struck)
             if (Stands(wound.Of) && !beat.Helps)
             {
-                director.TakeMark(wound.Of);
+                director.Arrivals.TakeMark(wound.Of);
                 Director.Hurt(beat, wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
             }
 

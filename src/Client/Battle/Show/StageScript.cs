@@ -15,7 +15,7 @@ public class StageScript : Singleton<StageScript>
 
     static Actor? ActorOf(CharacterCom fighter)
     {
-        Director.LetJoin(); // A script may have just made him.
+        Director.Arrivals.LetJoin(); // A script may have just made him.
         return Director.ActorOf(fighter);
     }
 
@@ -49,7 +49,7 @@ public class StageScript : Singleton<StageScript>
     public void Enter(CharacterCom fighter, string mark)
     {
         if (ActorOf(fighter) is { } actor)
-            Director.LetEnter(actor, Mark(mark));
+            Director.Arrivals.Enter(actor, Mark(mark));
     }
 
     /// <summary>Lets somebody leap to another mark.</summary>
