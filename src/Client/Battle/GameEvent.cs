@@ -15,6 +15,9 @@ public class GameEvent : Singleton<GameEvent>
     [AllowNull] public Action<CharacterKind, CharacterCom, CharacterCom?> OnCharacterDead = delegate { };
     [AllowNull] public Action<CharacterCom, SkillUseInfo, CharacterSkillSlot> OnSkillPrepare = delegate { };
 
+    /// <summary>Receives whose skill was broken off before he released it.</summary>
+    internal Action<CharacterCom, CharacterSkillSlot> OnSkillBroken = delegate { };
+
     /// <summary>Receives who begins a swing at whom, its clip and the seconds until the blow falls.</summary>
     internal Action<CharacterCom, CharacterCom, AnimationClip, float> OnSwing = delegate { };
 

@@ -175,6 +175,7 @@ public class CharacterSkill : CharacterCom
     {
         if (!GameManager.ins || !characterState.IsCurrentState(CharacterFSM.State.Skill))
             return;
+        skillUseInfo.isReleased = true;
         SpawnSkill(skillUseInfo);
         characterVoice.PlayVoice(skillUseInfo.skillIndex switch
         {

@@ -192,6 +192,8 @@ public class CharacterState : CharacterCom
     void OnSkillLeave(object? obj)
     {
         ClearSkillFlags();
+        if (characterSkill.skillUseInfo is { isReleased: false, skillIndex: >= 0 and var index })
+            GameEvent.Ins.OnSkillBroken(this, characterSkill.skillSlots[index]);
         characterSkill.CancelSkill();
     }
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What all watch at a moment. None is the pause between two of them.</summary>
-public enum BeatKind { None, March, Arrival, Exchange, Clash, GreatSkill, Wrath, Boast, Rage, Fall, Cheer, LastBlow, Victory, Portrait }
+public enum BeatKind { None, March, Arrival, Exchange, Clash, GreatSkill, Wrath, Boast, Rage, Fall, Cheer, LastBlow, Victory, Portrait, Daze }
 
 /// <summary>Who somebody is in a beat.</summary>
 public enum Role { None, Striker, Target }
@@ -38,7 +38,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>How much it matters that one sees it. One that matters more takes its place at once, but whoever is to fall in it would stand there for good.</summary>
     public int Priority => greater is { } && SinceBlow < Falling ? PriorityOf(BeatKind.LastBlow) : PriorityOf(greater ?? kind);
 
-    public static int PriorityOf(BeatKind kind) => kind switch { BeatKind.Exchange or BeatKind.Clash => 0, BeatKind.Portrait => 1, BeatKind.Boast => 2, BeatKind.LastBlow => 4, _ => 3 };
+    public static int PriorityOf(BeatKind kind) => kind switch { BeatKind.Exchange or BeatKind.Clash => 0, BeatKind.Portrait or BeatKind.Daze => 1, BeatKind.Boast => 2, BeatKind.LastBlow => 4, _ => 3 };
 
     /// <summary>Whether the rules have taken away one of the two.</summary>
     public bool IsGone => !striker.Body || !target.Body;

@@ -335,6 +335,29 @@ sealed class Director
         return beat;
     }
 
+    /// <summary>
+    /// Nobody is seen with a skill that comes to nothing. If he already performs it, one sees what has befallen him instead. Whoever is only held because the fight is
+    /// over still strikes the last blow with his.
+    /// </summary>
+    public void OnBroken(CharacterCom by, CharacterSkillSlot skill)
+    {
+        if (by.characterState.isHoldState)
+            return;
+        greatSkills.Drop(skill);
+        if (Now is not { HasLanded: false } beat || beat.Skill != skill || !Allows(BeatKind.LastBlow))
+            return;
+        if (!beat.Striker.IsAlive)
+        {
+            End();
+            return;
+        }
+        beat.Striker.Stop();
+        beat.Striker.Play(new Enact(beat.Striker.ClipOf("faint"), 1));
+        if (by.characterBuff.buffFaint.effectObject is var stars && stars)
+            ShownEffect.BringForward(stars!);
+        Now = new(BeatKind.Daze, beat.Striker, beat.Target, 0, GreatSkill);
+    }
+
     public void OnMiss(CharacterCom by, CharacterCom on)
     {
         if (Now is not { HasLanded: false, Wounds: [] } beat || beat.Striker != ActorOf(by) || beat.Target != ActorOf(on))

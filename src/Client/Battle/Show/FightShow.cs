@@ -66,6 +66,7 @@ public class FightShow : Singleton<FightShow>
                 director.OnFall(by ? by! : fallen, fallen);
         };
         fight.OnSkillPrepare += (by, _, skill) => director.OnSkill(by, skill);
+        fight.OnSkillBroken += director.OnBroken;
     }
 
     /// <inheritdoc cref="Director.Look"/>

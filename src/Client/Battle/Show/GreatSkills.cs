@@ -22,6 +22,12 @@ sealed class GreatSkills(Director director, Falls falls)
             next = null;
     }
 
+    public void Drop(CharacterSkillSlot skill)
+    {
+        if (next?.Skill == skill)
+            next = null;
+    }
+
     /// <summary>Whether the skill that one is to see next has struck somebody.</summary>
     public bool HaveStruck(Actor actor) => next is { } && struck.Exists(wound => wound.Of == actor);
 

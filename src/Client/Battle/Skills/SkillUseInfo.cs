@@ -10,6 +10,7 @@ public class SkillUseInfo
     public Vector3 skillPosition;
     public Action? cancelSkillCallback, skillOverCallback;
     public bool runToSkillPos;
+    internal bool isReleased;
 
     /// <summary>At whom the player has aimed. Until it is cast, the skill stays aimed at him.</summary>
     internal CharacterCom? aimedAt;

@@ -106,6 +106,38 @@ public sealed class StageTests : ClientTest
         Assert.Single(opened);
     }
 
+    /// <summary>A great skill that comes to nothing isn't shown as if it struck.</summary>
+    /// <param name="isAwaited">Whether one still watches something else when it is cast.</param>
+    [Theory]
+    [InlineData(true, false, BeatKind.Fall)]
+    [InlineData(false, false, BeatKind.Daze)]
+    [InlineData(false, true, BeatKind.Fall)]
+    public void Whose_great_skill_is_broken_off_is_seen_with_what_has_befallen_him(bool isAwaited, bool isDeadly, object watched)
+    {
+        var (hero, foes) = Meet("jianke");
+        var skill = hero.characterSkill.skillSlots[2];
+        (skill.index, skill.skillObject, skill.Owner) = (2, Resources.Load<SkillBase>("skill/800103"), hero.characterSkill);
+        if (isAwaited)
+        {
+            foes[1].CauseDamage(1000, false, hero, true, null, true);
+            Frames(2);
+        }
+        Assert.True(hero.characterSkill.UseSkill(2, foes[0].transform.Position, false, null, null));
+        Frames(10);
+        Assert.Equal(!isAwaited, FightShow.Ins.Now is { Skill: { } });
+        if (isDeadly)
+            hero.Suicide();
+        else
+            BuffFaint.Faint(hero, 3, "", 0);
+        Frames();
+        Assert.Equal(watched, FightShow.Ins.Now?.Kind);
+        for (var frame = 0; frame < 200; frame++)
+        {
+            Assert.Null(FightShow.Ins.Now?.Skill);
+            Frames();
+        }
+    }
+
     [Fact]
     public void What_somebody_throws_reaches_his_foe_as_the_blow_lands()
     {
