@@ -3,13 +3,19 @@ namespace Engine;
 // Builds what lies flat on a head or a body, such as a painted face or embroidery.
 sealed partial class ModelBuilder
 {
+    /// <summary>Whether the current shape lies on the head rather than on the body, and how high above it.</summary>
+    bool isOnHead;
+    float lift;
+
+    void LieOnSurface() => (isOnHead, lift) = (Skeleton.Figure.IsOnHead(Value("on")![0]), Number("lift", .006f));
+
     /// <summary>Returns a point on the head or body, with x and y in that surface's own coordinates.</summary>
-    Vector3 OnSurface(float x, float y, float lift) => Skeleton.Figure.IsOnHead(Value("on")![0]) ? HeadSurface.Point(x, y, lift) : body.Point(x, y, lift);
+    Vector3 OnSurface(float x, float y, float lift) => isOnHead ? HeadSurface.Point(x, y, lift) : body.Point(x, y, lift);
 
     int AddFlat(float x, float y, Color color, float lifted = 1)
     {
         (x, y) = Sewn(x, y);
-        return Add(OnSurface(x, y, Number("lift", .006f) * lifted), color, 0);
+        return Add(OnSurface(x, y, lift * lifted), color, 0);
     }
 
     void CloseFlat(float x, float y)
@@ -30,6 +36,7 @@ sealed partial class ModelBuilder
     /// <summary>A flat round shape on a surface, cut and leaned.</summary>
     void Patch(Palette palette)
     {
+        LieOnSurface();
         var (center, radius, cut, lean) = (Numbers("c"), Numbers("r"), Numbers("cut", 99, 0), Numbers("lean", 0, 0, 0));
         var rim = palette.Find(Value("col")![0]);
         var middle = Value("mid") is { } other ? palette.Find(other[0]) : rim;
@@ -64,6 +71,7 @@ sealed partial class ModelBuilder
     /// <summary>A line on a surface, a little higher in its middle. The thin ones of a motif are flat.</summary>
     void Stripe(Palette palette)
     {
+        LieOnSurface();
         var path = Array.ConvertAll(Rows("path"), point => new Vector3(point[0], point[1]));
         var (widths, pieces, color, first) = (Rows("w"), Pieces("seg", 8, 4), palette.Find(Value("col")![0]), mesh.Count);
         var across = stitch is null ? 2 : 1;

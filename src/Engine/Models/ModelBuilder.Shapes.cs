@@ -1,43 +1,42 @@
 namespace Engine;
 
-// Builds the shapes. In a grid, u runs around the shape and v along it, both from 0 to 1.
+// Builds the shapes.
 sealed partial class ModelBuilder
 {
     const int CoarseShellColumns = 30;
 
     /// <summary>Builds a grid of quads. With colour bands each quad has its own four vertices and one colour.</summary>
-    /// <param name="colorAt">Gives the colour at a point, or of a quad by its middle.</param>
-    /// <param name="shadeAt">Gives how far a point lies in the shade. Shade is soft, also on colour bands.</param>
-    void Grid(int columns, int rows, Func<float, float, Vector3> point, Func<float, float, Color>? colorAt = null, Func<float, float, float>? shadeAt = null)
+    /// <param name="pointAt">Gives the point in a column and a row.</param>
+    /// <param name="colorAt">Gives the colour at a point, or of a quad by its middle, from 0 to 1 around the shape and along it.</param>
+    /// <param name="shadeAt">Gives how far the point in a column and a row lies in the shade. Shade is soft, also on colour bands.</param>
+    void Grid(int columns, int rows, Func<int, int, Vector3> pointAt, Func<float, float, Color>? colorAt = null, Func<int, int, float>? shadeAt = null)
     {
         colorAt ??= paint.At;
-        var start = mesh.Count;
-        if (paint.IsBanded)
-        {
-            for (var j = 0; j < rows; j++)
-                for (var i = 0; i < columns; i++)
+        var (start, points) = (mesh.Count, new Vector3[columns + 1, rows + 1]);
+        for (var row = 0; row <= rows; row++)
+            for (var column = 0; column <= columns; column++)
+            {
+                points[column, row] = pointAt(column, row);
+                if (!paint.IsBanded)
+                    Corner(column, row, colorAt(column / (float)columns, row / (float)rows));
+            }
+        for (var row = 0; row < rows; row++)
+            for (var column = 0; column < columns; column++)
+                if (paint.IsBanded)
                 {
-                    float u = i / (float)columns, v = j / (float)rows, nextU = (i + 1) / (float)columns, nextV = (j + 1) / (float)rows;
+                    float u = column / (float)columns, v = row / (float)rows, nextU = (column + 1) / (float)columns, nextV = (row + 1) / (float)rows;
                     var color = colorAt((u + nextU) / 2, (v + nextV) / 2);
-                    mesh.Quad(Corner(u, v, color), Corner(nextU, v, color), Corner(nextU, nextV, color), Corner(u, nextV, color));
+                    mesh.Quad(Corner(column, row, color), Corner(column + 1, row, color), Corner(column + 1, row + 1, color), Corner(column, row + 1, color));
                 }
-        }
-        else
-        {
-            for (var j = 0; j <= rows; j++)
-                for (var i = 0; i <= columns; i++)
-                    Corner(i / (float)columns, j / (float)rows, colorAt(i / (float)columns, j / (float)rows));
-            for (var j = 0; j < rows; j++)
-                for (var i = 0; i < columns; i++)
+                else
                 {
-                    var a = start + j * (columns + 1) + i;
+                    var a = start + row * (columns + 1) + column;
                     mesh.Quad(a, a + 1, a + columns + 2, a + columns + 1);
                 }
-        }
         Close();
 
-        int Corner(float u, float v, Color color) =>
-            Add(point(u, v), shadeAt is null ? color : Palette.Deeper(color, shadeAt(u, v)), lineWidth);
+        int Corner(int column, int row, Color color) =>
+            Add(points[column, row], shadeAt is null ? color : Palette.Deeper(color, shadeAt(column, row)), lineWidth);
     }
 
     float Fat => MathF.Pow(bulk, Number("fat", 0));
@@ -51,10 +50,10 @@ sealed partial class ModelBuilder
         float power = Number("pow", 1), dent = Number("dent", 0), lobes = Number("lobes", 0), seed = this.seed + copy * 3 + Number("seed", 0);
         var locks = Locks();
         var columns = locks?.Columns ?? (dent + lobes > 0 ? Pieces("n", 10, 5) : Corners(10, 5, 7, MathF.Max(radius.X, radius.Y)));
-        Grid(columns, Math.Max(4, columns * 5 / 8), (u, v) =>
+        var rows = Math.Max(4, columns * 5 / 8);
+        Grid(columns, rows, (column, row) =>
         {
-            var column = (int)MathF.Round(u * columns);
-            var way = Way((locks?.Around(column) ?? u) * MathF.Tau, (v - .5f) * MathF.PI);
+            var way = Way((locks?.Around(column) ?? column / (float)columns) * MathF.Tau, (row / (float)rows - .5f) * MathF.PI);
             return center + Vector3.Scale(way, radius) * (Size(way) * (locks?.Out(column) ?? 1));
         }, Dyed(locks));
         if (Value("leaves") is [var dark, var light, var count])
@@ -96,11 +95,10 @@ sealed partial class ModelBuilder
         var center = Center;
         var half = Vector("r", .1f);
         var taper = Number("taper", 1);
-        Grid(4, 3, (u, v) =>
+        Grid(4, 3, (corner, row) =>
         {
-            var corner = (int)MathF.Round(u * 4) % 4;
-            var width = v is 0 or 1 ? 0 : v > .5f ? taper : 1;
-            return center + Vector3.Scale(half, new(corner < 2 ? width : -width, v > .5f ? 1 : -1, corner is 0 or 3 ? width : -width));
+            var width = row switch { 1 => 1, 2 => taper, _ => 0 };
+            return center + Vector3.Scale(half, new(corner is 2 or 3 ? -width : width, row < 2 ? -1 : 1, corner is 1 or 2 ? -width : width));
         });
     }
 
@@ -127,18 +125,14 @@ sealed partial class ModelBuilder
             columns = folds.Columns;
             if (isBody)
                 body.Folds = folds;
-            Grid(columns, rows, (u, v) =>
-            {
-                var (row, column) = (profile[(int)MathF.Round(v * rows)], (int)MathF.Round(u * columns));
-                return At(row, folds.Around(column, row[1]), folds.Out(column, row[1]));
-            }, shadeAt: (u, v) => folds.Shade((int)MathF.Round(u * columns), profile[(int)MathF.Round(v * rows)][1]));
+            Grid(columns, rows, (column, row) => At(profile[row], folds.Around(column, profile[row][1]), folds.Out(column, profile[row][1])),
+                shadeAt: (column, row) => folds.Shade(column, profile[row][1]));
         }
         else
-            Grid(columns, rows, (u, v) =>
+            Grid(columns, rows, (column, row) =>
             {
-                var (row, column) = ((int)MathF.Round(v * rows), (int)MathF.Round(u * columns) % columns);
-                var uneven = dent * (2 * Chance(seed + column * 3.7f + row * 1.3f) - 1);
-                return At(profile[row], u, 1 + uneven) + Vector3.Up * (2 * uneven * profile[row][0]);
+                var uneven = dent * (2 * Chance(seed + column % columns * 3.7f + row * 1.3f) - 1);
+                return At(profile[row], column / (float)columns, 1 + uneven) + Vector3.Up * (2 * uneven * profile[row][0]);
             });
         if (isBody)
             CloseBelow(columns, u => At(profile[0], u, 1), center + Vector3.Up * profile[0][1]);
@@ -193,26 +187,30 @@ sealed partial class ModelBuilder
         var hollow = Number("hollow", 0);
         var locks = Locks();
         var columns = locks?.Columns ?? (IsFine ? Corners(8, 5, 7, radii.Max(row => row[0]) * fat) : Pieces("n", 8, 5));
-        Grid(columns, rows, (u, v) =>
+        var rings = Enumerable.Range(0, rows + 1).Select(Ring).ToArray();
+        Grid(columns, rows, (column, row) =>
         {
-            var row = (int)MathF.Round(v * rows);
+            var (middle, side, above, width, height) = rings[row];
+            var (sin, cos) = MathF.SinCos((locks?.Around(column) ?? column / (float)columns) * MathF.Tau);
+            return middle + (side * (cos * width) + above * (sin * height)) * (fat * (locks?.Out(column) ?? 1));
+        }, (u, v) =>
+        {
+            var color = paint.At(u, Math.Clamp((v * rows - 1) / pieces, 0, 1)); // End caps take the colour of the adjacent row.
+            return locks?.Dye(color, (int)MathF.Round(u * columns)) ?? color;
+        }, hollow > 0 ? (_, row) => row == rows ? 1 : 0 : null);
+
+        (Vector3 Middle, Vector3 Side, Vector3 Above, float Width, float Height) Ring(int row)
+        {
             var t = Math.Clamp((row - 1) / (float)pieces, 0, 1);
             var point = Along(path, t);
             var way = isRing
                 ? (Along(path, Maths.Repeat(t + .01f, 1)) - Along(path, Maths.Repeat(t - .01f, 1))).Normalized
                 : (Along(path, MathF.Min(1, t + .01f)) - Along(path, MathF.Max(0, t - .01f))).Normalized;
             if (!isRing && (row == 0 || row == rows))
-                return row == 0 ? point : point - way * hollow;
+                return (row == 0 ? point : point - way * hollow, default, default, 0, 0);
             var side = Vector3.Cross(up, way).Normalized;
-            var column = (int)MathF.Round(u * columns);
-            var (sin, cos) = MathF.SinCos((locks?.Around(column) ?? u) * MathF.Tau);
-            var size = fat * (locks?.Out(column) ?? 1);
-            return point + (side * (cos * Along(radii, t, 0)) + Vector3.Cross(way, side) * (sin * Along(radii, t, 1))) * size;
-        }, (u, v) =>
-        {
-            var color = paint.At(u, Math.Clamp((v * rows - 1) / pieces, 0, 1)); // End caps take the colour of the adjacent row.
-            return locks?.Dye(color, (int)MathF.Round(u * columns)) ?? color;
-        }, hollow > 0 ? (_, v) => v == 1 ? 1 : 0 : null);
+            return (point, side, Vector3.Cross(way, side), Along(radii, t, 0), Along(radii, t, 1));
+        }
     }
 
     static bool IsRing(Vector3[] path) => path.Length > 3 && (path[0] - path[^1]).LengthSquared < 1e-8f;
@@ -272,13 +270,12 @@ sealed partial class ModelBuilder
         var locks = Locks();
         columns = locks?.Columns ?? columns;
         var all = rows + folds.Length;
-        Grid(columns, all, (u, v) =>
+        Grid(columns, all, (column, row) =>
         {
-            var (row, column) = ((int)MathF.Round(v * all), (int)MathF.Round(u * columns));
-            var yaw = range[0] + (range[1] - range[0]) * (locks?.Around(column) ?? u);
+            var yaw = range[0] + (range[1] - range[0]) * (locks?.Around(column) ?? column / (float)columns);
             var tip = locks is null ? 0 : locks.Tip(column) * Maths.Step(70, 110, MathF.Abs(yaw)); // Over the face, hair is combed back.
             var pitch = from + (PitchAt(edge, yaw) - tip - from) * MathF.Min(1, row / (float)rows);
-            if (row > rows || isOpen && (row == 0 || u is 0 or 1))
+            if (row > rows || isOpen && (row == 0 || column == 0 || column == columns))
                 return HeadSurface.Point(yaw, pitch, folds[Math.Max(0, row - rows - 1)]);
             var deep = locks is null ? 0 : HeadSurface.Radius * (1 - locks.Out(column));
             return HeadSurface.Point(yaw, pitch, lift + top * Maths.Step(10, 80, pitch) + (row == rows ? rim : 0) - deep * Maths.Step(88, 60, pitch));
@@ -303,12 +300,13 @@ sealed partial class ModelBuilder
         const float pointed = .1f;
         var peak = inner < pointed ? -inner / (outer - inner) : 0;
         lineWidth = 0;
-        Grid(40, 7, (u, v) =>
+        Grid(40, 7, (column, row) =>
         {
+            var u = column / 40f;
             var angle = (u + .125f) * MathF.Tau;
-            return v > .95f
+            return row == 7
                 ? Vector3.Scale(On(angle, .82f, 0), new(1, 0, 1))
-                : On(angle, Maths.Blend(peak, 1, MathF.Min(1, v / .857f)), .018f * MathF.Cos(u * MathF.Tau * 20));
+                : On(angle, Maths.Blend(peak, 1, MathF.Min(1, row / 7f / .857f)), .018f * MathF.Cos(u * MathF.Tau * 20));
         });
 
         lineWidth = 1;

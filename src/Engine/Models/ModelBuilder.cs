@@ -7,6 +7,7 @@ sealed partial class ModelBuilder
 {
     readonly ModelParts parts;
     readonly float detail, bulk;
+    readonly int hem = Skeleton.Figure.Find("hem"), rightOfHem = Skeleton.Figure.Find("hemR");
 
     /// <summary>How far the edges of something round may lie inside its true outline.</summary>
     float flat;
@@ -302,13 +303,13 @@ sealed partial class ModelBuilder
         color = paint.Tinted(color, point);
         var (first, second, weight) = binding.At(point);
         var left = 0f;
-        if (root.Y <= 0 && second == Skeleton.Figure.Find("hem"))
-            (second, left) = (Skeleton.Figure.Find("hemR"), Maths.Step(-Crotch, Crotch, point.X));
+        if (root.Y <= 0 && second == hem)
+            (second, left) = (rightOfHem, Maths.Step(-Crotch, Crotch, point.X));
         mesh.Add(new ModelVertex
         {
             Position = field.Point(point), LineWidth = lineWidth, FirstNode = first, SecondNode = second, Weight = weight,
             Glow = glow, Color = color.WithAlpha(shine),
-            Root = root.Y > 0 ? root : new(Layer(first, build.HeightByHead(point, first, second, weight)), -(float)stuff, left),
+            Root = root.Y > 0 ? root : new(Layer(point, first, second, weight), -(float)stuff, left),
         });
         return mesh.Count - 1;
     }
@@ -325,15 +326,14 @@ sealed partial class ModelBuilder
     /// How far a point belongs to the head of a figure, which is drawn before the body, or -1 for a tail, which is drawn behind it. Hair that falls below the
     /// chin goes with the body, or it would look like a beard. The locks beside a face stay whole before it.
     /// </summary>
-    /// <param name="height">Beside a usual head.</param>
-    float Layer(int node, float height)
+    float Layer(Vector3 point, int first, int second, float weight)
     {
         const float neck = .70f, chin = .80f;
         return key switch
         {
-            "tails" when node > 0 => -1,
+            "tails" when first > 0 => -1,
             "beard" or "fringe" => 1,
-            _ => Skeleton.Figure.GoesWithHead(node) ? Maths.Clamp01((height - neck) / (chin - neck)) : 0,
+            _ => Skeleton.Figure.GoesWithHead(first) ? Maths.Clamp01((build.HeightByHead(point, first, second, weight) - neck) / (chin - neck)) : 0,
         };
     }
 

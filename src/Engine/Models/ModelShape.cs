@@ -11,27 +11,57 @@ sealed class ModelShape
     // Points closer than this are welded.
     const float Grain = 1 / 4000f;
 
-    readonly List<ModelVertex> points = [];
-    readonly List<int> corners = [];
+    /// <param name="Area">Its normal, as long as twice its area.</param>
+    /// <param name="Normal">The same with length 1.</param>
+    readonly record struct Face(Vector3 Area, Vector3 Normal)
+    {
+        public bool IsDegenerate => Area.LengthSquared < 1e-14f;
+    }
 
-    // The corners that share a position form a linked list.
+    /// <summary>A corner of a face. Those that share a position form a linked list.</summary>
+    struct Corner
+    {
+        public int Point, Before, Vertex;
+    }
+
+    /// <summary>A position that corners share.</summary>
+    struct Spot
+    {
+        public int LastCorner;
+
+        /// <summary>The direction of the outline, or zero where faces look all ways.</summary>
+        public Vector3 Outwards;
+    }
+
+    readonly List<ModelVertex> points = [];
+    readonly List<Corner> corners = [];
+    readonly List<Face> faces = [];
     readonly Dictionary<(int, int, int), int> places = [];
-    readonly Dictionary<(int Place, Color32 Color, int Variant), int> known = [];
-    Vector3[] areas = [];
-    int[] placeOf = [], next = [];
-    int[] firstAt = [];
+    readonly List<int> placeOf = [];
+    readonly List<Spot> spots = [];
 
     public List<ModelVertex> Vertices { get; } = [];
     public List<ushort> Indices { get; } = [];
 
     public int Count => points.Count;
-    public void Add(in ModelVertex point) => points.Add(point);
+
+    public void Add(in ModelVertex point)
+    {
+        points.Add(point);
+        var key = Rounded(point.Position, 1 / Grain);
+        if (!places.TryGetValue(key, out var place))
+        {
+            places[key] = place = places.Count;
+            spots.Add(new() { LastCorner = -1 });
+        }
+        placeOf.Add(place);
+    }
 
     public void Triangle(int a, int b, int c)
     {
-        corners.Add(a);
-        corners.Add(b);
-        corners.Add(c);
+        corners.Add(new() { Point = a });
+        corners.Add(new() { Point = b });
+        corners.Add(new() { Point = c });
     }
 
     public void Quad(int a, int b, int c, int d)
@@ -48,112 +78,116 @@ sealed class ModelShape
     /// <param name="isCovered">Faces whose corners are all covered by another shape are left out.</param>
     public void Finish(Vector3? outwards, float crease, float bend, float alike, Predicate<Vector3>? isCovered)
     {
-        MeasureFaces();
-        if (LooksInwards(outwards))
-            for (var i = 0; i < corners.Count; i += 3)
+        var corners = CollectionsMarshal.AsSpan(this.corners);
+        MeasureFaces(corners);
+        if (LooksInwards(corners, outwards))
+            for (var i = 0; i < corners.Length; i += 3)
             {
                 (corners[i + 1], corners[i + 2]) = (corners[i + 2], corners[i + 1]);
-                areas[i / 3] = -areas[i / 3];
+                faces[i / 3] = new(-faces[i / 3].Area, -faces[i / 3].Normal);
             }
-        LinkPlaces();
+        Link(corners);
 
-        known.Clear();
+        var covered = isCovered is null ? null : points.ConvertAll(point => isCovered(point.Position));
         var sharp = MathF.Cos(crease * Maths.ToRadians);
         var shared = MathF.Cos(alike * Maths.ToRadians);
-        for (var i = 0; i < corners.Count; i += 3)
+        for (var i = 0; i < corners.Length; i += 3)
         {
-            if (placeOf[i] < 0 || isCovered is not null && IsCovered(i) && IsCovered(i + 1) && IsCovered(i + 2))
+            if (faces[i / 3].IsDegenerate || covered is not null && covered[corners[i].Point] && covered[corners[i + 1].Point] && covered[corners[i + 2].Point])
                 continue;
             for (var corner = i; corner < i + 3; corner++)
-                Indices.Add(Corner(corner, sharp, shared, bend));
+                Indices.Add((ushort)(corners[corner].Vertex = VertexFor(corners, corner, sharp, shared, bend)));
         }
         points.Clear();
-        corners.Clear();
-
-        bool IsCovered(int corner) => isCovered(points[corners[corner]].Position);
+        this.corners.Clear();
+        faces.Clear();
+        places.Clear();
+        placeOf.Clear();
+        spots.Clear();
     }
 
-    void MeasureFaces()
+    void MeasureFaces(Span<Corner> corners)
     {
-        if (placeOf.Length < corners.Count)
-            (areas, placeOf, next, firstAt) = (new Vector3[corners.Count * 2 / 3], new int[corners.Count * 2], new int[corners.Count * 2], new int[corners.Count * 2]);
-        for (var i = 0; i < corners.Count; i += 3)
+        var points = CollectionsMarshal.AsSpan(this.points);
+        for (var i = 0; i < corners.Length; i += 3)
         {
-            var a = points[corners[i]].Position;
-            areas[i / 3] = Vector3.Cross(points[corners[i + 1]].Position - a, points[corners[i + 2]].Position - a);
+            var a = points[corners[i].Point].Position;
+            var area = Vector3.Cross(points[corners[i + 1].Point].Position - a, points[corners[i + 2].Point].Position - a);
+            faces.Add(new(area, Unit(area)));
         }
     }
 
-    bool LooksInwards(Vector3? outwards)
+    bool LooksInwards(Span<Corner> corners, Vector3? outwards)
     {
         var sum = 0f;
         if (outwards is { } way)
         {
-            for (var i = 0; i < corners.Count; i += 3)
-                sum += Vector3.Dot(areas[i / 3], way);
+            foreach (var face in faces)
+                sum += Vector3.Dot(face.Area, way);
             return sum < 0;
         }
+        var points = CollectionsMarshal.AsSpan(this.points);
         var middle = Vector3.Zero;
-        foreach (ref var point in CollectionsMarshal.AsSpan(points))
-            middle += point.Position / points.Count;
-        for (var i = 0; i < corners.Count; i += 3)
-            sum += Vector3.Dot(areas[i / 3], points[corners[i]].Position + points[corners[i + 1]].Position + points[corners[i + 2]].Position - 3 * middle);
+        foreach (ref var point in points)
+            middle += point.Position / points.Length;
+        for (var i = 0; i < corners.Length; i += 3)
+            sum += Vector3.Dot(faces[i / 3].Area, points[corners[i].Point].Position + points[corners[i + 1].Point].Position + points[corners[i + 2].Point].Position - 3 * middle);
         return sum < 0;
     }
 
     /// <summary>Links the corners that share a position, ignoring degenerate faces.</summary>
-    void LinkPlaces()
+    void Link(Span<Corner> corners)
     {
-        places.Clear();
-        for (var i = 0; i < corners.Count; i++)
+        var spots = CollectionsMarshal.AsSpan(this.spots);
+        for (var i = 0; i < corners.Length; i++)
         {
-            placeOf[i] = -1;
-            if (areas[i / 3].LengthSquared < 1e-14f)
+            if (faces[i / 3].IsDegenerate)
                 continue;
-            var key = Rounded(points[corners[i]].Position, 1 / Grain);
-            if (!places.TryGetValue(key, out var place))
-            {
-                places[key] = place = places.Count;
-                firstAt[place] = -1;
-            }
-            (placeOf[i], next[i], firstAt[place]) = (place, firstAt[place], i);
+            ref var spot = ref spots[placeOf[corners[i].Point]];
+            (corners[i].Before, corners[i].Vertex, spot.LastCorner) = (spot.LastCorner, int.MaxValue, i);
+        }
+        foreach (ref var spot in spots)
+        {
+            var sum = Vector3.Zero;
+            for (var i = spot.LastCorner; i >= 0; i = corners[i].Before)
+                sum += faces[i / 3].Normal;
+            spot.Outwards = sum.LengthSquared < 1e-8f ? Vector3.Zero : Unit(sum);
         }
     }
 
-    /// <summary>Returns the vertex index for a corner, reusing an equal vertex.</summary>
-    ushort Corner(int corner, float sharp, float shared, float bend)
+    /// <summary>Returns the index of the vertex for a corner, reusing an equal one.</summary>
+    int VertexFor(Span<Corner> corners, int corner, float sharp, float shared, float bend)
     {
-        var vertex = points[corners[corner]];
-        var place = placeOf[corner];
-        var own = Unit(areas[corner / 3]);
-        var (normal, outwards) = (Vector3.Zero, Vector3.Zero);
-        for (var i = firstAt[place]; i >= 0; i = next[i])
+        ref var point = ref CollectionsMarshal.AsSpan(points)[corners[corner].Point];
+        ref var spot = ref CollectionsMarshal.AsSpan(spots)[placeOf[corners[corner].Point]];
+        var faces = CollectionsMarshal.AsSpan(this.faces);
+        var (own, normal) = (faces[corner / 3].Normal, Vector3.Zero);
+        for (var i = spot.LastCorner; i >= 0; i = corners[i].Before)
         {
-            var face = Unit(areas[i / 3]);
-            outwards += face;
-            if (Vector3.Dot(face, own) > sharp)
-                normal += areas[i / 3];
+            ref var face = ref faces[i / 3];
+            if (Vector3.Dot(face.Normal, own) > sharp)
+                normal += face.Area;
         }
         normal = Unit(normal);
-        outwards = outwards.LengthSquared < 1e-8f ? normal : Unit(outwards);
+        var outwards = spot.Outwards.Equals(Vector3.Zero) ? normal : spot.Outwards;
         if (bend > 0)
             normal = Unit(Maths.BlendFree(normal, new Vector3(0, .27f, .963f), bend));
+        normal = Mirrored(normal);
 
-        vertex.Position.X = -vertex.Position.X;
-        vertex.Normal = new(-normal.X, normal.Y, normal.Z);
-        vertex.Outwards = new(-outwards.X, outwards.Y, outwards.Z);
-
-        var variant = 0;
-        int number;
-        for (; known.TryGetValue((place, vertex.Color, variant), out number); variant++)
-            if (Vector3.Dot(Vertices[number].Normal, vertex.Normal) > shared)
-                return (ushort)number;
-        known[(place, vertex.Color, variant)] = number = Vertices.Count;
-        if (number > ushort.MaxValue)
-            throw new InvalidDataException("A model has too many points");
-        Vertices.Add(vertex);
-        return (ushort)number;
+        var vertices = CollectionsMarshal.AsSpan(Vertices);
+        var found = vertices.Length;
+        for (var i = spot.LastCorner; i >= 0; i = corners[i].Before)
+        {
+            var known = corners[i].Vertex;
+            if (known < found && vertices[known].Color == point.Color && Vector3.Dot(vertices[known].Normal, normal) > shared)
+                found = known;
+        }
+        if (found == vertices.Length)
+            Vertices.Add(point with { Position = Mirrored(point.Position), Normal = normal, Outwards = Mirrored(outwards) });
+        return found <= ushort.MaxValue ? found : throw new InvalidDataException("A model has too many points");
     }
+
+    static Vector3 Mirrored(Vector3 v) => v with { X = -v.X };
 
     static (int, int, int) Rounded(Vector3 v, float grain) => ((int)MathF.Round(v.X * grain), (int)MathF.Round(v.Y * grain), (int)MathF.Round(v.Z * grain));
 

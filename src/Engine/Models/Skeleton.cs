@@ -9,6 +9,7 @@ public sealed class Skeleton : Asset
     static Skeleton? figure;
 
     readonly Dictionary<string, int> numbers = [];
+    readonly List<bool> goWithHead = [];
 
     internal Skeleton(IEnumerable<DataLine> lines)
     {
@@ -25,6 +26,7 @@ public sealed class Skeleton : Asset
                     numbers.Add(node, numbers.Count);
                     rests.Add(new(-at[0], at[1], at[2]));
                     parents.Add(line.Text("parent") is { } parent ? numbers[parent] : -1);
+                    goWithHead.Add(node == "head" || parents[^1] is >= 0 and var carrier && goWithHead[carrier]);
                     break;
                 case "swing":
                     swings.Add(new(this, line));
@@ -87,13 +89,7 @@ public sealed class Skeleton : Asset
     internal bool IsOnHead(string name) => name == "head" || FindCarrier(name) >= Count;
 
     /// <summary>Whether the head carries this node or feature.</summary>
-    internal bool GoesWithHead(int carrier)
-    {
-        var head = Find("head");
-        while (carrier >= 0 && carrier < Count && carrier != head)
-            carrier = Parents[carrier];
-        return carrier >= 0;
-    }
+    internal bool GoesWithHead(int carrier) => carrier >= Count || goWithHead[carrier];
 
     internal static void Reset() => figure = null;
 }
