@@ -14,6 +14,9 @@ public class ModTrial : ClientModule
     public List<TrialChapter> GetAllChapters() => [.. chapterList.Values];
     public TeamInfo GetTeam() => teamInfo;
 
+    /// <summary>The next trial begins with an empty team. The fight that has ended keeps its own, by which the player is advised.</summary>
+    internal void DismissTeam() => teamInfo = new();
+
     public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("Trial");
     public SystemFunc? GetSweepFunc() => Client.FuncMgr.GetFunc("Trial.Sweep");
 
@@ -55,7 +58,7 @@ public class ModTrial : ClientModule
     public override void ResetInfo()
     {
         GM_Reset();
-        teamInfo = new();
+        DismissTeam();
     }
 
     public override void ResetData()

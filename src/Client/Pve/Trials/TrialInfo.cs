@@ -105,7 +105,7 @@ public class TrialInfo(TrialData data) : MapInfo(data)
 
     /// <summary>Reports the wave that was reached, and takes the boxes that are earned and still closed.</summary>
     public void EndGame(int waveCount, Action<bool, List<RewardItemInfo>>? onDone) =>
-        RequestRewards("End", [Data.MapID, waveCount], _ => Team.Reset(), onDone);
+        RequestRewards("End", [Data.MapID, waveCount], _ => Client.Trial.DismissTeam(), onDone);
 
     /// <summary>Opens a box during the fight. Nothing happens, and nobody is called, when it can't be opened.</summary>
     public void GetReward(int index, Action<bool, List<RewardItemInfo>>? onDone)

@@ -46,7 +46,7 @@ public sealed class DefeatGuide : Component, IPointerClick
         "AdventureWorldBoard" => Client.Me.AdventureValue.NowValue >= Client.Me.AdventureValue.CostAmout,
         "AltarBoard" => Client.Altar.GetAllAltars().Exists(altar =>
             altar.CanFreeCall || altar.CanCall_1 && altar.Data.Currency.ItemType != ItemType.RewardGold),
-        "FightPrepareBoard" => Client.Game.GameInfo?.Team is { ActualCount: > 0 } team && DefeatBoard.FreePlaces(team) > 0,
+        "FightPrepareBoard" => Client.Game.GameInfo.Team is { } team && DefeatBoard.FreePlaces(team) > 0,
         "EquipBoard" => Team.Any(hero => hero != null && Client.Equip.CanForgeFor(hero)),
         "UseSpeedUpDialog" => Client.Campaign.RemainSpeedUpTimes > 0 && Client.Item.FindItemByType(ItemType.SweepTicket)!.NowAmount > 0,
         var page => !GoToTable.IsHeroPage(page) || FindHero(guide) != null,
@@ -57,8 +57,7 @@ public sealed class DefeatGuide : Component, IPointerClick
         ? (level.NowLevelMaxExp - level.NowLevelExp) * level.RestoreTime / level.RestoreValue
         : 0;
 
-    /// <summary>A trial has dismissed its team by now; then the campaign's team counts.</summary>
-    static IEnumerable<HeroInfo?> Team => (Client.Game.GameInfo.Team is { ActualCount: > 0 } team ? team : Client.Campaign.Team).Heros;
+    static IEnumerable<HeroInfo?> Team => (Client.Game.GameInfo.Team ?? Client.Campaign.Team).Heros;
 
     static HeroInfo? FindHero(GuideData guide) => GoToTable.FindGrowing(Team, guide.GotoViewName);
 

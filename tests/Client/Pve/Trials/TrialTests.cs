@@ -93,6 +93,21 @@ public sealed class TrialTests : SignedInTest
             Assert.Equal($"{trial.Data.EnterLevel}", TrialsPlayPage.instance!.txtBossLevel.Value);
     }
 
+    [Fact]
+    public void Who_has_lost_a_trial_with_an_empty_place_in_the_team_is_told_so_first()
+    {
+        var trial = Open.Trials[0];
+        trial.Team.SetHeros([Client.Me.GetMyHeros()[0]]);
+        trial.StartGame(null);
+        Serve();
+        while (LoadingBar.IsShowing)
+            Seconds(1);
+        TrialsPlayPage.instance!.Leave();
+        Serve();
+        Assert.Equal("FightPrepareBoard", UI.Dialog.GetBaseUI<TrialFinishDialog>(UIType.Dialog_TrialFinish)!.gotoButtons[0].strGotoViewName);
+        Assert.Equal(0, trial.Team.ActualCount);
+    }
+
     /// <summary>Chance chooses the waves, so any of them can be the last, whose leader is shown as the great one.</summary>
     [Fact]
     public void Each_wave_has_one_leader() =>
