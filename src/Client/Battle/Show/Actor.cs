@@ -18,7 +18,7 @@ class Actor(CharacterRenderer body, Director director)
     Vector3? last;
     float pastViewer;
 
-    Stage Stage => director.Stage;
+    protected Stage Stage => director.Stage;
 
     public CharacterRenderer Body => body;
     public Look Look => figure.Look!;
@@ -28,6 +28,9 @@ class Actor(CharacterRenderer body, Director director)
     /// <summary>Whether he belongs to another player who helps the own team. One watches him only when that rests.</summary>
     public bool IsGuest => body.IsGuest;
     public bool IsAlive => body.characterHealth.isAlive;
+
+    /// <summary>The marks of his side, of which he takes the first free one.</summary>
+    public virtual IEnumerable<Place> Marks => IsGuest ? Stage.Guests : IsOurs ? Stage.Ours : Stage.Theirs;
 
     /// <summary>Where he stands if no beat takes him from there. Who has no mark isn't seen.</summary>
     public Place? Mark { get; set; }
@@ -61,8 +64,15 @@ class Actor(CharacterRenderer body, Director director)
     public virtual Movement Falls(Beat beat) => new Fall(beat, ClipOf("death"));
     public virtual Movement Comes(Beat beat) => new LeapIn();
 
+    /// <summary>For how many seconds one watches him when he has come, and when a blow has felled him, be it the last one.</summary>
+    public virtual float Entrance => .7f;
+    public virtual float Exit(bool isLast) => isLast ? .75f : .95f;
+
     /// <summary>The beat that a skill is worth, if it is one that all have to watch.</summary>
     public virtual BeatKind? GreatMoment(CharacterSkillSlot skill) => skill.IsStrongest ? BeatKind.GreatSkill : null;
+
+    /// <summary>How he rages, if that is what he does.</summary>
+    public virtual BossRage? Rage => null;
 
     /// <summary>How much larger he has become in this fight, as a factor.</summary>
     protected virtual float Growth => 1;

@@ -4,9 +4,6 @@ namespace Game;
 /// <param name="court">The stage of the place. Others may stand on it for some of the fights.</param>
 sealed class Arrivals(Director director, Stage court, Falls falls)
 {
-    /// <summary>For how many seconds one watches somebody, and a great demon, when he has landed.</summary>
-    const float Usual = .7f, Entrance = 1.5f;
-
     readonly List<CharacterRenderer> joining = [];
     readonly List<Actor> newcomers = [];
 
@@ -52,7 +49,7 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
                     newcomers.Add(actor);
         var first = newcomers.Find(static actor => actor is Giant) ?? newcomers.FirstOrDefault();
         if (first is { } && (director.Fresh(!first.IsOurs) ?? falls.SlainBy(first)) is { } foe)
-            director.Present(first, foe, first is Giant ? Entrance : Usual, newcomers);
+            director.Present(first, foe, newcomers);
     }
 
     /// <summary>
@@ -74,7 +71,7 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
     {
         director.End();
         actor.Appear(mark);
-        director.Present(actor, actor, Usual, [actor]);
+        director.Present(actor, actor, [actor]);
     }
 
     /// <summary>Gives somebody a free mark. Rules let him fight and fall before one has seen him come.</summary>
@@ -83,12 +80,7 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
     {
         if (actor.IsSeen)
             return false;
-        var stage = director.Stage;
-        if (actor is Giant && stage.Demon is var throne && throne && IsFree(throne!))
-            actor.Mark = throne;
-        foreach (var mark in stage.MarksOf(actor))
-            if (!actor.IsSeen && IsFree(mark))
-                actor.Mark = mark;
+        actor.Mark = actor.Marks.FirstOrDefault(IsFree);
         return actor.IsSeen;
     }
 

@@ -195,10 +195,9 @@ sealed class Director
     }
 
     /// <summary>Lets all watch those who come now.</summary>
-    /// <param name="seconds">For how long, when they have landed.</param>
-    public void Present(Actor first, Actor foe, float seconds, List<Actor> newcomers)
+    public void Present(Actor first, Actor foe, List<Actor> newcomers)
     {
-        Now = new(BeatKind.Arrival, first, foe, 0, seconds);
+        Now = new(BeatKind.Arrival, first, foe, 0, first.Entrance);
         foreach (var actor in newcomers)
             actor.Play(actor.Comes(Now));
     }

@@ -9,9 +9,6 @@ sealed class Falls(Director director)
     /// <summary>How many may wait to be seen falling. More than these fall at once, each at his mark.</summary>
     const int Most = 2;
 
-    /// <summary>For how many seconds one watches what follows the blow.</summary>
-    const float Felled = .95f, LastBlow = .75f, Broken = Collapse.Bursts + .15f;
-
     readonly List<(Actor Striker, Actor Fallen)> waiting = [];
 
     public void Forget() => waiting.Clear();
@@ -64,7 +61,7 @@ sealed class Falls(Director director)
 
     static void Fell(Actor fallen, Beat beat, bool decides)
     {
-        beat.Become(decides ? BeatKind.LastBlow : BeatKind.Fall, fallen is Giant ? Broken : decides ? LastBlow : Felled);
+        beat.Become(decides ? BeatKind.LastBlow : BeatKind.Fall, fallen.Exit(decides));
         fallen.Stop();
         fallen.Play(fallen.Falls(beat));
     }

@@ -23,15 +23,15 @@ sealed class Giant : Actor
         body.characterState.animator.Replace("death", AnimationClip.Find("shatter"));
     }
 
-    /// <summary>How he rages, if that is what he does.</summary>
-    public BossRage? Rage => form as BossRage;
-    public bool Rages => Rage;
+    public override BossRage? Rage => form as BossRage;
+    public override IEnumerable<Place> Marks => Stage.Demon is var throne && throne ? base.Marks.Prepend(throne!) : base.Marks;
 
     public override Movement Strikes(Beat beat, AnimationClip swing) => new Smite(beat, swing, beat.HurlsAll ? leap : blows[turn++ % blows.Length]);
     public override Movement Suffers(Beat beat) => new Reel(beat);
     public override Movement Falls(Beat beat) => new Collapse(beat, ClipOf("death"));
     public override Movement Comes(Beat beat) => new Roar(beat, Roaring);
-
+    public override float Entrance => 1.5f;
+    public override float Exit(bool isLast) => Collapse.Bursts + .15f;
     public override AnimationClip? Feat => Roaring;
 
     /// <summary>With a skill that helps himself he strikes nobody.</summary>

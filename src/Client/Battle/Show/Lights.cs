@@ -59,7 +59,7 @@ sealed class Lights
             }
         }
         share = Maths.MoveTowards(share, beat is { Kind: BeatKind.GreatSkill } ? beat.IsComing ? Striking : Performed : 0, seconds / Turning);
-        rage.Show(cast.Find(static actor => actor is Giant { Fights: true, Rages: true }) as Giant, beat, seconds);
+        rage.Show(cast.Find(static actor => actor.Fights && actor.Rage), beat, seconds);
         var sky = rage.Sky.Low.A > 0 ? rage.Sky : acts ? acts!.Light : scenes ? scenes!.Show(beat) : null;
         land.Gloom = Gloom.Between(sky ?? dusk with { Low = dusk.Low.WithAlpha(0) }, dusk, share);
         scenery?.Advance(camera, beat!.HasLanded ? beat.Target.Body.Standing : null);

@@ -20,7 +20,7 @@ sealed class RageLight(Field land)
     /// <summary>What lies over sky and land. Without a demon nothing does.</summary>
     public Gloom Sky { get; private set; }
 
-    public void Show(Giant? demon, Beat? beat, float seconds)
+    public void Show(Actor? demon, Beat? beat, float seconds)
     {
         if (demon is null && fire == 0 && Sky.Low.A == 0)
             return;

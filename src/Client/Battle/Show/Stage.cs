@@ -84,9 +84,6 @@ public class Stage : Component
     /// <summary>Which point of the ground the viewer means.</summary>
     public Vector3 ToSpot(Vector3 seen) => seen - Way(seen, static match => match.Mark);
 
-    /// <summary>The marks of somebody's side.</summary>
-    internal List<Place> MarksOf(Actor actor) => actor.IsGuest ? Guests : actor.IsOurs ? Ours : Theirs;
-
     internal Place? MeetingOf(bool isOurs) => isOurs ? OurMeeting : TheirMeeting;
 
     /// <summary>The shot for a beat, or for what follows its blow if that has one of its own. The first one shows what has none.</summary>

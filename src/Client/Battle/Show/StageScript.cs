@@ -94,7 +94,7 @@ public class StageScript : Singleton<StageScript>
     /// <summary>Lets somebody perform his strongest skill and strike with it. A great demon hurls off all whom one sees.</summary>
     public void Perform(CharacterCom caster, CharacterCom target)
     {
-        if (ActorOf(caster) is { } actor && ActorOf(target) is { } struck && caster.characterSkill.Greatest is { } skill)
-            Director.Perform(actor is Giant ? BeatKind.Wrath : BeatKind.GreatSkill, actor, struck, skill).Take(struck, 0, 1, false);
+        if (ActorOf(caster) is { } actor && ActorOf(target) is { } struck && caster.characterSkill.Greatest is { } skill && actor.GreatMoment(skill) is { } kind)
+            Director.Perform(kind, actor, struck, skill).Take(struck, 0, 1, false);
     }
 }
