@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>A rotation. Angles are degrees: roll (z) first, then pitch (x), then yaw (y). Equality is approximate.</summary>
@@ -96,6 +98,7 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
     /// <summary>A zero quaternion becomes <see cref="Identity"/>.</summary>
     public readonly Quaternion Normalized
     {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get
         {
             var length = MathF.Sqrt(Dot(this, this));
@@ -104,12 +107,14 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
     }
 
     /// <summary>Does <paramref name="b"/> first.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Quaternion operator *(Quaternion a, Quaternion b) => new(
         a.W * b.X + a.X * b.W + a.Y * b.Z - a.Z * b.Y,
         a.W * b.Y + a.Y * b.W + a.Z * b.X - a.X * b.Z,
         a.W * b.Z + a.Z * b.W + a.X * b.Y - a.Y * b.X,
         a.W * b.W - a.X * b.X - a.Y * b.Y - a.Z * b.Z);
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector3 operator *(Quaternion q, Vector3 v)
     {
         var axis = new Vector3(q.X, q.Y, q.Z);

@@ -14,7 +14,11 @@ public struct Vector3(float x, float y, float z = 0) : IEquatable<Vector3>
     public readonly float LengthSquared => X * X + Y * Y + Z * Z;
 
     /// <summary>Length 1; the zero vector stays zero.</summary>
-    public readonly Vector3 Normalized => Length is > 1e-5f and var length ? this / length : Zero;
+    public readonly Vector3 Normalized
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get => Length is > 1e-5f and var length ? this / length : Zero;
+    }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector3 operator +(Vector3 a, Vector3 b) => new(a.X + b.X, a.Y + b.Y, a.Z + b.Z);

@@ -43,12 +43,12 @@ sealed class Legs
         var upright = isStiff ? 0 : Maths.Step(.45f, .75f, (rotations[hips] * Vector3.Up).Y);
         var firm = upright * (1 - Maths.Step(low, high, positions[0].Y)) * (1 - leaping);
         var leap = upright * MathF.Max(leaping, Maths.Step(high / 2, leaps, positions[0].Y));
-        var strides = MathF.Max(legs[0].Bend(rotations), legs[1].Bend(rotations));
         foreach (var leg in legs)
         {
             leg.Follow(positions, rotations, size.Y, leap);
             leg.PutDown(positions, rotations, firm, isFighter);
         }
+        var strides = MathF.Max(legs[0].Bend, legs[1].Bend);
         if (across is { } side && strides < .1f)
             Spread(side * firm);
         if (isFighter && seconds > 0 && firm > .5f && strides < .1f)
@@ -89,6 +89,9 @@ sealed class Legs
         readonly int thigh = Skeleton.Figure.Find("leg" + side), shin = Skeleton.Figure.Find("shin" + side), foot = Skeleton.Figure.Find("foot" + side);
         readonly float aside = side == "R" ? 1 : -1;
 
+        /// <summary>How far the knee is turned outwards.</summary>
+        readonly Quaternion outwards = Quaternion.FromAngles(0, side == "R" ? 18 : -18, 0);
+
         /// <summary>Where its ankle is to be, within the figure.</summary>
         public Vector3 Ankle { get; set; }
 
@@ -105,16 +108,14 @@ sealed class Legs
         float Shin => rests[shin].Y - rests[foot].Y;
 
         /// <summary>How far its clip bends the knee, from 0 to 1. Who strides does so by his clip.</summary>
-        public float Bend(Quaternion[] rotations)
-        {
-            const float most = 40;
-            return MathF.Min(1, Maths.Angle(rotations[thigh], rotations[shin]) / most);
-        }
+        public float Bend { get; private set; }
 
-        /// <summary>Finds where the pose has the ankle.</summary>
+        /// <summary>Finds how the pose has the knee and the ankle.</summary>
         /// <param name="leap">How high the body is in the air, from 0 to 1.</param>
         public void Follow(Vector3[] positions, Quaternion[] rotations, float stretch, float leap)
         {
+            const float mostBent = 40;
+            Bend = MathF.Min(1, Maths.Angle(rotations[thigh], rotations[shin]) / mostBent);
             // One knee is drawn up, and the other leg trails behind. Under a robe, two drawn up knees would look like standing.
             var (knee, calf) = aside > 0 ? (-38, 62) : (96, 88);
             var (upper, lower) = (rotations[thigh], rotations[shin]);
@@ -136,7 +137,7 @@ sealed class Legs
             if (way.Length > Reach)
                 way *= Reach / way.Length;
             var ground = positions[thigh] + way;
-            ground.Y = Maths.Blend(ankle, MathF.Max(ankle, Ankle.Y), Bend(rotations));
+            ground.Y = Maths.Blend(ankle, MathF.Max(ankle, Ankle.Y), Bend);
             Ankle = Maths.Blend(Ankle, ground, firm);
         }
 
@@ -179,8 +180,9 @@ sealed class Legs
         /// <summary>Bends the knee so that the foot comes where it is wanted.</summary>
         public void Place(Vector3[] positions, Quaternion[] rotations, float stretch, float firm)
         {
-            const float outwards = 18, heel = 9, stride = .26f;
-            var body = rotations[hips] * Quaternion.FromAngles(0, aside * outwards, 0);
+            const float heel = 9, stride = .26f;
+            var body = rotations[hips] * outwards;
+            var down = body * -Vector3.Up;
             var joint = positions[thigh];
             var way = Ankle - joint;
             var far = MathF.Max(way.Length, .05f);
@@ -197,7 +199,7 @@ sealed class Legs
             rotations[foot] = Maths.Blend(rotations[shin], level * Quaternion.FromAngles(heel * behind, 0, 0), firm * (1 - Maths.Step(0, .12f, Ankle.Y - ankle) / 2));
             (positions[shin], positions[foot]) = (knee, Ankle + new Vector3(0, .013f * behind * firm));
 
-            Quaternion Towards(Vector3 bone) => Quaternion.Between(body * -Vector3.Up, bone.Normalized) * body;
+            Quaternion Towards(Vector3 bone) => Quaternion.Between(down, bone) * body;
         }
 
         /// <summary>Hangs one half of the skirt over the leg: it goes where the leg goes, the more the lower, and rises on that side.</summary>
