@@ -245,7 +245,10 @@ sealed class Director
                 actor.Play(actor.Suffers(beat));
     }
 
-    /// <summary>Where two fight at their marks, one sees a swing from its beginning.</summary>
+    /// <summary>
+    /// Where two fight at their marks, one sees a swing from its beginning, and so one does when a great demon strikes whom all strike at once. Blows at his servants
+    /// wait for a hit, like those of teams.
+    /// </summary>
     public void OnSwing(CharacterCom by, CharacterCom on, AnimationClip swing, float seconds)
     {
         if (ActorOf(by) is not { IsSeen: true } striker || ActorOf(on) is not { IsSeen: true, IsAlive: true } target)
