@@ -1,10 +1,11 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine;
 
 /// <summary>
 /// Collects the triangles of one shape, computes their normals and adds them to the model. Model files are right-handed, so x is
-/// mirrored when the shape is added.
+/// mirrored when the shape is added. Most models are built before the runtime would optimise these loops by itself, so they ask for it.
 /// </summary>
 sealed class ModelShape
 {
@@ -106,6 +107,7 @@ sealed class ModelShape
         spots.Clear();
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void MeasureFaces(Span<Corner> corners)
     {
         var points = CollectionsMarshal.AsSpan(this.points);
@@ -117,6 +119,7 @@ sealed class ModelShape
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool LooksInwards(Span<Corner> corners, Vector3? outwards)
     {
         var sum = 0f;
@@ -136,6 +139,7 @@ sealed class ModelShape
     }
 
     /// <summary>Links the corners that share a position, ignoring degenerate faces.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Link(Span<Corner> corners)
     {
         var spots = CollectionsMarshal.AsSpan(this.spots);
@@ -156,6 +160,7 @@ sealed class ModelShape
     }
 
     /// <summary>Returns the index of the vertex for a corner, reusing an equal one.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     int VertexFor(Span<Corner> corners, int corner, float sharp, float shared, float bend)
     {
         ref var point = ref CollectionsMarshal.AsSpan(points)[corners[corner].Point];
