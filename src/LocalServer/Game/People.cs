@@ -5,12 +5,12 @@ namespace Server.Game;
 /// </summary>
 sealed class People(World world, Zone zone)
 {
-    /// <summary>From level 8 to level 90.</summary>
+    /// <summary>From level 8 to level 90. One is as long as a name may be, and stands high on all lists, which need room for it.</summary>
     static readonly string[] names =
     [
         "小桥卖花人", "芦花深处", "糖葫芦一串", "三更打更", "渡口阿四", "半块烧饼", "会飞的石头", "灯下补衣", "瘦西风", "竹杖芒鞋",
         "云上钓叟", "一壶春水", "不吃香菜", "落叶扫不完", "提灯夜归", "青瓦听雨", "铁匠家老三", "晓寒深处", "石桥第九孔", "雪夜来客",
-        "踏月无痕", "长街策马", "无名剑客", "千灯照影", "东海有鱼", "听雷煮茶", "白鹭知秋", "孤峰钟声", "九霄闲人", "晓钟守望",
+        "踏月无痕", "长街策马", "无名剑客", "千灯照影", "东海有鱼", "听雷煮茶忘了关火", "白鹭知秋", "孤峰钟声", "九霄闲人", "晓钟守望",
     ];
 
     /// <summary>
