@@ -95,7 +95,7 @@ sealed class FieldArea
         paint.Set("_Counts", new Vector4(Math.Min(plan.Pools.Count, MostPools), Math.Min(lights.Count, MostLights), 0, 0));
         paint.Set("_Shadows", shadows);
         if (Driver.DrawsByProcessor)
-            paint.Shader = paint.Shader.With(paint, "_Style", "_land");
+            paint.Shader = paint.Shader.With(paint, "_Ring", "_Style", "_Counts", "_fires", "_lamp", "_land");
         Rlgl.EnableShader(paint.Shader.Use());
         SetList(paint.Shader, "_Pools", plan.Pools, MostPools);
         SetList(paint.Shader, "_Lights", lights, MostLights);
@@ -103,7 +103,9 @@ sealed class FieldArea
         painting = ring > 0
             ? new RenderTexture(WidthInRing, HeightInRing, hasDepth: false)
             : new RenderTexture(Width, Height, hasDepth: false);
-        Blit.Draw(shadows, painting, paint);
+        var target = Target.Of(painting);
+        foreach (var part in Land.Cover(ring))
+            Blit.Draw(shadows, target, paint, part);
         shadows.Release();
         window = Window.Number;
     }

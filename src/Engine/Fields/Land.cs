@@ -30,6 +30,35 @@ static class Land
         ? new(-Shore, -(ring + Shore) * Diagonal, ring + Shore, (ring + Shore) * Diagonal * 2)
         : new(-HalfWidth, Near, HalfWidth * 2, Far - Near);
 
+    /// <summary>
+    /// Rows of rectangles that cover the land, as shares of its bounds. What they leave out is never seen, and in a ring that is nearly half of the
+    /// bounds.
+    /// </summary>
+    public static IEnumerable<Rect> Cover(float ring)
+    {
+        const int rows = 20;
+        // A picture blends with what lies beside its edge.
+        const float more = .2f;
+        var bounds = Bounds(ring);
+        for (var row = 0; row < rows; row++)
+        {
+            var near = bounds.Y + bounds.Height * row / rows;
+            var (left, right) = Across(Math.Clamp(ring > 0 ? 0 : Waist, near, near + bounds.Height / rows), ring);
+            var start = MathF.Max((left - more - bounds.X) / bounds.Width, 0);
+            var end = MathF.Min((right + more - bounds.X) / bounds.Width, 1);
+            yield return new(start, (float)row / rows, end - start, 1f / rows);
+        }
+    }
+
+    /// <summary>From where to where the land reaches at a depth.</summary>
+    static (float Left, float Right) Across(float z, float ring)
+    {
+        if (ring > 0)
+            return (ring - MathF.Sqrt(Radius(ring) * Radius(ring) - z * z), ring - MathF.Abs(z));
+        var half = HalfWidth * MathF.Cbrt(MathF.Max(1 - MathF.Pow(MathF.Abs(z - Waist) / (Far - Waist), 3), 0));
+        return (-half, half);
+    }
+
     /// <summary>How far a point lies outside the nearest court, or 0.</summary>
     public static float FromCourt(Vector3 point, float ring) => (ToCourt(point, point, ring, Vector2.Zero) - point).Length;
 

@@ -21,7 +21,7 @@ uniform vec4 _waterA;
 uniform vec4 _waterB;
 uniform vec4 _bank;
 uniform vec4 _lamp;
-uniform vec4 _fires = vec4(0.0); // the light that lies on a single court at night, and its strength
+uniform vec4 _fires; // the light that lies on a single court at night, and its strength
 uniform vec4 _mist;
 uniform vec4 _land; // how much of the land has tufts and flowers, cracks, and drifts
 
@@ -673,8 +673,6 @@ void main()
     // What continues into the next area of a ring is measured from the ring's middle.
     vec2 inField = mat2(_Ring.y, -_Ring.x, _Ring.x, _Ring.y) * (p - vec2(_Ring.z, 0.0));
     p.y = -p.y; // Field coordinates grow towards the viewer.
-    if (_Ring.z > 0.0 && p.x > _Ring.z - abs(p.y) + 0.2)
-        discard;
     upright = _Ring.z > 0.0 ? normalize(vec2(inField.y, -inField.x)) : vec2(0.0, 1.0);
     float fine = noise(inField * 6.0 + 3.0) * 0.65 + noise(inField * 13.0) * 0.3;
     float middling = noise(inField * 1.7 + 7.0) * 0.5 + noise(inField.yx * 3.4) * 0.25 + fine * 0.22;
