@@ -21,6 +21,9 @@ public class GameEvent : Singleton<GameEvent>
     /// <summary>Receives who begins a swing at whom, its clip and the seconds until the blow falls.</summary>
     internal Action<CharacterCom, CharacterCom, AnimationClip, float> OnSwing = delegate { };
 
+    /// <summary>Receives whose skill has reached which foe, whether it has wounded him or not.</summary>
+    internal Action<CharacterCom, CharacterCom> OnReach = delegate { };
+
     /// <summary>Receives who has missed whom.</summary>
     internal Action<CharacterCom, CharacterCom> OnMiss = delegate { };
 

@@ -383,6 +383,17 @@ sealed class Director
             Note(striker, target, damage, weight, isCritical);
     }
 
+    /// <summary>A great skill also strikes whom it only curses, or wounds later.</summary>
+    public void OnReach(CharacterCom by, CharacterCom on)
+    {
+        if (ActorOf(by) is not { } striker || ActorOf(on) is not { } target || striker.IsOurs == target.IsOurs)
+            return;
+        if (Now is { Skill: { }, HasLanded: false } beat && beat.Strikes(by, target))
+            Hurt(beat, target, 0, 0, isCritical: false);
+        else
+            greatSkills.Keep(striker, target, 0, 0, isCritical: false);
+    }
+
     /// <summary>Whether one sees a hit, and not only the life bar that tells of it.</summary>
     public bool Shows(CharacterCom by, CharacterCom on) => Now is { } beat && ActorOf(on) is { } target && beat.Strikes(by, target);
 

@@ -55,6 +55,7 @@ public class FightShow : Singleton<FightShow>
         var fight = GameEvent.Ins;
         fight.OnSwing += director.OnSwing;
         fight.OnMiss += director.OnMiss;
+        fight.OnReach += director.OnReach;
         fight.OnMarch += director.OnMarch;
         fight.OnBegin += director.OnBegin;
         fight.OnRest += director.OnRest;

@@ -235,10 +235,13 @@ public class SkillBase : Component
         }
         CharacterAffected.Clear();
         Critial = false;
-        if (skillInfo.user && character.Object.Tag != LayerManager.ins.DestructibleThing
-            && !CharacterUtility.IsAlly(skillInfo.user, character) && !IsHit(skillInfo.user, character))
+        var user = skillInfo.user;
+        var isFoe = user && character.Object.Tag != LayerManager.ins.DestructibleThing && !CharacterUtility.IsAlly(user!, character);
+        if (isFoe && !IsHit(user!, character))
             return;
         handlers(character);
+        if (isFoe)
+            GameEvent.Ins.OnReach(user!, character);
         CharacterAffected.Add(character);
     }
 

@@ -106,6 +106,20 @@ public sealed class StageTests : ClientTest
         Assert.Single(opened);
     }
 
+    [Fact]
+    public void A_great_skill_that_wounds_only_later_is_seen_striking_all_whom_it_reaches()
+    {
+        var (hero, foes) = Meet("jianke");
+        var skill = hero.characterSkill.skillSlots[2];
+        (skill.index, skill.skillObject) = (2, Resources.Load<SkillBase>("skill/802503"));
+        GameEvent.Ins.OnSkillPrepare(hero, new(), skill);
+        Seconds(.7f);
+        hero.characterAttack.Hit = 1e4f;
+        SkillBase.SpawnSkill(skill.skillObject!, new([5], default) { user = hero, target = foes[0], ClientInfo = Heroes.Skill() }, true);
+        Seconds(.5f);
+        Assert.True(FightShow.Ins.Now is { Skill: { }, HasLanded: true, Wounds.Count: 2 });
+    }
+
     /// <summary>A great skill that comes to nothing isn't shown as if it struck.</summary>
     /// <param name="isAwaited">Whether one still watches something else when it is cast.</param>
     [Theory]
