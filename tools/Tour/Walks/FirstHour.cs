@@ -173,13 +173,15 @@ sealed class FirstHour : IFeature
         foreach (var hero in Client.Campaign.Team.Heros.OfType<HeroInfo>().Where(CanLevel))
         {
             Tap(guide, "hero");
+            if (guide.IsOpen<StoryGuideDialog>()) // The hand goes on from here.
+                return;
             Tap(guide, guide.Cell<HeroListItem>(cell => cell.data == hero.Data));
             Tap(guide, "levelUp");
             for (var drinks = 0; drinks < MostDrinks && CanLevel(hero); drinks++)
             {
                 Tap(guide, "drink");
                 guide.Seconds(1);
-                if (guide.IsOpen<StoryGuideDialog>()) // The hand goes on from here.
+                if (guide.IsOpen<StoryGuideDialog>())
                     return;
             }
             Tap(guide, "close");
