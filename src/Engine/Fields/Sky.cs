@@ -14,8 +14,13 @@ sealed class Sky : Renderer
     /// </summary>
     const float Left = .1465f, Panoramas = 1;
 
+    static readonly Shader usual = Shader.Find("Fields/Sky")!;
+
+    /// <summary>Draws the sky while it has its own colours, which is most of the time.</summary>
+    static readonly Shader calm = usual.With(new(usual), "_Low", "_High");
+
     // The sky is drawn after the ground to avoid overdraw.
-    readonly Material material = new(Shader.Find("Fields/Sky")!) { Queue = Material.AfterSolid - 1 };
+    readonly Material material = new(usual) { Queue = Material.AfterSolid - 1 };
     readonly Vector4[] world = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)];
     readonly Mesh square = new();
     RenderTexture? painting;
@@ -169,7 +174,7 @@ sealed class Sky : Renderer
 
         float Shown(float bottom) => MathF.Max(1 - bottom, aspect / Widest);
 
-        var shader = material.Shader;
+        var shader = material.GetVector("_Low").W == 0 ? calm : usual;
         Rlgl.EnableShader(shader.Use());
         Batch.Use(Depth.Tested);
         Rlgl.EnableTexture(painting!.Use());

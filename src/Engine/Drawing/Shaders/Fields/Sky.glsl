@@ -1,7 +1,7 @@
 // The painted sky, wherever nothing else was drawn.
 uniform vec4 _View; // maps screen -1..1 to the painting: width and height, then centre
-uniform vec4 _Low = vec4(0.0); // what colours it at the horizon, and how much
-uniform vec4 _High = vec4(0.0); // what colours it above
+uniform vec4 _Low; // what colours it at the horizon, and how much
+uniform vec4 _High; // what colours it above
 
 void main()
 {
