@@ -133,6 +133,8 @@ sealed class Ground : Renderer
         foreach (var area in areas)
         {
             var m = Place.LocalToWorld * Matrix.Of(area.Middle, Quaternion.FromAngles(0, area.Yaw, 0), Vector3.One);
+            if (!IsSeen(viewProjection * m))
+                continue;
             world[0] = new(m.M00, m.M01, m.M02, m.M03);
             world[1] = new(m.M10, m.M11, m.M12, m.M13);
             world[2] = new(m.M20, m.M21, m.M22, m.M23);
@@ -145,5 +147,20 @@ sealed class Ground : Renderer
             land.Draw();
         }
         Rlgl.EnableColorBlend();
+    }
+
+    /// <summary>Whether an area's land may be in the picture: not all of it lies behind the viewer or beside the picture.</summary>
+    bool IsSeen(in Matrix toPicture)
+    {
+        var (behind, left, right) = (true, true, true);
+        foreach (var point in land.Points)
+        {
+            var across = toPicture.M00 * point.X + toPicture.M02 * point.Z + toPicture.M03;
+            var ahead = toPicture.M30 * point.X + toPicture.M32 * point.Z + toPicture.M33;
+            behind &= ahead < 0;
+            left &= across < -ahead;
+            right &= across > ahead;
+        }
+        return !(behind || left || right);
     }
 }

@@ -11,6 +11,9 @@ public abstract class ModelRenderer : Renderer
     static readonly Shader litAtCorners = Shader.Find("Models/Corners")!;
     static readonly Shader raging = Shader.Find("Models/Raging")!;
     static readonly Shader ragingAtCorners = Shader.Find("Models/RagingCorners")!;
+
+    /// <summary>Draws a boss who has not begun to rage.</summary>
+    static readonly Shader calmAtCorners = ragingAtCorners.With(new(ragingAtCorners), "_Fire");
     static readonly Shader line = Shader.Find("Models/Line")!;
     static readonly Shader dissolveLine = Shader.Find("Models/DissolveLine")!;
     static readonly Shader sideLine = Shader.Find("Models/Side")!;
@@ -90,7 +93,7 @@ public abstract class ModelRenderer : Renderer
             Draw(mesh, start, count, material, material.Shader, view, 0);
             Rlgl.ColorMask(true, true, true, true);
         }
-        Draw(mesh, start, count, material, material.MainTexture is null ? ShaderFor(material.Shader, view.Target) : material.Shader, view, 0);
+        Draw(mesh, start, count, material, material.MainTexture is null ? ShaderFor(material, view.Target) : material.Shader, view, 0);
         if (Quality.Outlines && material.GetFloat("_Outline") is > 0 and var width)
         {
             Leave(!IsMirrored); // The outline draws only back faces.
@@ -110,11 +113,12 @@ public abstract class ModelRenderer : Renderer
     }
 
     /// <summary>The shader of the same look, as fine as one sees it.</summary>
-    Shader ShaderFor(Shader shader, in Target target)
+    Shader ShaderFor(Material material, in Target target)
     {
+        var shader = material.Shader;
         var atCorners = IsSmall(target) || !Quality.LightsPixels(IsClose);
         if (ReferenceEquals(shader, raging))
-            return atCorners ? ragingAtCorners : raging;
+            return !atCorners ? raging : material.GetVector("_Fire").W > 0 ? ragingAtCorners : calmAtCorners;
         return !ReferenceEquals(shader, usual.Shader) ? shader : atCorners ? litAtCorners : HasStuff ? plain : even;
     }
 

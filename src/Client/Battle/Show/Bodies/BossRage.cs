@@ -107,9 +107,6 @@ public class BossRage : BossForm
         Act = act;
         Rages();
         figure.Look = raged[act - 1];
-        foreach (var look in (ReadOnlySpan<Material[]>)[characterRenderer._normalMat, characterRenderer._hurtMat])
-            foreach (var material in look)
-                material.Set("_Fire", Lights[act].WithAlpha(1));
         var effect = effects[act - 1];
         if (effect)
             fires.Add(effect.Clone(characterRenderer.MainRenderer!.Place));
@@ -119,6 +116,6 @@ public class BossRage : BossForm
     {
         foreach (var look in (ReadOnlySpan<Material[]>)[characterRenderer._normalMat, characterRenderer._hurtMat])
             foreach (var material in look)
-                material.Set("_Heat", strength);
+                material.Set("_Fire", Lights[Act].WithAlpha(strength));
     }
 }

@@ -12,7 +12,9 @@ public class Pennants : CharacterCom
     /// <summary>From the top of a hero's head to the middle of his face.</summary>
     const float Forehead = .35f;
 
-    readonly Material cloth = new(Material.Find("Models/Dissolve")!);
+    static readonly Shader whole = Shader.Find("Models/Figure")!, burning = Shader.Find("Models/Dissolve")!;
+
+    readonly Material cloth = new(whole);
     Figure figure = null!;
     FigurePart part = null!;
     float burnt;
@@ -41,6 +43,7 @@ public class Pennants : CharacterCom
         if (burnt == wanted)
             return;
         burnt = Maths.MoveTowards(burnt, wanted, BurningPerSecond * Time.Delta);
+        cloth.Shader = burnt > 0 ? burning : whole;
         cloth.Set("_DissolvePower", burnt);
     }
 

@@ -1,8 +1,7 @@
 // A boss: his colours are deeper towards the ground, but white stays white, or it would look like the ground through his body. When he rages, his edges glow, and his body breaks open. Face and crown keep their colours.
 uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.0);
 uniform float _Blow = 0.0;
-uniform float _Heat = 0.0; // how far he glows
-uniform vec4 _Fire = vec4(1.0, 0.30, 0.10, 1.0); // the colour in which he glows
+uniform vec4 _Fire; // the colour in which he glows, and how far
 uniform float _Ice = 0.0; // 1 for snow, which blue shade tells from that round it
 uniform float _Outline = 1.0;
 
@@ -25,7 +24,7 @@ vec3 broken(vec3 color)
         off -= way * clamp(dot(off, way) / dot(way, way), 0.0, 1.0);
         near = min(near, dot(off, off));
     }
-    float open = min(1.3 * _Heat - 2.6 * distance(at, vec2(-0.15, 0.36)), 1.0);
+    float open = min(1.3 * _Fire.a - 2.6 * distance(at, vec2(-0.15, 0.36)), 1.0);
     float aside = open > 0.0 && length(spot.xz) < Widest ? sqrt(near) / (0.005 + 0.013 * open) : 9.0;
     color = mix(color, _Fire.rgb, 0.6 * smoothstep(3.5, 1.0, aside));
     color = mix(color, outlined(), smoothstep(1.5, 1.3, aside));
@@ -38,9 +37,9 @@ vec3 heated(vec3 color)
     float white = min(color.r, min(color.g, color.b));
     color *= _Ice > 0.0 ? mix(vec3(1.0), vec3(0.42, 0.62, 0.94), white * max(smoothstep(0.9, 0.1, spot.y), 0.75 * edge * edge))
         : mix(vec3(1.0), 0.5 + 0.5 * color, smoothstep(0.95, 0.15, spot.y));
-    float pulse = _Heat * (0.8 + 0.2 * sin(_Time * 6.0)) * smoothstep(1.55, 1.2, spot.y);
+    float pulse = _Fire.a * (0.8 + 0.2 * sin(_Time * 6.0)) * smoothstep(1.55, 1.2, spot.y);
     color = mix(color, (_Ice > 0.0 ? 0.6 : 1.0) * _Fire.rgb, pulse * edge * edge);
-    return _Heat > 0.0 ? broken(color) : color;
+    return _Fire.a > 0.0 ? broken(color) : color;
 }
 
 // A blow lets his edges glow.
