@@ -1,13 +1,13 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Triangles built in code. Call <see cref="Changed"/> to upload new values.</summary>
+/// <summary>Triangles built in code, between up to 65,536 points. Call <see cref="Changed"/> to upload new values.</summary>
 public sealed class Mesh : Asset
 {
-    CardHandle array, buffer;
+    CardHandle array, buffer, order;
     Vertex[] vertices = [];
+    ushort[] corners = [];
     int count;
     bool changed = true;
 
@@ -46,43 +46,47 @@ public sealed class Mesh : Asset
             Painter.Add(new PassingMesh(this, toWorld ?? Matrix.Identity, material, layer, Time.Frame));
     }
 
-    internal void Draw()
+    internal unsafe void Draw()
     {
         if (changed || array == 0)
             Upload();
         Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArray(0, count);
+        Rlgl.DrawVertexArrayElements(0, count, null);
     }
 
     unsafe void Upload()
     {
         count = Triangles.Count;
-        var fits = array != 0 && count <= vertices.Length;
-        if (vertices.Length < count)
-            vertices = new Vertex[count];
-        var i = 0;
-        foreach (var corner in CollectionsMarshal.AsSpan(Triangles))
-        {
-            vertices[i++] = new Vertex
+        var fits = array != 0 && Points.Count <= vertices.Length && count <= corners.Length;
+        if (vertices.Length < Points.Count)
+            vertices = new Vertex[Points.Count];
+        if (corners.Length < count)
+            corners = new ushort[count];
+        for (var i = 0; i < Points.Count; i++)
+            vertices[i] = new Vertex
             {
-                Position = Points[corner],
-                Color = corner < Colors.Count ? Colors[corner] : new Color32(255, 255, 255),
-                UV = corner < UV.Count ? UV[corner] : default,
+                Position = Points[i],
+                Color = i < Colors.Count ? Colors[i] : new Color32(255, 255, 255),
+                UV = i < UV.Count ? UV[i] : default,
             };
-        }
+        for (var i = 0; i < count; i++)
+            corners[i] = checked((ushort)Triangles[i]);
 
-        fixed (Vertex* start = vertices)
-        {
+        fixed (Vertex* points = vertices)
+        fixed (ushort* numbers = corners)
             if (fits)
-                Rlgl.UpdateVertexBuffer(buffer, start, count * sizeof(Vertex), 0);
+            {
+                Rlgl.UpdateVertexBuffer(buffer, points, Points.Count * sizeof(Vertex), 0);
+                Rlgl.UpdateVertexBufferElements(order, numbers, count * sizeof(ushort), 0);
+            }
             else
             {
                 Free();
                 Rlgl.EnableVertexArray(array = Rlgl.LoadVertexArray());
-                buffer = Rlgl.LoadVertexBuffer(start, vertices.Length * sizeof(Vertex), true);
+                buffer = Rlgl.LoadVertexBuffer(points, vertices.Length * sizeof(Vertex), true);
                 Batch.DescribeVertices();
+                order = Rlgl.LoadVertexBufferElement(numbers, corners.Length * sizeof(ushort), true);
             }
-        }
         changed = false;
     }
 
@@ -90,6 +94,7 @@ public sealed class Mesh : Asset
     {
         Forgotten.Add(array, Rlgl.UnloadVertexArray);
         Forgotten.Add(buffer, Rlgl.UnloadVertexBuffer);
+        Forgotten.Add(order, Rlgl.UnloadVertexBuffer);
     }
 
     ~Mesh() => Free();

@@ -91,10 +91,10 @@ sealed class ClearSight(Scenery scenery)
             depths[thing.Number] = part < 1 ? Maths.Step(0, 1, part) * (thing.Middle.Y + thing.Half.Y) : Scenery.Away;
             if (part == 0)
                 continue;
-            scenery.Fading.Add((thing.Start, thing.Corners, part));
             var at = scenery.Place.ToLocal(thing.Middle);
             var shadow = shadows.Point(new(-at.X, at.Y, -at.Z));
             var reach = MathF.Max(thing.Half.X, thing.Half.Z) + thing.Half.Y * Slant;
+            scenery.Fading.Add((thing.Start, thing.Corners, part, new(shadow.X - reach, shadow.Z - reach, reach * 2, reach * 2)));
             if (camera.WorldToViewport(shadow).Z > 0 && MathF.Abs(camera.Excess(shadow, 0)) < reach + Soft)
                 ground.TakeShadow(shadow, reach, part);
         }

@@ -57,7 +57,9 @@ public static class GroundShadow
                     figure.DrawShadow(material, projection);
         }
         Rlgl.ColorMask(true, true, true, true);
-        Blit.Draw(hard, (RenderTexture)Picture, soft);
+        Rlgl.DisableColorBlend();
+        Blit.Draw(hard, Target.Of((RenderTexture)Picture), soft);
+        Rlgl.EnableColorBlend();
         FadeBorder();
         Rlgl.ColorMask(true, true, true, true);
     }
@@ -96,11 +98,12 @@ public static class GroundShadow
                 Rlgl.EnableShader(shader.Use());
                 shader.SetMatrix(Projection(area, Vector3.Up) * scenery.PaintedShadows(Lighting.ShadowSun));
                 shader.SetVectors("_Nodes", Scenery.Resting);
-                foreach (var (start, count, gone) in scenery.Fading)
-                {
-                    shader.SetNumber("_Strength", gone);
-                    scenery.Things!.Draw(start, count);
-                }
+                foreach (var (start, count, gone, shadow) in scenery.Fading)
+                    if (shadow.Overlaps(area))
+                    {
+                        shader.SetNumber("_Strength", gone);
+                        scenery.Things!.Draw(start, count);
+                    }
                 shader.SetNumber("_Strength", 1);
             }
         Rlgl.DisableScissorTest();

@@ -70,8 +70,11 @@ public sealed class Scenery : ModelRenderer
     /// <summary>How far below its place each thing is drawn.</summary>
     internal Span<float> Depths => MemoryMarshal.Cast<Vector4, float>(Nodes.AsSpan(Rows));
 
-    /// <summary>The corners of things that sink, whose painted shadows fade, and how far each has gone, from 0 to 1.</summary>
-    internal List<(int Start, int Count, float Gone)> Fading { get; } = [];
+    /// <summary>
+    /// The corners of things that sink, whose painted shadows fade, how far each has gone, from 0 to 1, and the part of the ground, in x and z, on
+    /// which its shadow lies.
+    /// </summary>
+    internal List<(int Start, int Count, float Gone, Rect Shadow)> Fading { get; } = [];
 
     /// <summary>Lays the resting things on the ground where their shadows are painted.</summary>
     internal Matrix PaintedShadows(Vector3 sun)
