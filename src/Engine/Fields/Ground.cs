@@ -11,8 +11,8 @@ sealed class Ground : Renderer
 
     static readonly Shader usual = Shader.Find("Fields/Ground")!;
 
-    /// <summary>Draws the ground while it has its own colours and no light runs through it, which is most of the time.</summary>
-    static readonly Shader calm = usual.With(new(usual), "_Pulse", "_Backlight");
+    /// <summary>Draws the ground while it has its own colours and no light lies on it or runs through it, which is most of the time.</summary>
+    static readonly Shader calm = usual.With(new(usual), "_Pulse", "_Backlight", "_Glow");
 
     // Solid models hide much of the ground, so they are drawn before it, and those that are translucent after it.
     readonly Material material = new(usual) { Queue = Material.AfterSolid - 2 };
@@ -125,7 +125,7 @@ sealed class Ground : Renderer
         material.Set("_Shadows", GroundShadow.Picture);
         material.Set("_Casts", Quality.Shadows ? 1 : 0);
 
-        var isCalm = material.GetVector("_Pulse") is { X: 0, Y: 0, Z: 0 } && material.GetVector("_Backlight").W == 0;
+        var isCalm = material.GetVector("_Pulse") is { X: 0, Y: 0, Z: 0 } && material.GetVector("_Backlight").W == 0 && material.GetVector("_Glow").W == 0;
         var shader = isCalm ? calm : usual;
         Rlgl.EnableShader(shader.Use());
         Batch.Use(Depth.Written);

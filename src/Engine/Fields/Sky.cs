@@ -17,7 +17,7 @@ sealed class Sky : Renderer
     static readonly Shader usual = Shader.Find("Fields/Sky")!;
 
     /// <summary>Draws the sky while it has its own colours, which is most of the time.</summary>
-    static readonly Shader calm = usual.With(new(usual), "_Low", "_High");
+    static readonly Shader calm = usual.With(new(usual), "_Low", "_High", "_Glow");
 
     // The sky is drawn after the ground to avoid overdraw.
     readonly Material material = new(usual) { Queue = Material.AfterSolid - 1 };
@@ -174,7 +174,7 @@ sealed class Sky : Renderer
 
         float Shown(float bottom) => MathF.Max(1 - bottom, aspect / Widest);
 
-        var shader = material.GetVector("_Low").W == 0 ? calm : usual;
+        var shader = material.GetVector("_Low").W == 0 && material.GetVector("_Glow").W == 0 ? calm : usual;
         Rlgl.EnableShader(shader.Use());
         Batch.Use(Depth.Tested);
         Rlgl.EnableTexture(painting!.Use());

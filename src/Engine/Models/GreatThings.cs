@@ -32,13 +32,16 @@ public abstract class GreatThings : ModelRenderer
     /// <summary>How tall the one is whom they surround.</summary>
     public float Size { get; set; } = 1.4f;
 
+    /// <summary>How finely they are built.</summary>
+    protected virtual float Detail => 1;
+
     /// <summary>Lets what will be seen be built meanwhile, so that no picture waits for it.</summary>
-    public void Prepare(Look look) => look.PrepareThing(Thing);
+    public void Prepare(Look look) => look.PrepareThing(Thing, Detail);
 
     /// <summary>Chooses what is seen. Without such a part, nothing is.</summary>
     public virtual void Show(Look look)
     {
-        mesh = look.Thing(Thing);
+        mesh = look.Thing(Thing, Detail);
         if (mesh is not null)
             (upright, slim, tall) = Upright(mesh, stands: Thing.Contains('.'));
     }

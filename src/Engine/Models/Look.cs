@@ -12,7 +12,7 @@ public sealed class Look : Asset
     readonly ModelParts parts;
     readonly Dictionary<float, Task<ModelMesh>> meshes = [];
     readonly Dictionary<string, Look> variants = [];
-    readonly Dictionary<string, Task<ModelMesh>?> things = [];
+    readonly Dictionary<(string Name, float Detail), Task<ModelMesh>?> things = [];
     Task<ModelMesh>? shadow;
     Physique? build;
     Color? aura, strokes;
@@ -147,19 +147,19 @@ public sealed class Look : Asset
     internal ModelMesh ShadowMesh => (shadow ??= Task.Run(() => ModelBuilder.Shadow(parts, Line))).Result;
 
     /// <summary>One of its parts alone in its own colours, such as <c>wp</c>, or any other part by its name. Null if it has no such part.</summary>
-    internal ModelMesh? Thing(string name)
+    internal ModelMesh? Thing(string name, float detail = Finest)
     {
-        PrepareThing(name);
-        return things[name]?.GetAwaiter().GetResult();
+        PrepareThing(name, detail);
+        return things[(name, detail)]?.GetAwaiter().GetResult();
     }
 
     /// <summary>Builds such a part on another thread ahead of drawing.</summary>
-    internal void PrepareThing(string name)
+    internal void PrepareThing(string name, float detail = Finest)
     {
-        if (things.ContainsKey(name))
+        if (things.ContainsKey((name, detail)))
             return;
         var part = name.Contains('.') ? name : Text(name) is { } own and not "none" ? parts.Great(ModelParts.PartOf(name, own)) : null;
-        things[name] = part is null ? null : Task.Run(() => ModelBuilder.Thing(parts, Line, name, part));
+        things[(name, detail)] = part is null ? null : Task.Run(() => ModelBuilder.Thing(parts, Line, name, part, detail));
     }
 
     internal void FreeMeshes()

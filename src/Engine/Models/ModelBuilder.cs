@@ -63,9 +63,9 @@ sealed partial class ModelBuilder
 
     /// <summary>One part alone.</summary>
     /// <param name="key">The key of the look that holds its colours.</param>
-    public static ModelMesh Thing(ModelParts parts, DataLine look, string key, string part)
+    public static ModelMesh Thing(ModelParts parts, DataLine look, string key, string part, float detail)
     {
-        var builder = new ModelBuilder(parts, look, 1);
+        var builder = new ModelBuilder(parts, look, detail);
         builder.Part(key, part, inOtherHand: false);
         return builder.Finish(part);
     }

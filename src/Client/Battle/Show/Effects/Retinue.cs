@@ -55,6 +55,9 @@ public sealed class Retinue : GreatThings
             (goal, leftAt) = (at, Time.Now);
     }
 
+    /// <summary>Those who stream are many and small.</summary>
+    protected override float Detail => Streams ? Quality.Detail : 1;
+
     protected override void OnEnabled() => (since, sinceReal, goal) = (Time.Now, Time.RealNow, null);
 
     protected override (Vector3 Center, float Radius)? Extent => (Place.Position, goal is null ? Size * 3 : float.PositiveInfinity);
