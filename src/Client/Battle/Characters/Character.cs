@@ -76,9 +76,9 @@ public class Character : Component
         SceneObject? template = bar;
         if (!characterHealth.hud || !template || !GameUI.UI.Ins)
             return;
-        var shown = characterHealth.hud.InitProgress(heroInfo, template, false);
+        characterHealth.hud.InitProgress(heroInfo, template, false);
         if (color is { } tint)
-            shown.ChangeProgressColor(tint);
+            characterHealth.hud.mHPProgress!.ChangeProgressColor(tint);
     }
 
     /// <summary>Enables the components that only fights need. They are disabled in the templates.</summary>

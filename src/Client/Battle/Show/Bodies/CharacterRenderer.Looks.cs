@@ -74,10 +74,8 @@ public partial class CharacterRenderer
     /// <summary>Lets light of this colour shine along his edges, as far as its alpha says. All that he wears keeps its own.</summary>
     internal void Gleam(Color light)
     {
-        const float broader = 1.2f, brighter = .08f;
+        const float broader = 1.2f;
         PaintLine(Maths.Blend(line.Color, light.WithAlpha(1), light.A), line.Width * (1 + broader * light.A));
-        if (MainRenderer is ModelRenderer shown)
-            shown.Brightness = 1 + brighter * light.A;
     }
 
     /// <summary>Makes him see-through with all that he wears and holds. Before he is gone, his shadow is.</summary>
