@@ -12,8 +12,8 @@ public class Onlookers : Component
     /// <summary>Seconds in which the light leaves them and comes back, and how much of it those get who cheer during the fight.</summary>
     const float Dimming = .8f, LightOnCheer = .5f;
 
-    /// <summary>The shade in a duel, where nobody takes an onlooker for a fighter.</summary>
-    const float ShadeInDuels = .3f;
+    /// <summary>How deep their shade is, from 0 to 1. Where few fight, nobody takes an onlooker for a fighter.</summary>
+    public float Shade = 1;
 
     Scenery scenery = null!;
     double thrilled = double.NegativeInfinity;
@@ -28,9 +28,7 @@ public class Onlookers : Component
             Thrill();
         var rises = Time.Now < thrilled + Rising;
         scenery.Cheer = Maths.MoveTowards(scenery.Cheer, rises ? 1 : 0, Time.Delta / (rises ? Rising : Calming));
-        var shade = !GameManager.ins || GameManager.ins.gameIsOver ? 0 : 1 - LightOnCheer * scenery.Cheer;
-        if (GameManager.ins && GameManager.ins.GameMode == GameMode.Glory)
-            shade *= ShadeInDuels;
+        var shade = !GameManager.ins || GameManager.ins.gameIsOver ? 0 : Shade * (1 - LightOnCheer * scenery.Cheer);
         scenery.Shade = Maths.MoveTowards(scenery.Shade, shade, Time.Delta / Dimming);
     }
 }
