@@ -6,7 +6,7 @@ public sealed class ArenaFormation : Formation
     public override TeamInfo CopyTeam()
     {
         if (StoredArenaTeam.Load() is { } stored)
-            Client.Arena.BattleTeam = stored;
+            Client.Arena.BattleTeam.LoadHero(stored.GetIDList());
         return new(Client.Arena.BattleTeam);
     }
 
