@@ -54,6 +54,9 @@ public class BattleControlTests
         CampaignFight.Pass(1);
         var bar = BottomBoard.instance!.Object;
         Assert.False(bar.ActiveInTree);
+        UI.Dialog.Refresh();
+        CampaignFight.Pass(.1f);
+        Assert.False(bar.ActiveInTree);
         HeroListBoard.Show();
         CampaignFight.Pass(.1f);
         Assert.True(bar.ActiveInTree);

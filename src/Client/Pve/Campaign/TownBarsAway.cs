@@ -30,12 +30,12 @@ public sealed class TownBarsAway : Component
         Follow(BottomBoard.instance, Aside, ref bottomAway);
     }
 
+    /// <summary>A refresh shows all parts of the open screen again, so a bar that is away already is put there each frame.</summary>
     void Follow(BaseItem? bar, Vector2 way, ref float away)
     {
         var wanted = UI.Dialog.CurrentDialog == UIType.None ? 1 : 0;
-        var next = !Quietly ? Maths.MoveTowards(away, wanted, Time.RealDelta / Duration) : bar ? QuietPage.Away(bar.Object, 0) : 0;
-        if (away != next)
-            Put(bar, way, away = next);
+        away = !Quietly ? Maths.MoveTowards(away, wanted, Time.RealDelta / Duration) : bar ? QuietPage.Away(bar.Object, 0) : 0;
+        Put(bar, way, away);
     }
 
     /// <summary>What is out of the picture must not have the focus. A quiet page keeps the bar that has it.</summary>
