@@ -55,10 +55,10 @@ public sealed class StageTests : ClientTest
     }
 
     /// <summary>One hero stands before two foes, and nobody strikes by himself.</summary>
-    (CharacterHealth Hero, CharacterHealth[] Foes) Meet(string body)
+    (CharacterHealth Hero, CharacterHealth[] Foes) Meet(string body, string court = "battle/isle")
     {
         GameClient.Client.Game.Mode = GameMode.Campaign;
-        Resources.Load<SceneObject>("battle/isle")!.Clone();
+        Resources.Load<SceneObject>(court)!.Clone();
         GameManager.ins.gameModeBase = new() { gameManager = GameManager.ins };
         Frames();
         var hero = BattleTest.Champion(CharacterUnion.Union_2, new(0, 0, -1), body: body);
@@ -150,6 +150,51 @@ public sealed class StageTests : ClientTest
             Assert.Null(FightShow.Ins.Now?.Skill);
             Frames();
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_great_skill_hurls_no_duellist_out_of_the_picture(bool television)
+    {
+        App.Television = television;
+        var (hero, foes) = Meet("jianke", "battle/duel");
+        var skill = hero.characterSkill.skillSlots[2];
+        (skill.index, skill.skillObject) = (2, Resources.Load<SkillBase>("skill/800103"));
+        GameEvent.Ins.OnSkillPrepare(hero, new(), skill);
+        foes[0].CauseDamage(1, false, hero, true, null, true);
+        var seen = 0;
+        for (var frame = 0; frame < 150; frame++)
+        {
+            Frames();
+            if (FightShow.Ins is not { Now.Skill: { }, IsAlone: false })
+                continue;
+            seen++;
+            foreach (var fighter in (CharacterHealth[])[hero, foes[0]])
+            {
+                var face = fighter.hud!.FaceIn(Camera.Main!);
+                Assert.True(face is { X: > 0, Right: < 1 }, $"{fighter.Object.Name} is seen at {face}");
+            }
+        }
+        Assert.True(seen > 30);
+    }
+
+    [Fact]
+    public void Whoever_strikes_in_vain_steps_back_to_his_mark()
+    {
+        var (hero, foes) = Meet("jianke", "battle/duel");
+        var mark = hero.characterRenderer.Standing;
+        GameEvent.Ins.OnSwing(hero, foes[0], hero.characterState.animator.ClipIn("attack0")!, .3f);
+        var (last, farthest, widest) = (mark, 0f, 0f);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            Frames();
+            var now = hero.characterRenderer.Standing;
+            (last, farthest, widest) = (now, Math.Max(farthest, Vector3.Distance(now, mark)), Math.Max(widest, Vector3.Distance(now, last)));
+        }
+        Assert.InRange(farthest, .4f, 2);
+        Assert.InRange(widest, 0, .2f);
+        Assert.InRange(Vector3.Distance(last, mark), 0, .3f);
     }
 
     [Fact]
