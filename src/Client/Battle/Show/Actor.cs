@@ -14,7 +14,10 @@ class Actor(CharacterRenderer body, Director director)
     (string Face, double Until) mood;
     Place? meeting;
 
-    /// <summary>Where one saw him last. Null if one hasn't yet, or not since the view has cut to him, so that he comes from nowhere and no pose goes over into his.</summary>
+    /// <summary>
+    /// Where one saw him last, less what goes on whatever he does next. Null if one hasn't yet, or not since the view has cut to him, so that he comes from nowhere and
+    /// no pose goes over into his.
+    /// </summary>
     Vector3? last;
     float pastViewer;
 
@@ -129,11 +132,17 @@ class Actor(CharacterRenderer body, Director director)
         if (foe is { } && foe != this)
             Face(foe.Home - Home, seconds);
         var seen = Waiting(foe);
+        var goesOn = seen.At - Home;
         foreach (var movement in movements)
+        {
+            var before = seen.At;
             seen = movement.Add(this, seen);
+            if (movement.GoesOn)
+                goesOn += seen.At - before;
+        }
         if (last is null)
             (seen, body.Growth) = (seen with { Acting = seen.Acting with { Fade = 0 } }, Wanted);
-        last = IsSeen ? seen.At : null;
+        last = IsSeen ? seen.At - goesOn : null;
         Write(seen, IsSeen && !isHidden, seconds);
     }
 

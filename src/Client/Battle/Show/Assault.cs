@@ -48,7 +48,12 @@ sealed class Assault(Director director)
 
     public void Advance()
     {
-        blows.RemoveAll(static blow => blow.IsGone || blow.IsOver || !blow.Striker.IsAlive);
+        blows.RemoveAll(static blow =>
+        {
+            if (blow.HasMissed)
+                blow.Striker.Stop();
+            return blow.IsGone || blow.IsOver || !blow.Striker.IsAlive;
+        });
         foreach (var blow in blows)
             if (blow.IsDue)
             {

@@ -16,10 +16,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public const float Stop = .13f;
 
     /// <summary>How long it may be overdue. Then it has missed.</summary>
-    const float Late = .35f;
-
-    /// <summary>For how long one then sees that it has.</summary>
-    const float Missed = .15f;
+    const float Late = .5f;
 
     /// <summary>How long before the blow one already looks to where it will land. What a great skill brings comes from far, and what a great demon brings down first rises.</summary>
     float Coming => kind switch { BeatKind.GreatSkill => Finale.Flight, BeatKind.Wrath => Tremors.Announced, _ => .14f };
@@ -54,7 +51,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public bool HasLanded => SinceBlow >= 0;
     public bool IsComing => HasLanded || UntilBlow < Coming;
     public bool HasMissed => !HasLanded && UntilBlow < -Late;
-    public bool IsOver => HasLanded ? SinceBlow > lasts : UntilBlow < -Late - Missed;
+    public bool IsOver => HasLanded ? SinceBlow > lasts : HasMissed;
 
     /// <summary>The great skill that it shows.</summary>
     public CharacterSkillSlot? Skill { get; init; }

@@ -18,6 +18,9 @@ sealed class Reel(Beat beat) : Movement
     /// <summary>The seconds in which he is thrown away from the blow, and in which he then comes back.</summary>
     const float Thrown = .16f, Returning = .9f;
 
+    /// <summary>From where the blow came. His striker doesn't stay there.</summary>
+    Vector3? from;
+
     public override bool IsOver => beat.HasMissed || beat.SinceBlow > Lasts;
     public override bool GoesOn => true;
 
@@ -29,7 +32,7 @@ sealed class Reel(Beat beat) : Movement
         var (since, weight) = (beat.SinceBlow, beat.WoundOf(actor)?.Weight ?? 0);
         var force = beat.Skill is { } ? 1 : Maths.Blend(Light, Hard, weight);
         var sway = MathF.Exp(-Ending * since) * MathF.Cos(Swaying * since) * Maths.Step(0, Beat.Stop, since);
-        var away = ((actor.Home - beat.From) with { Y = 0 }).Normalized * force;
+        var away = ((actor.Home - (from ??= beat.From)) with { Y = 0 }).Normalized * force;
         var side = away.X < 0 ? -1 : 1;
         var over = actor.InWorld((away + Vector3.Right * (side * Aside * force)).Normalized) * force;
         return seen with

@@ -133,4 +133,22 @@ public sealed class GreatDemonTests : ClientTest
         Seconds(4);
         Assert.Equal(0, Allocations.Of(() => Frames(20)));
     }
+
+    [Fact]
+    public void He_reels_from_one_blow_to_the_next_without_a_jump()
+    {
+        Seconds(3);
+        var (last, widest, reeled) = (demon.characterRenderer.Standing, 0f, 0f);
+        var stands = last;
+        for (var frame = 0; frame < 300; frame++)
+        {
+            if (frame % 50 == 0)
+                demon.CauseDamage(demon.HPMax * .01f, false, heroes[frame / 50 % heroes.Count], true, null, true);
+            Frames();
+            var now = demon.characterRenderer.Standing;
+            (widest, reeled) = (Math.Max(widest, Vector3.Distance(now, last)), Math.Max(reeled, Vector3.Distance(now, stands)));
+            last = now;
+        }
+        Assert.True(widest < .06f && reeled > .1f, $"He is thrown by {reeled}, and by {widest} in one frame");
+    }
 }
