@@ -30,6 +30,11 @@ public sealed class BlindRulesAnalyzer : DiagnosticAnalyzer
         "Rules of a fight ask '{0}', which asks their picture for '{1}'; tell the picture what happens instead",
         "Design", DiagnosticSeverity.Error, isEnabledByDefault: true, customTags: WellKnownDiagnosticTags.CompilationEnd);
 
+    static readonly DiagnosticDescriptor uneven = new(
+        "GAME7", "Rule that goes with the picture",
+        "'{0}' is a rule of a fight and goes on with each frame; give it [EvenSteps], or a place among what is only seen",
+        "Design", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
     static readonly DiagnosticDescriptor writes = new(
         "GAME4", "Second writer",
         "'{0}' writes '{1}', which only {2} may",
@@ -40,7 +45,7 @@ public sealed class BlindRulesAnalyzer : DiagnosticAnalyzer
         "'{0}' asks the picture for nothing any more; take it out of " + Settings,
         "Design", DiagnosticSeverity.Error, isEnabledByDefault: true, customTags: WellKnownDiagnosticTags.CompilationEnd);
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(asks, asksForOthers, writes, unneeded);
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(asks, asksForOthers, uneven, writes, unneeded);
 
     public override void Initialize(AnalysisContext context)
     {
@@ -89,6 +94,13 @@ public sealed class BlindRulesAnalyzer : DiagnosticAnalyzer
                     found.ReportDiagnostic(Diagnostic.Create(asks, at.GetLocation(), by.Name, seen));
             }, OperationKind.Invocation, OperationKind.PropertyReference, OperationKind.FieldReference);
 
+            start.RegisterSymbolAction(found =>
+            {
+                var type = (INamedTypeSymbol)found.Symbol;
+                if (type.ContainingNamespace.Name == "Game" && LiesIn(type, rules) && !LiesIn(type, picture) && GoesWithFrames(type) && !exceptions.Allow(type))
+                    found.ReportDiagnostic(Diagnostic.Create(uneven, type.Locations[0], type.Name));
+            }, SymbolKind.NamedType);
+
             start.RegisterCompilationEndAction(end =>
             {
                 var asked = new HashSet<ISymbol>(SymbolEqualityComparer.Default);
@@ -103,6 +115,17 @@ public sealed class BlindRulesAnalyzer : DiagnosticAnalyzer
             string? Seen(ITypeSymbol? type, ISymbol member) => type is INamedTypeSymbol owner && $"{owner.Name}.{member.Name}" is var name
                 && (picture.Contains(name) || picture.Contains(owner.Name) || LiesIn(owner, picture)) ? name : null;
         });
+    }
+
+    /// <summary>Whether it is a component that acts in each frame, and doesn't say that it needs or doesn't need even steps.</summary>
+    static bool GoesWithFrames(INamedTypeSymbol type)
+    {
+        if (!type.GetMembers().Any(member => member.Name is "OnFrame" or "OnLateFrame"))
+            return false;
+        INamedTypeSymbol? kind = type;
+        while (kind is { Name: not "Component" } && !kind.GetAttributes().Any(mark => mark.AttributeClass?.Name == "EvenStepsAttribute"))
+            kind = kind.BaseType;
+        return kind is { Name: "Component" };
     }
 
     /// <summary>The property of an accessor, and the definition of what has type arguments.</summary>

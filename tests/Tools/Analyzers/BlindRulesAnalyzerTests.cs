@@ -7,7 +7,8 @@ public class BlindRulesAnalyzerTests
     const string Settings = "rules Battle/Skills/\npicture Battle/Show/ Camera\nwritten Camera.Place: View\nwritten Body.Aside: View\n";
     const string Picture = """
         public class Place { public float Position { get; set; } public void LookAt(float point) { } }
-        public class Component { public Place Place { get; } = new(); }
+        public class Component { public Place Place { get; } = new(); protected virtual void OnFrame() { } }
+        public class EvenStepsAttribute : System.Attribute { }
         public class Camera : Component { }
         namespace Game
         {
@@ -45,6 +46,8 @@ public class BlindRulesAnalyzerTests
     [InlineData("may Rule: it has a camera", "void Cast(Camera camera) => camera.Place.Position = 1;", "GAME4")]
     [InlineData("may Rule: it has a camera", "void Cast(Camera camera) => camera.Place.LookAt(1);", "GAME4")]
     [InlineData("may Rule: it has a camera", "void Cast(Camera camera) { var place = camera.Place; place.Position = 1; }", "GAME4")]
+    [InlineData("", "class Part : Component { protected override void OnFrame() { } }", "GAME7")]
+    [InlineData("", "[EvenSteps] class Part : Component { protected override void OnFrame() { } }")]
     public async Task RulesTellThePictureAndNeverAskIt(string exception, string member, string? error = null) =>
         Assert.Equal(error is null ? [] : [error], await Inspection.Of(new BlindRulesAnalyzer(), ("PictureOfFights.txt", Settings + exception),
             ("/src/Client/Battle/Show/Body.cs", Picture), ("/src/Client/Battle/Helper.cs", Helper), ("/src/Client/Battle/Skills/Rule.cs", $"namespace Game {{ class Rule {{ {member} }} }}")));
