@@ -183,7 +183,7 @@ public class SkillBase : Component
             case SkillSpawnType.User when skillInfo.user:
                 return skillInfo.user.transform.HigherPosition(BodyHeight);
             case SkillSpawnType.MountPoint when skillInfo.skillMountPoint:
-                return StartAt(skillInfo.skillMountPoint);
+                return SpotOf(skillInfo.skillMountPoint);
             case SkillSpawnType.BuildIn:
                 return skillInfo.position;
             case SkillSpawnType.Target when IsPresent(skillInfo.target):
@@ -197,8 +197,8 @@ public class SkillBase : Component
         return Vector3.Zero;
     }
 
-    /// <summary>Where a use begins that starts at a mount point. Whom it reaches doesn't depend on where and in which pose its user is seen.</summary>
-    internal static Vector3 StartAt(Place point) =>
+    /// <summary>Where a mount point is for the rules. Whom a skill reaches doesn't depend on where and in which pose somebody is seen.</summary>
+    internal static Vector3 SpotOf(Place point) =>
         !IsOfBody(point, out var fighter) ? point.Position
         : point == fighter.characterSkill.mountPointsDic[MountPointType.Foot] ? fighter.transform.Position : fighter.transform.HigherPosition(BodyHeight);
 
@@ -218,7 +218,7 @@ public class SkillBase : Component
         SkillSpawnType.Target or SkillSpawnType.TargetFoot when skillInfo.target => skillInfo.target.transform.Rotation,
         SkillSpawnType.LookAtTarget when skillInfo.target => Quaternion.Looking(skillInfo.target.transform.HigherPosition(BodyHeight) - pos),
         SkillSpawnType.LookAtTargetMountPoint when skillInfo.target =>
-            Quaternion.Looking(skillInfo.target.characterSkill.mountPointsDic[mpType].Position - pos),
+            Quaternion.Looking(SpotOf(skillInfo.target.characterSkill.mountPointsDic[mpType]) - pos),
         _ => Quaternion.Identity,
     };
 

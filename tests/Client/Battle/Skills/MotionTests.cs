@@ -24,9 +24,11 @@ public class MotionTests : SkillTest
     {
         var agent = hero.characterControl.agent;
         var room = agent.Radius;
+        enemy.characterRenderer.Aside = new(0, 0, 3); // Where one sees him changes nothing.
         Cast(Skill($"<SkillAffectTargetAtSpawn/><{part}/>"));
         Seconds(.5f);
         Assert.Equal(expected, hero.transform.Position.X, .3f);
+        Assert.Equal(0, hero.transform.Position.Z, .3f);
         Assert.Equal(room, agent.Radius);
     }
 

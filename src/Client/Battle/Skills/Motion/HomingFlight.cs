@@ -5,6 +5,7 @@ struct HomingFlight
 {
     Place? target;
 
+    /// <summary>Where one sees that the flight leads.</summary>
     public readonly Vector3? Aim => target ? target!.Position : null;
     Vector3 from;
     float timer;
@@ -23,7 +24,7 @@ struct HomingFlight
         if (target)
         {
             timer += Time.Delta;
-            flying.Position = Maths.BlendRound(from, target.Position, timer / time);
+            flying.Position = Maths.BlendRound(from, SkillBase.SpotOf(target), timer / time);
         }
         else
             flying.Position += forward * (Time.Delta * speed);

@@ -10,7 +10,7 @@ public class SkillFollowMoutPointPos : SkillBaseAssist
         var point = skillBase.skillInfo.skillMountPoint;
         if (!point)
             return;
-        Place.Position = SkillBase.StartAt(point);
+        Place.Position = SkillBase.SpotOf(point);
         if (FollowRotation)
             Place.Rotation = point.Rotation;
         skillBase.Shown.StayBeside();
