@@ -1,4 +1,5 @@
 using System.Collections;
+using ZorvPlugin.Focus;
 
 namespace GameUI;
 
@@ -315,6 +316,8 @@ public class ModDialog() : UIModule(1)
     /// <summary>Moves an item to a layer. It keeps its margins, so it stands where its template says.</summary>
     internal static void Put(BaseItem item, Place layer, int? index = null)
     {
+        if (item.Place.Parent != layer)
+            FocusManager.Ins.UpdateList(); // A dialog that was open already may now lie on top.
         item.Place.SetParent(layer, keepWorld: false);
         if (index is { } at)
             item.Place.Index = at;

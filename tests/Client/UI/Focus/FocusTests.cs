@@ -144,6 +144,19 @@ public class FocusTests : ClientTest
         Assert.Equal("查看", Current);
     }
 
+    [Fact]
+    public void A_dialog_that_is_opened_again_above_another_one_gets_the_focus()
+    {
+        CDKeyInputDialog.Show();
+        Frames(40);
+        CommonRuleDialog.Show("", "");
+        Frames(40);
+        Assert.NotEqual("inputField", Current);
+        CDKeyInputDialog.Show();
+        Frames(40);
+        Assert.Equal("inputField", Current);
+    }
+
     [Theory]
     [InlineData(false, "查看")]
     [InlineData(true, "挑战")]
