@@ -6,8 +6,11 @@ namespace Tour;
 /// <summary>Plays the four pages of the activity board: the turntable, the lucky cat, the lucky one and the devotion.</summary>
 sealed class Lotteries : IFeature
 {
+    const int Gold = 10100;
+
     public void Walk(Guide guide)
     {
+        guide.Give((Gold, 100_000_000)); // The pages have room for a rich player's number.
         guide.Tap("活动");
         Spin(guide);
         FeedTheCat(guide);
