@@ -69,14 +69,21 @@ public sealed class StageTests : ClientTest
         return (hero, foes);
     }
 
+    /// <summary>Lets somebody begin a great skill, as far as one sees it.</summary>
+    static CharacterSkillSlot Cast(CharacterHealth hero, string template)
+    {
+        var skill = hero.characterSkill.skillSlots[2];
+        (skill.index, skill.skillObject) = (2, Resources.Load<SkillBase>(template));
+        GameEvent.Ins.OnSkillPrepare(hero, new(), skill);
+        return skill;
+    }
+
     [Fact]
     public void A_great_skill_that_helps_ends_behind_the_own_team_and_brings_no_foe_into_the_middle()
     {
         var (hero, foes) = Meet("wuseng");
         var stands = foes[0].characterRenderer.Standing;
-        var skill = hero.characterSkill.skillSlots[2];
-        (skill.index, skill.skillObject) = (2, Resources.Load<SkillBase>("skill/801103"));
-        GameEvent.Ins.OnSkillPrepare(hero, new(), skill);
+        Cast(hero, "skill/801103");
         List<FinaleManner> endings = [];
         for (var frame = 0; frame < 200 && FightShow.Ins.Now is not { Skill: { }, HasLanded: true }; frame++)
         {
@@ -92,9 +99,7 @@ public sealed class StageTests : ClientTest
     public void What_opens_round_the_caster_of_a_great_skill_does_so_once_although_that_kills()
     {
         var (hero, foes) = Meet("jianke");
-        var skill = hero.characterSkill.skillSlots[2];
-        (skill.index, skill.skillObject) = (2, Resources.Load<SkillBase>("skill/800103"));
-        GameEvent.Ins.OnSkillPrepare(hero, new(), skill);
+        Cast(hero, "skill/800103");
         foes[0].CauseDamage(1000, false, hero, true, null, true);
         HashSet<Retinue> opened = [];
         for (var frame = 0; frame < 200 && FightShow.Ins.Now is not { Kind: BeatKind.Fall, SinceBlow: > .2f }; frame++)
@@ -110,9 +115,7 @@ public sealed class StageTests : ClientTest
     public void A_great_skill_that_wounds_only_later_is_seen_striking_all_whom_it_reaches()
     {
         var (hero, foes) = Meet("jianke");
-        var skill = hero.characterSkill.skillSlots[2];
-        (skill.index, skill.skillObject) = (2, Resources.Load<SkillBase>("skill/802503"));
-        GameEvent.Ins.OnSkillPrepare(hero, new(), skill);
+        var skill = Cast(hero, "skill/802503");
         Seconds(.7f);
         hero.characterAttack.Hit = 1e4f;
         SkillBase.SpawnSkill(skill.skillObject!, new([5], default) { user = hero, target = foes[0], ClientInfo = Heroes.Skill() }, true);
@@ -159,9 +162,7 @@ public sealed class StageTests : ClientTest
     {
         App.Television = television;
         var (hero, foes) = Meet("jianke", "battle/duel");
-        var skill = hero.characterSkill.skillSlots[2];
-        (skill.index, skill.skillObject) = (2, Resources.Load<SkillBase>("skill/800103"));
-        GameEvent.Ins.OnSkillPrepare(hero, new(), skill);
+        Cast(hero, "skill/800103");
         foes[0].CauseDamage(1, false, hero, true, null, true);
         var seen = 0;
         for (var frame = 0; frame < 150; frame++)
@@ -247,9 +248,7 @@ public sealed class StageTests : ClientTest
         var other = BattleTest.Champion(CharacterUnion.Union_2, new(1, 0, -1), 1);
         other.characterAi.Active = other.characterAttack.Active = false;
         Seconds(2);
-        var skill = hero.characterSkill.skillSlots[2];
-        (skill.index, skill.skillObject) = (2, Resources.Load<SkillBase>("skill/800103"));
-        GameEvent.Ins.OnSkillPrepare(hero, new(), skill);
+        Cast(hero, "skill/800103");
         Seconds(.3f);
         foreach (var foe in foes)
             foe.CauseDamage(1000, false, other, true, null, true);
