@@ -10,7 +10,7 @@ static class Program
 
     static int Main(string[] arguments)
     {
-        OwnConsole.Close();
+        OnWindows.UseTerminal();
         Console.OutputEncoding = Encoding.UTF8;
         if (arguments is ["--help" or "-h"])
         {
@@ -30,18 +30,21 @@ static class Program
         IDisposable? folderLock;
         try
         {
-            Services.OpenFolders(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "DawnBell"));
+            Services.OpenFolders(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "DawnBell"));
             folderLock = DataFolderLock.Take(App.DataFolder);
-            Window.Open(Title);
+            OpenWindow();
         }
         catch (InvalidOperationException e)
         {
             Console.Error.WriteLine(e.Message);
+            OnWindows.Say(e.Message, Title);
             return 1;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return Tell(e.Message, $"游戏的文件无法读写，请检查磁盘和权限。\n{e.Message}");
+            return Tell(e.Message, BuiltContent.Folder == ""
+                ? "找不到游戏的文件夹 content。\n请先解压整个文件夹，再打开里面的游戏。"
+                : $"游戏的文件无法读写，请检查磁盘和权限。\n{e.Message}");
         }
 
         using var held = folderLock;
@@ -54,6 +57,8 @@ static class Program
             Window.Backdrop = "menu-background-tv";
             if (options.Gallery)
                 GameUI.Gallery.Open();
+            else if (!Font.HasChinese)
+                StartFailure.Show(Font.ChineseMissing, ("Play all the same", () => Scenes.Load("Start")));
             else
                 Scenes.Load("Start");
             Window.Run();
@@ -65,15 +70,20 @@ static class Program
         }
     }
 
+    static void OpenWindow() => Window.Open(Title, icon: typeof(Program).Assembly.GetManifestResourceStream("Icon"));
+
     /// <summary>Says it in the window too, for a player who has no terminal.</summary>
     /// <param name="seconds">Then it ends by itself.</param>
     static int Tell(string reason, string playersReason, float? seconds = null)
     {
         Console.Error.WriteLine(reason);
         if (Window.WhyNot() is not null)
+        {
+            OnWindows.Say(playersReason, Title);
             return 1;
+        }
         App.DataFolder = "";
-        Window.Open(Title);
+        OpenWindow();
         var failure = StartFailure.Show(playersReason);
         if (seconds is { } time)
             failure.CallLater(App.Quit, time);

@@ -1,70 +1,82 @@
 # Installs what the game needs from the system, and only what is missing, and builds. Sourced by play and test.
 
+# Debian's users don't search the folder in which ldconfig lies.
+PATH=$PATH:/usr/sbin:/sbin
+
 say() { printf '%s\n' "$*" >&2; }
 
-has_library() { ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
+has_library() { ldconfig -p 2>/dev/null | grep -F "$1" >/dev/null; }
 
 has_chinese_font() { command -v fc-list >/dev/null && fc-list 2>/dev/null | grep 'Noto Sans CJK SC' >/dev/null; }
 
 # An argument of 1 also installs a virtual display.
 install_missing() {
-    [ "$(uname -s)" = Linux ] || { need_dotnet; return; }
-
-    local wanted=()
-    has_library 'libX11\.so\.6' || wanted+=(libx11-6)
-    has_library 'libGL\.so\.1' || wanted+=(libgl1)
-    has_library 'libfontconfig\.so\.1' || wanted+=(libfontconfig1)
-    has_library 'libXrandr\.so\.2' || wanted+=(libxrandr2)
-    has_library 'libXinerama\.so\.1' || wanted+=(libxinerama1)
-    has_library 'libXcursor\.so\.1' || wanted+=(libxcursor1)
-    has_library 'libXi\.so\.6' || wanted+=(libxi6)
-    has_library 'libasound\.so\.2' || wanted+=('libasound2t64|libasound2')
-    has_library 'libicuuc\.so' || wanted+=('libicu76|libicu74|libicu72|libicu70')
-    has_chinese_font || wanted+=(fontconfig fonts-noto-cjk)
-    command -v dotnet >/dev/null || wanted+=(dotnet-sdk-10.0)
-    if [ "${1:-0}" = 1 ]; then
-        command -v Xvfb >/dev/null || wanted+=(xvfb)
-        command -v xauth >/dev/null || wanted+=(xauth)
-    fi
-    [ ${#wanted[@]} -gt 0 ] || return 0
-
-    if ! command -v apt-get >/dev/null; then
-        say "These are missing and can't be installed from here: ${wanted[*]} (Debian's names). Please install them, then start again."
-        command -v dotnet >/dev/null && has_library 'libGL\.so\.1' || exit 1
-        return 0
+    if [ "$(uname -s)" = Linux ]; then
+        local wanted=() library
+        for library in libX11.so.6=libx11-6 libGL.so.1=libgl1 libfontconfig.so.1=libfontconfig1 libXrandr.so.2=libxrandr2 \
+            libXinerama.so.1=libxinerama1 libXcursor.so.1=libxcursor1 libXi.so.6=libxi6 'libasound.so.2=libasound2t64|libasound2' \
+            'libicuuc.so=libicu76|libicu74|libicu72|libicu70' 'libssl.so=libssl3t64|libssl3'; do
+            has_library "${library%=*}" || wanted+=("${library#*=}")
+        done
+        ls /etc/ssl/certs/* >/dev/null 2>&1 || wanted+=(ca-certificates)
+        has_chinese_font || wanted+=(fontconfig fonts-noto-cjk)
+        command -v curl >/dev/null || find_dotnet || wanted+=(curl)
+        if [ "${1:-0}" = 1 ]; then
+            command -v Xvfb >/dev/null || wanted+=(xvfb)
+            command -v xauth >/dev/null || wanted+=(xauth)
+        fi
+        if [ ${#wanted[@]} -gt 0 ] && ! install_packages "${wanted[@]}"; then
+            say "Please install as root (these are Debian's names): ${wanted[*]}"
+            has_library libX11.so.6 && has_library libGL.so.1 || exit 1
+        fi
     fi
 
-    local root=()
+    find_dotnet && return
+    if offers dotnet-sdk-10.0; then install_packages dotnet-sdk-10.0 || true; fi
+    find_dotnet || fetch_dotnet
+}
+
+offers() { apt-cache policy "$1" 2>/dev/null | grep 'Candidate: [^(]' >/dev/null; }
+
+# Package names differ between releases, so the first one on offer is taken.
+install_packages() {
+    local root=() packages=() names name
+    command -v apt-get >/dev/null || return 1
     if [ "$(id -u)" != 0 ]; then
-        command -v sudo >/dev/null || { say "Please install as root: ${wanted[*]}"; exit 1; }
+        command -v sudo >/dev/null || return 1
         root=(sudo)
     fi
 
-    say "Looking for: ${wanted[*]}"
+    say "Looking for: $*"
     "${root[@]}" apt-get update -qq >&2 || say 'The package lists could not be refreshed; trying with the old ones.'
-
-    # Package names differ between releases, so the first available name is used.
-    local packages=() names name found
-    for names in "${wanted[@]}"; do
-        found=
+    for names; do
         for name in ${names//|/ }; do
-            if [ -n "$(apt-cache policy "$name" 2>/dev/null | grep 'Candidate: [^(]')" ]; then found=$name; break; fi
+            if offers "$name"; then packages+=("$name"); continue 2; fi
         done
-        if [ -n "$found" ]; then packages+=("$found"); else say "No package here offers ${names//|/ or }."; fi
+        say "No package here offers ${names//|/ or }."
     done
 
-    if [ ${#packages[@]} -gt 0 ]; then
-        say "Installing ${packages[*]}. This can take some minutes."
-        "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${packages[@]}" |
-            sed -unE 's/^Get:.* ([^ ]+) [^ ]+ [^ ]+ (\[.*\])$/  fetching \1 \2/p; s/^Setting up ([^ ]+).*/  \1 is ready/p' >&2 ||
-            { say 'The installation failed. Please run it by hand to see why.'; exit 1; }
-    fi
-    need_dotnet
+    [ ${#packages[@]} -gt 0 ] || return 1
+    say "Installing ${packages[*]}. This can take some minutes."
+    "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${packages[@]}" |
+        sed -unE 's/^Get:.* ([^ ]+) [^ ]+ [^ ]+ (\[.*\])$/  fetching \1 \2/p; s/^Setting up ([^ ]+).*/  \1 is ready/p' >&2
 }
 
-need_dotnet() {
-    command -v dotnet >/dev/null && return
-    say 'The .NET 10 SDK is missing. Please install it from https://dot.net and start again.'
+# Finds a .NET 10 SDK, also outside PATH, and lets what it builds run with it.
+find_dotnet() {
+    local program root
+    for program in dotnet "${DOTNET_ROOT:-}/dotnet" ~/.dotnet/dotnet /usr/{lib,share,local/share}/dotnet/dotnet; do
+        root=$("$program" --list-sdks 2>/dev/null | sed -n 's|^10\..* \[\(.*\)/sdk\]$|\1|p' | tail -n 1)
+        if [ -n "$root" ]; then export DOTNET_ROOT=$root PATH=$root:$PATH; return; fi
+    done
+    return 1
+}
+
+# Debian has no package of the SDK. The vendor's script needs no root.
+fetch_dotnet() {
+    say 'Fetching the .NET 10 SDK (about 230 MB) from https://dot.net into ~/.dotnet. This can take some minutes.'
+    curl -fsSL https://dot.net/v1/dotnet-install.sh | bash -s -- --channel 10.0 --install-dir ~/.dotnet >/dev/null && find_dotnet && return
+    say 'The .NET 10 SDK could not be fetched. Please install it from https://dot.net and start again.'
     exit 1
 }
 
@@ -97,4 +109,5 @@ on_display() {
     fi
 }
 
-export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+# build() reads the English messages.
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en

@@ -39,12 +39,12 @@ public sealed class StartFailure : Component
         const float width = 860;
         Overlay.Fill(new(0, 0, App.Width, App.Height), ground);
         Overlay.BeginArea(new((App.Width - width) / 2, App.Height / 2 - 300, width, 600));
-        Overlay.Label("游戏无法启动\n", 56, gold);
+        Overlay.Label(Font.HasChinese ? "游戏无法启动\n" : "A font is missing\n", 56, gold);
         Overlay.Label(Reason, 34, cream);
         Overlay.Space();
         if (remedy is { Name: var name } && Overlay.Button(name, 88))
             TryRemedy();
-        if (Overlay.Button("退出", 88))
+        if (Overlay.Button(Font.HasChinese ? "退出" : "Quit", 88))
             App.Quit();
         Overlay.EndArea();
     }

@@ -1,4 +1,5 @@
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -45,8 +46,9 @@ public static class Window
     public static string? WhyNot() => IsOpen ? null : Display.WhyNot();
 
     /// <summary>Opens a window with the game's aspect ratio. The tour uses hidden windows.</summary>
+    /// <param name="icon">An icon file with a picture of 64 pixels.</param>
     /// <exception cref="InvalidOperationException">No window can be opened; check <see cref="WhyNot"/> first.</exception>
-    public static void Open(string title, bool hidden = false)
+    public static void Open(string title, bool hidden = false, Stream? icon = null)
     {
         if (IsOpen)
             return;
@@ -68,6 +70,8 @@ public static class Window
         Window.hidden = hidden;
         IsPlayed = !hidden;
         Number++;
+        if (icon is not null && !OperatingSystem.IsMacOS())
+            SetIcon(icon);
         if (!hidden)
         {
             Show();
@@ -77,6 +81,12 @@ public static class Window
         Font.PixelsPerUnit = Scale;
         if (!hidden)
             Font.RequestCommon();
+    }
+
+    static unsafe void SetIcon(Stream icon)
+    {
+        using var picture = SKBitmap.Decode(icon, new(64, 64, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        Raylib.SetWindowIcon(new() { Data = (void*)picture.GetPixels(), Width = 64, Height = 64, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 
     /// <summary>Centres the window and makes it as large as the monitor allows, with room for its title and the system's bar.</summary>

@@ -27,6 +27,11 @@ public sealed class Font : Asset
 
     public static Font Default => Find("sans")!;
 
+    /// <summary>For a player who can't read any other text then.</summary>
+    public const string ChineseMissing = "No font with Chinese characters is installed, so most texts stay empty. Please install \"Noto Sans CJK SC\" (on Debian and Ubuntu: sudo apt install fonts-noto-cjk).";
+
+    public static bool HasChinese => Default.family != "";
+
     /// <summary>The folder of a resource path does not matter: "Fonts/serif" is "serif".</summary>
     public static Font? Find(string name)
     {
@@ -54,7 +59,7 @@ public sealed class Font : Asset
     {
         using var any = SKFontManager.Default.MatchCharacter('中');
         if (any is null)
-            Log.Error("No font with Chinese characters is installed, so most texts stay empty. Please install \"Noto Sans CJK SC\" (on Debian and Ubuntu: sudo apt install fonts-noto-cjk).");
+            Log.Error(ChineseMissing);
         return any?.FamilyName ?? "";
     }
 
