@@ -29,7 +29,7 @@ sealed partial class SaveFile : IDisposable
     /// <exception cref="IOException">It can't be opened now.</exception>
     public SaveFile(string file, bool isCopy = false)
     {
-        (this.file, this.isCopy) = (file, isCopy);
+        (this.file, this.isCopy) = (file = Target(file), isCopy);
         var isOld = OldSave.Is(file);
         if (isOld)
             Version = OldSave.Read(file, texts);
@@ -43,7 +43,7 @@ sealed partial class SaveFile : IDisposable
     /// <summary>Writes the texts of another one, in the place of any file that is there.</summary>
     public SaveFile(string file, SaveFile other, bool isCopy = false)
     {
-        (this.file, this.isCopy, Version) = (file, isCopy, other.Version);
+        (this.file, this.isCopy, Version) = (Target(file), isCopy, other.Version);
         foreach (var (name, json) in other.texts)
             texts[name] = json;
         Renew();
@@ -67,6 +67,9 @@ sealed partial class SaveFile : IDisposable
         try
         {
             stream ??= Open(file);
+            if (stream.Length < end)
+                Renew();
+            stream ??= Open(file);
             Cut();
             stream.Position = end;
             stream.Write(line);
@@ -81,9 +84,15 @@ sealed partial class SaveFile : IDisposable
         Version++;
         foreach (var (name, json) in changes)
             Put(name, json);
-        if (end > 2 * firstEnd + MostOutdated)
+        if (end > 2 * firstEnd + MostOutdated || !IsInPlace)
             TryRenew();
     }
+
+    /// <summary>Somebody may keep the file elsewhere, behind a link.</summary>
+    static string Target(string file) => new FileInfo(file) is { LinkTarget: not null } link ? link.ResolveLinkTarget(returnFinalTarget: true)!.FullName : file;
+
+    /// <summary>False when another program has replaced the file: what is written now would be gone with the old one.</summary>
+    bool IsInPlace => new FileInfo(file) is { Exists: true } now && now.Length == end;
 
     public void Dispose() => stream?.Dispose();
 

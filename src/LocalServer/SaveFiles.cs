@@ -49,7 +49,8 @@ sealed class SaveFiles : IDisposable
     /// <summary>Puts the copy in the place of the save, which is kept beside it.</summary>
     public static void TakeCopy(string folder)
     {
-        Delete(Damaged(folder));
+        if (File.Exists(Save(folder)))
+            Delete(Damaged(folder));
         foreach (var ending in endings)
         {
             if (File.Exists(Save(folder) + ending))
@@ -85,7 +86,7 @@ sealed class SaveFiles : IDisposable
         {
             return File.Exists(copyFile) ? new(copyFile, isCopy: true) : null;
         }
-        catch (Exception e) when (IsExpected(e))
+        catch (InvalidDataException e)
         {
             log($"[Server] The copy of the save can't be used: {e.Message}");
             return null;
