@@ -5,9 +5,12 @@ namespace GameClient;
 
 public partial class ModSystem
 {
+    /// <summary>A clock outside these, in seconds since 1970, is none.</summary>
+    const long Year2000 = 946684800, Year2100 = 4102444800;
+
     static PackItem Request(string action, JArray arguments) => new() { M = "System", A = action, P = arguments };
 
-    /// <summary>Sets the game's clock by the server's.</summary>
+    /// <summary>Sets the game's clock by the server's, unless that tells an impossible time.</summary>
     public void SyncTime(Action<bool>? onDone)
     {
         var pack = Request("TimeStamp", []);
@@ -16,7 +19,8 @@ public partial class ModSystem
         {
             if (!answer.Success)
                 return;
-            timeOffset = answer.Msg![0].AsLong() - LocalTimeStamp;
+            if (answer.Msg![0].AsLong() is > Year2000 and < Year2100 and var time)
+                timeOffset = time - LocalTimeStamp;
             lastCheck = NowTimeStamp;
             if (Client.IsInited)
                 Client.Ins.TellClockSet();

@@ -30,8 +30,12 @@ public abstract class PvpEnemy : PlayerInfo
             return;
         Team = NewTeam();
         Team.LoadHero(heroes);
-        if (json["ComboSkill"] is JArray combos)
-            Team.LoadOwnComboSkill(combos.ToList(id => new ComboSkillInfo(id.AsInt())));
+        if (json["ComboSkill"] is JArray ids)
+        {
+            // Another player's game may know others.
+            var combos = ids.ToList(id => Client.Skill.GetComboSkillData(id.AsInt())).Distinct().OfType<ComboSkillData>();
+            Team.LoadOwnComboSkill([.. combos.Select(combo => new ComboSkillInfo(combo))]);
+        }
         Team.LoadBuff(Client.Buff.GetBuffList(json["Buff"].GetArray()));
         Team.LoadArtifact(Artifact);
         Team.LoadOfficer(Officer, Stamp);

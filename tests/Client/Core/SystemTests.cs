@@ -93,8 +93,10 @@ public sealed class SystemTests : ClientTest
 
         System.SyncTime(results.Add);
         TellTime("2030-05-01 12:00");
+        System.SyncTime(results.Add);
+        AnswerTime($"[0,[{long.MinValue}]]");
         Assert.InRange(System.NowTimeStamp - At("2030-05-01 12:00"), 0, 5);
-        Assert.Equal([false, true], results);
+        Assert.Equal([false, true, true], results);
         Assert.EndsWith("/cache/12_7/", CacheFile.RootDir);
     }
 

@@ -13,6 +13,7 @@ public class WordFilterTests
     [InlineData("op,opq", "opq", "*q")]
     [InlineData(" Foo , ,", "FOO foo", "* *")]
     [InlineData("晓钟", "晓钟录晓", "*录晓")]
+    [InlineData("丙乙,丙丁,丙甲,甲丙", "丙甲丙乙甲丙丙丁丙", "****丙")]
     public void Words_become_one_sign(string words, string input, string output)
     {
         DFAUtil.Init(words);

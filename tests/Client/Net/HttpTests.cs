@@ -44,6 +44,24 @@ public class HttpTests : GameTest, IHttpPackListener
     }
 
     [Fact]
+    public void A_redirect_leads_to_any_file_but_takes_forms_to_named_services_only()
+    {
+        var heard = new List<string>();
+        using var other = new SmallServer((request, stream) =>
+        {
+            heard.Add(request.Split(' ')[0]);
+            return SmallServer.Answer(stream, "200 OK", "there");
+        });
+        using var server = new SmallServer((_, stream) => SmallServer.Answer(stream, $"307 Temporary Redirect\r\nLocation: http://{other.Address}/"));
+        Hosts.Learn($"http://{server.Address}/");
+        var (file, form) = (WebRequest.Get($"http://{server.Address}/"), WebRequest.Post($"http://{server.Address}/", []));
+        file.Block();
+        form.Block();
+        Assert.Equal(("there", "GET"), (file.Text, Assert.Single(heard)));
+        Assert.NotNull(form.Error);
+    }
+
+    [Fact]
     public void Items_travel_together()
     {
         var answers = new Queue<string>(["""{"1":"[0,[]]","3":[0,[]]}""", "rubbish", """{"2":"[0,[]]","3":"[305,[1,\"no\",\"no\"]]"}"""]);

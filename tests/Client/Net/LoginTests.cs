@@ -55,10 +55,11 @@ public class LoginTests : ClientTest, ILoginListener
     [InlineData("{}", "fail -1 Tip 未知错误信息")]
     [InlineData("{'code':7,'error':{'type':2,'info':'no'}}", "fail 7 Notify no")]
     [InlineData("{'code':0,'result':{'userID':1,'token':2}}", "fail -1 Tip 未知错误信息")]
+    [InlineData("{'code':0,'result':{'userID':1,'token':'t','userType':1,'account':'…','password':'p'}}", "fail -1 Tip 未知错误信息")]
     [InlineData("{'code':0,'result':{'userID':1,'token':'t','userType':2,'account':'a','password':'p','speak':'loud'}}", "success")]
     public void Every_reply_gets_an_answer(string reply, string expected)
     {
-        Assert.Equal(expected, Answer(reply, login => login.ThirdLogin("x&y")));
+        Assert.Equal(expected, Answer(reply.Replace("…", new('a', 1000)), login => login.ThirdLogin("x&y")));
         Assert.Equal("access=c&dvID=d&spID=0&osID=3&ptype=1&vID=7&args=x&y", Assert.Single(posted));
         Assert.Equal(expected == "success" ? (1, "loud", false) : (0, "", false), (info.UserID, info.QuiteReason, info.CanSpeak));
     }

@@ -65,7 +65,8 @@ public class PackItemTests : GameTest
         pack.CallBack += pack => pack.Msg!.AsObject();
         pack.Msg = [];
         Assert.False(pack.InvokeCallback());
-        Assert.Equal((3, 1002), (done.Count, pack.RetCode.Code));
+        Assert.Equal(["called", "False"], done[2..]);
+        Assert.Equal(1002, pack.RetCode.Code);
         Assert.Contains("[Shop.Buy] P=null Json exception!", TakeError());
         TakeError();
 

@@ -80,9 +80,10 @@ public class UpdateStepTests : ClientTest
         Assert.Equal("新内容，资源大小:1234.5KB", Notice!.labText.Value);
         Assert.Equal("下载", Notice.labOK.Value);
         Notice.OkButton();
-        Step.OnError(new(9, ErrorCodeType.Success, "x"));
-        TakeError();
         Assert.Null(Notice);
+        Step.OnError(new(9, ErrorCodeType.Tip, "x"));
+        TakeError();
+        Assert.Equal(("x", "重试"), (Notice!.labText.Value, Notice.labOK.Value));
     }
 
     [Fact]

@@ -128,6 +128,7 @@ public class UpdateTests : DownloadTest, IUpdateListener
     [Theory]
     [InlineData("", 1002, ErrorCodeType.Retry, "通信数据异常，请稍后再试！")]
     [InlineData("<html>", 1002, ErrorCodeType.Retry, "通信数据异常，请稍后再试！")]
+    [InlineData("{'code':0,'Type':7}", 1002, ErrorCodeType.Retry, "通信数据异常，请稍后再试！")]
     [InlineData("{}", -1, ErrorCodeType.Tip, "未知错误信息")]
     [InlineData("{'code':2003,'error':{'type':2,'info':'x'}}", 2003, ErrorCodeType.Notify, "x")]
     public void Tells_why_there_is_no_answer(string answer, int code, ErrorCodeType type, string info)

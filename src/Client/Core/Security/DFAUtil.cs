@@ -71,8 +71,9 @@ public static class DFAUtil
 
     static void createTree(string[] arr)
     {
-        foreach (var entry in arr)
-            if (entry.Trim().ToLowerInvariant() is { Length: > 0 } word)
+        // In their order, so that each new child comes last.
+        foreach (var word in arr.Select(entry => entry.Trim().ToLowerInvariant()).Order(StringComparer.Ordinal))
+            if (word != "")
                 insertNode(rootNode, word, 0);
     }
 
@@ -82,17 +83,23 @@ public static class DFAUtil
         {
             var next = findNode(node, cs[index]);
             if (next is null)
-                node.nodes.Add(next = new(cs[index]));
+                node.nodes.Insert(placeOf(node, cs[index]), next = new(cs[index]));
             node = next;
         }
         node.flag = 1;
     }
 
-    static Node? findNode(Node node, char c)
+    /// <summary>The children are sorted.</summary>
+    static int placeOf(Node node, char c)
     {
-        foreach (var child in node.nodes)
-            if (child.c == c)
-                return child;
-        return null;
+        var (low, high) = (0, node.nodes.Count);
+        while (low < high)
+            if (node.nodes[(low + high) / 2].c < c)
+                low = (low + high) / 2 + 1;
+            else
+                high = (low + high) / 2;
+        return low;
     }
+
+    static Node? findNode(Node node, char c) => placeOf(node, c) is var at && at < node.nodes.Count && node.nodes[at].c == c ? node.nodes[at] : null;
 }

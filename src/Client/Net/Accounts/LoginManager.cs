@@ -5,6 +5,8 @@ namespace GameClient;
 /// <summary>The client of the account service. It stores replies in the login record and reports outcomes to the listener.</summary>
 public class LoginManager
 {
+    const int LongestAccount = 200;
+
     static LoginManager? ins;
 
     ILoginListener loginListener;
@@ -124,11 +126,13 @@ public class LoginManager
             loginListener.OnLoginFail(result);
     }
 
-    /// <exception cref="JsonException">Something is missing; the record stays as it was.</exception>
+    /// <exception cref="JsonException">Something is missing or far too long to be kept; the record stays as it was.</exception>
     public void SetLoginInfo(JObject result)
     {
         var (userID, token, userType) = (result["userID"].AsInt(), result["token"].AsString(), result["userType"].AsInt());
         var (account, password) = (result["account"].AsString(), result["password"].AsString());
+        if (Math.Max(account.Length, password.Length) > LongestAccount)
+            throw new JsonException("The account is too long");
 
         (loginInfo.UserID, loginInfo.Token, loginInfo.UserType) = (userID, token, userType);
         loginInfo.OpenUID = result["openUID"].OptString();

@@ -112,16 +112,28 @@ public class PackItem
         Msg?.IsMessage = true;
     }
 
-    /// <summary>Returns false when a callback threw. The exception is logged and sets <see cref="RetCode"/>.</summary>
+    /// <summary>
+    /// Returns false when a callback threw. The exception is logged and sets <see cref="RetCode"/>; to the callbacks that follow, the request
+    /// has failed.
+    /// </summary>
     public bool InvokeCallback()
     {
         NowInvokingPack = this;
         Result = Success ? PackResult.Done : IsLost ? PackResult.Lost : PackResult.Refused;
+        var isFine = true;
+        foreach (var callback in Delegate.EnumerateInvocationList(CallBack))
+            isFine &= Try(() => callback(this));
+        if (ReferenceEquals(Owner, null) || Owner)
+            isFine &= Try(() => OnDone?.Invoke(Success));
+        NowInvokingPack = null;
+        return isFine;
+    }
+
+    bool Try(Action callback)
+    {
         try
         {
-            CallBack?.Invoke(this);
-            if (ReferenceEquals(Owner, null) || Owner)
-                OnDone?.Invoke(Success);
+            callback();
             return true;
         }
         catch (Exception e)
@@ -131,10 +143,6 @@ public class PackItem
             Log.Error($"[PackItem] Pack({id})[{M}.{A}] P={LoggedArguments} {(misread ? "Json" : "Callback")} exception!\nResponse={Response}");
             Log.Exception(e);
             return false;
-        }
-        finally
-        {
-            NowInvokingPack = null;
         }
     }
 }

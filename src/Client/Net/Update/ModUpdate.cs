@@ -124,17 +124,14 @@ public class ModUpdate : ClientModule, IUpdateListener
         Log.Error($"[Client] Update Error Code:{code.Code} Desc:{code.Desc}");
         switch (code.Type)
         {
-            case ErrorCodeType.Tip:
-                TextTip.Show(code.Info);
-                break;
-            case ErrorCodeType.Notify:
-                NoticeTip.Tell(code.Info, "重试", Retry);
-                break;
             case ErrorCodeType.Retry:
                 NoticeTip.Show(new(code.Info, 2, "重试", "退出", Retry, App.Quit) { IsBackOk = true });
                 break;
             case ErrorCodeType.Logout:
                 NoticeTip.Tell(code.Info, "退出", App.Quit);
+                break;
+            default: // Also for what should be a toast, which would leave the player waiting.
+                NoticeTip.Tell(code.Info, "重试", Retry);
                 break;
         }
     }

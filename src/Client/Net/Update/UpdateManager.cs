@@ -160,6 +160,9 @@ public class UpdateManager : Component
                 else
                     Listener.OnVerifyFail();
                 break;
+            default:
+                Listener.OnError(ErrorCode.NET_MSG_ERROR);
+                break;
         }
     }
 
@@ -207,8 +210,9 @@ public class UpdateManager : Component
                 Fetch(patches, done);
                 return;
             }
-            if (!Keep(name, patch, () => Files.Delete(ResManager.FullDownloadDir + name)))
+            if (!Try(name, () => Files.Delete(ResManager.FullDownloadDir + name)))
                 return;
+            _patchIndexLocal!.UpdatePatch(name, patch); // It is written with the next file or at the end: a second deletion does no harm.
             Listener.OnPatchDownloadProgress(name, 1, done + 1, patches.Length);
         }
 
@@ -266,8 +270,8 @@ public class UpdateManager : Component
         }
     }
 
-    /// <summary>Whether a name stays inside the download folder and is not that of the index file.</summary>
-    static bool IsPlain(string name) => name != "" && name[0] != '.' && name.AsSpan().IndexOfAny("/\\:\0") < 0;
+    /// <summary>Whether a name stays inside the download folder, is not that of the index file, and is no longer than file systems take.</summary>
+    static bool IsPlain(string name) => name.Length is > 0 and < 256 && name[0] != '.' && name.AsSpan().IndexOfAny("/\\:\0") < 0;
 
     void Fail(string name, string error, string where = "")
     {

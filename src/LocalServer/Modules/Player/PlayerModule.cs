@@ -42,7 +42,9 @@ sealed partial class PlayerModule : Module
 
     public void SyncBattlePower(long power) => Me.Profile["BattlePower"] = power;
 
-    public void SyncComboSkill(int[] skills) => Me.ComboSkills = new JsonArray([.. skills.Select(skill => (JsonNode)skill)]);
+    /// <summary>Others read them, so what nobody knows is left out.</summary>
+    public void SyncComboSkill(int[] skills) =>
+        Me.ComboSkills = new JsonArray([.. skills.Distinct().Where(skill => Tables["ComboSkill"].Find(skill) is not null).Select(skill => (JsonNode)skill)]);
 
     /// <summary>
     /// Gives the rewards of all levels since the last claim. Returns [whether there are any, previous level, rewards, changes].

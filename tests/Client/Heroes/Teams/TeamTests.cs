@@ -53,6 +53,14 @@ public sealed class TeamTests : SignedInTest
     }
 
     [Fact]
+    public void A_combo_that_only_another_players_game_knows_is_left_out()
+    {
+        var rival = new ArenaEnemy();
+        rival.InitTeamInfo(JObject.Parse("""{"Team":[{"ID":8009001,"Rank":3,"Rating":0,"Level":4}],"ComboSkill":[0,3]}"""));
+        Assert.Equal([3], rival.Team!.Leader!.OwnComboSkillInfos!.Select(combo => combo.ComboSkillData.ID));
+    }
+
+    [Fact]
     public void Teams_travel_as_numbers_or_as_whole_heroes()
     {
         team.LoadHero(JArray.Parse("""[8001001,null,{"ID":8012001,"Rank":3,"Rating":0,"Level":4},"x",7,8036001]"""));
