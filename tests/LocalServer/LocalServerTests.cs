@@ -82,6 +82,21 @@ public sealed class LocalServerTests : IDisposable
         Assert.NotEqual(0, (int)two.Ask("System.ReConnect", 1, one.Account["userID"]!.ToString(), (string)two.Account["token"]!)[0]!);
     }
 
+    [Theory]
+    [InlineData("小舟\u200B")]
+    [InlineData("小舟\uFE0F")]
+    [InlineData("\u202E舟小")]
+    [InlineData("\u3164")]
+    [InlineData("系统公告")]
+    [InlineData("阿福·Afu ①", true)]
+    public void A_name_is_what_one_sees(string name, bool isFine = false)
+    {
+        using var client = new ServerClient(folder);
+        client.SignIn("afu", "secret", "register");
+        client.Enter();
+        Assert.Equal(isFine, (int)client.Ask("Player.ChangeName", name)[0]! == 0);
+    }
+
     [Fact]
     public void Progress_outlives_the_server()
     {

@@ -1,8 +1,12 @@
+using System.Text;
+
 namespace Server.Game;
 
 /// <summary>The state that the services share. Hold <see cref="Lock"/> while using it.</summary>
 sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvider clock, Random chance)
 {
+    static readonly string[] official = ["系统", "公告", "官方", "客服"];
+
     readonly Dictionary<string, People> people = [];
     readonly ServerClock time = new(storage, clock);
 
@@ -78,18 +82,23 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
         return player;
     }
 
-    /// <summary>Names are unique within a game server.</summary>
-    /// <exception cref="Refusal">The name is too long or taken.</exception>
+    /// <summary>Names are unique within a game server, also to the eye, and none looks like the game's own.</summary>
+    /// <exception cref="Refusal">The name is too long, misleading or taken.</exception>
     public void Rename(Player player, string name)
     {
         const int longest = 8;
         name = name.Trim();
-        if (name.Length is 0 or > longest)
+        if (name.Length is 0 or > longest || !IsSeen(name) || Array.Exists(official, name.Contains))
             throw new Refusal(Code.BadName);
         if (People(player.ID).All().Any(other => other["Nickname"].Text() == name && other["ID"].Text() != player.ID))
             throw new Refusal(Code.NameTaken);
         player.Profile["Nickname"] = name;
     }
+
+    /// <summary>Whether each character has a picture of its own. Some letters and symbols are empty.</summary>
+    public static bool IsSeen(string name) => name.EnumerateRunes().All(sign =>
+        sign.Value is ' ' or '\u3000' || (Rune.IsLetter(sign) || Rune.IsNumber(sign) || Rune.IsPunctuation(sign) || Rune.IsSymbol(sign))
+        && sign.Value is not ('\u115F' or '\u1160' or '\u2800' or '\u3164' or '\uFFA0'));
 
     public void Forget(long user)
     {

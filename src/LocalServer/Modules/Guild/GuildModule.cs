@@ -189,7 +189,7 @@ sealed partial class GuildModule : Module
 
     void CheckName(string name)
     {
-        if (name.Length is 0 or > LongestName || name.Any(char.IsWhiteSpace))
+        if (name.Length is 0 or > LongestName || name.Any(char.IsWhiteSpace) || !World.IsSeen(name))
             Fail(Code.BadName);
         if (Guilds.List.Any(guild => guild["Name"].Text() == name))
             Fail(Code.NameTaken);
