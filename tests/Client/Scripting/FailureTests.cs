@@ -50,6 +50,13 @@ public class FailureTests : ScriptTest
     [InlineData("local a = ZorvPlugin.Data.Json.JArray() a:Add(a) a:ToString()")]
     [InlineData("local a = System.Collections.ArrayList() a:Add(a) ZorvPlugin.Data.Json.JToken.Create(a)")]
     [InlineData("local function f() return Engine.Wait.Until(f), f() + 1 end f()")]
+    [InlineData("('a'):rep(100000):find(('.-'):rep(12) .. 'b')")]
+    [InlineData("for _ in ('a'):rep(100000):gmatch(('a*'):rep(12) .. 'b') do end")]
+    [InlineData("local s = ('a'):rep(100000000) while true do s:reverse() end")]
+    [InlineData("table.move({}, 1, 1 << 62, 2) error('moved')")]
+    [InlineData("table.insert(setmetatable({}, { __len = function() return 1 << 62 end }), 1, 1)")]
+    [InlineData("load(collectgarbage)")]
+    [InlineData("local t = {} while true do t[#t + 1] = array(cstype(System.Int64), 10000000) end")]
     public void An_endless_script_is_ended(string script)
     {
         Assert.Null(Run(script));

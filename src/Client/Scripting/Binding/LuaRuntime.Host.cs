@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using KeraLua;
 
 namespace GameClient.Scripting;
@@ -9,13 +10,23 @@ namespace GameClient.Scripting;
 /// </summary>
 partial class LuaRuntime
 {
-    /// <summary>In millions of steps. A call that takes more is ended.</summary>
-    const int LongestCall = 100;
+    /// <summary>In thousands of steps, and in seconds. A call that takes more is ended.</summary>
+    const int MostSteps = 100_000, LongestCall = 10;
+
+    /// <summary>In bytes. When the game holds more, the scripts are ended together with all that they have made.</summary>
+    const long MostMemory = 1 << 30;
+
+    /// <summary>In bytes. The game looks at its memory whenever it has asked for that much.</summary>
+    const long Glance = 32 << 20;
 
     readonly List<KeraLua.LuaFunction> kept = [];
 
-    /// <summary>The millions of steps that the call from the game has taken.</summary>
+    /// <summary>The thousands of steps that the call from the game has taken, and when it began.</summary>
     int steps;
+    long began;
+
+    /// <summary>What this thread had asked for when the game last looked at its memory.</summary>
+    long asked;
 
     /// <summary>The exception that caused the script error now being raised.</summary>
     Exception? failure;
@@ -37,8 +48,13 @@ partial class LuaRuntime
         Add("step", () => ObjectAt(1) is IEnumerator walk && walk.MoveNext() ? Done(walk.Current) : Done());
         Add("print", () => { Log.Info(state.ToString(1, false)); return 0; });
         Add("load", () => Done(load(state.ToString(1, false))));
-        Add("count", () => Done(++steps > LongestCall));
-        Add("isTooLong", () => Done(steps > LongestCall));
+        Add("count", () =>
+        {
+            if (Stopwatch.GetElapsedTime(began).TotalSeconds > LongestCall)
+                steps = MostSteps;
+            return Done(++steps > MostSteps);
+        });
+        Add("isTooLong", () => Done(steps > MostSteps));
 
         main.PushString("namespaces");
         main.NewTable();
@@ -62,7 +78,9 @@ partial class LuaRuntime
                 state = pointer == main.Handle ? main : coroutine?.Handle == pointer ? coroutine : coroutine = Lua.FromIntPtr(pointer)!;
             try
             {
-                return body();
+                var results = body();
+                CheckMemory();
+                return results;
             }
             catch (Exception e)
             {
@@ -81,6 +99,24 @@ partial class LuaRuntime
         main.PushString(name);
         main.PushCFunction(function);
         main.RawSet(-3);
+    }
+
+    /// <summary>Lua's own share is limited, but scripts can also fill the game's lists, arrays and texts.</summary>
+    void CheckMemory()
+    {
+        var now = GC.GetAllocatedBytesForCurrentThread();
+        if (now - asked < Glance || depth == 0)
+            return;
+        asked = now;
+        if (GC.GetTotalMemory(false) < MostMemory)
+            return;
+        state.GarbageCollector(LuaGC.Collect, 0);
+        GC.Collect();
+        if (GC.GetTotalMemory(false) < MostMemory)
+            return;
+        LuaApp.Ins.Destroy();
+        steps = MostSteps; // The script shall not catch the error and go on.
+        throw new LuaException("The scripts have filled the memory", null);
     }
 
     /// <summary>Reports success without a result.</summary>

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Text;
 using KeraLua;
 
@@ -111,7 +112,7 @@ public sealed partial class LuaRuntime
     {
         var handler = state.GetTop() - arguments - 1;
         if (depth++ == 0)
-            steps = 0;
+            (steps, began) = (0, Stopwatch.GetTimestamp());
         var wasLimited = LuaMemory.IsLimited;
         LuaMemory.IsLimited = true;
         var status = state.PCall(arguments, results, handler);
