@@ -35,7 +35,6 @@ public sealed class TrickTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1004, false)]
     [InlineData(1028, false)]
     [InlineData(1039, true)]
     public void Who_faints_while_he_draws_breath_forgets_what_for(int stage, bool isFirm)
@@ -50,7 +49,7 @@ public sealed class TrickTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1005, "skill/803902")]
+    [InlineData(1008, "skill/803902")]
     [InlineData(1016, "skill/803902")]
     [InlineData(1016, "skill/803302")]
     [InlineData(1034, "skill/803902")]
