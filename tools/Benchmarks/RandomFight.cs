@@ -21,7 +21,7 @@ sealed class RandomFight
         (Client.Game.MapInfo, Client.Game.Mode) = (stage, GameMode.None); // No waves.
         Scenes.Load(stage.Data.SceneName);
         GameLoop.RunFrame(Frame);
-        Client.Game.Mode = GameManager.ins.GameMode = GameMode.Campaign;
+        (Client.Game.Mode, GameManager.ins.gameModeBase.CountsThreat) = (GameMode.Campaign, true);
         GameEvent.Ins.onCharacterHurt += (_, _, _, _, _, _) => lastHit = Time.Now;
 
         var level = stage.Data.GetEnemyList(isBoss: true)[0].Level;

@@ -9,12 +9,13 @@ public class GameManager : Component
     /// <summary>Seconds between the end of the fight and the mode's delayed handler.</summary>
     public float delayTime = 1;
 
-    /// <summary>The curves for slow motion, zoom and defeat, which the modes play at the end.</summary>
-    public Curve timeScaleCurve = new(), fovCurve = new(), failCurve = new();
-    public float timeScaleTime, fovTime, failCurveTime;
+    /// <summary>The slow motion of the last blow.</summary>
+    public Curve timeScaleCurve = new();
+    public float timeScaleTime;
 
-    /// <summary>Seconds between the last blow and the joy of the winners.</summary>
-    public float rejoicingDelay;
+    /// <summary>Scripts may still name these. Nothing reads them.</summary>
+    public Curve fovCurve = new(), failCurve = new();
+    public float fovTime, failCurveTime;
 
     /// <summary>True before the first fight and between waves.</summary>
     public bool NotInBattle = true;
@@ -95,7 +96,7 @@ public class GameManager : Component
             return;
         TotalTime += Time.Delta;
         AreaTime -= Time.Delta;
-        if (AreaTime <= 0 && Client.Game.Mode is not (GameMode.Campaign or GameMode.Maze))
+        if (AreaTime <= 0 && !gameModeBase.IsEndless)
         {
             GameTimeUp();
             pauseTime = true;

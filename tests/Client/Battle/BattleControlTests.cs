@@ -23,7 +23,7 @@ public class BattleControlTests
     static void Perform()
     {
         var caster = Hero.currentControledHero!;
-        for (var end = Time.Now + 5; !HighLightCamera.Leader; CampaignFight.Pass(.05f))
+        for (var end = Time.Now + 5; !FightShow.Ins.Caster; CampaignFight.Pass(.05f))
         {
             Assert.True(Time.Now < end);
             GameEvent.Ins.OnSkillPrepare(caster, new(), caster.characterSkill.skillSlots.Find(static slot => slot.IsStrongest)!);
@@ -94,7 +94,7 @@ public class BattleControlTests
         var inner = new SceneObject("inner", Begin(fight).Object.GetBelow<StepBack>()!.Place).Add<StepBack>();
         inner.OnlyNear = true;
         Perform();
-        Assert.Equal((true, true), (StepBack.IsAnyAway, HighLightCamera.IsNear));
+        Assert.Equal((true, true), (StepBack.IsAnyAway, FightShow.Ins.IsAlone));
         for (var i = 0; i < 10; i++)
             GameLoop.RunFrame(.25f);
         Assert.False(StepBack.IsAnyAway);

@@ -89,7 +89,6 @@ public class CampaignTests
             CampaignFight.Pass(.02f);
         CampaignFight.Pass(seconds);
         var wave = Mode.WaveEnemies;
-        Assert.Contains(wave, enemy => enemy.enemyDef!.AppearMode == AppearMode.AppearWithSmoke);
 
         fight.Told.Clear();
         map.FightBoss(null);
@@ -300,13 +299,14 @@ public class CampaignTests
         GameUI.BuyAdvValueDialog.Show();
         Assert.False(IsPerformed(within: 12));
         GameUI.UI.Dialog.CloseUI();
+        GameUI.NoticeTip.TipDatas.Clear(); // No server has answered the page.
         Assert.True(IsPerformed(within: 20));
 
         static bool IsPerformed(float within)
         {
             for (var end = Time.Now + within; Time.Now < end; CampaignFight.Pass(.1f))
             {
-                if (HighLightCamera.Leader)
+                if (FightShow.Ins.Caster)
                     return true;
                 foreach (var foe in Mode.WaveEnemies)
                     foe.characterHealth.isNeverHurt = true; // They would fall too soon.

@@ -136,10 +136,5 @@ public class FightTextTests : BattleTest
         }
     }
 
-    static void TellOfLoss(CharacterHealth struck)
-    {
-        var wound = new Wound(null!);
-        wound.Add(50, .5f, false);
-        struck.hud!.Tell(wound);
-    }
+    static void TellOfLoss(CharacterHealth struck) => struck.hud!.Tell(new(50, .5f));
 }

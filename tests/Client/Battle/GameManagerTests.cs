@@ -35,7 +35,6 @@ public class GameManagerTests : BattleTest
     public void The_first_end_counts()
     {
         var fighter = Fighter(CharacterUnion.Union_4).characterState;
-        Client.Game.Mode = GameMode.Arena;
         manager.AreaTime = .05f;
         Frames(5);
         Assert.Equal("time up ", rules.Told);
@@ -63,6 +62,7 @@ public class GameManagerTests : BattleTest
     [Fact]
     public void A_campaign_knows_no_limit()
     {
+        rules.IsEndless = true;
         manager.AreaTime = .01f;
         Frames(5);
         Assert.True(manager.AreaTime < 0 && !manager.gameIsOver);

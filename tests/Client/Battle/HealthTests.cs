@@ -85,6 +85,7 @@ public class HealthTests : BattleTest
     [Fact]
     public void The_most_hated_is_who_hurt_most_or_taunts()
     {
+        GameManager.ins.gameModeBase.CountsThreat = true;
         var other = Fighter(CharacterUnion.Union_2);
         foreach (var (fighter, base_) in new[] { (attacker, 10f), (other, 20f), (victim, 0f) })
         {

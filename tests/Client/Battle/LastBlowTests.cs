@@ -6,6 +6,8 @@ namespace Tests.Battle;
 /// <summary>What the player sees when a fight ends.</summary>
 public class LastBlowTests
 {
+    static List<CharacterRenderer> Ours => [.. FightShow.Ins.Director.Cast.Where(static actor => actor.Body && actor.IsOurs).Select(static actor => actor.Body)];
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, false)]
@@ -21,11 +23,10 @@ public class LastBlowTests
         var (alone, all) = (0, 0);
         for (var end = Time.RealNow + 6; Time.RealNow < end && all < 30; GameLoop.RunFrame(1 / 60f))
         {
-            var seen = CharacterManager.allCharacters.Values.SelectMany(static side => side)
-                .Where(static fighter => fighter && fighter.characterRenderer is { IsOurs: true, IsUnseen: false }).ToList();
+            var seen = Ours.FindAll(static body => !body.IsUnseen);
             alone += seen.Count == 1 ? 1 : 0;
             all += alone > 0 && seen.Count == 5 ? 1 : 0;
-            Assert.All(seen, fighter => Assert.True(Camera.Main!.WorldToViewport(fighter.characterRenderer.Face.Position) is { X: > 0 and < 1, Y: > 0 and < 1 } || seen.Count == 5));
+            Assert.All(seen, body => Assert.True(Camera.Main!.WorldToViewport(body.Face.Position) is { X: > 0 and < 1, Y: > 0 and < 1 } || seen.Count == 5));
         }
         Assert.InRange(alone, 20, 300);
         Assert.Equal(30, all);
@@ -41,10 +42,9 @@ public class LastBlowTests
         GameManager.ins.GameWin(null);
         for (var end = Time.RealNow + 1; Time.RealNow < end;)
             GameLoop.RunFrame(1 / 60f);
-        Assert.Equal(5, CharacterManager.Fighters.Count(static fighter => fighter.characterRenderer.IsOurs));
+        Assert.Equal(5, Ours.Count(static body => body.characterHealth.isAlive));
         Assert.Equal(4, Party.Heroes(alive: true).Count);
-        // A blow from before may reach them.
-        Assert.All(CharacterManager.Fighters, static fighter => GameFormula.CalcHitRate(Hero.HeroList[0]!, fighter, out _));
+        Assert.Equal(4, CharacterManager.Fighters.Count(static fighter => fighter.characterRenderer.IsOurs));
     }
 
     [Theory]

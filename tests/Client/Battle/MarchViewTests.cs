@@ -59,6 +59,34 @@ public class MarchViewTests
         }
     }
 
+    [Fact]
+    public void A_boss_whom_one_challenges_just_before_his_court_is_seen_there()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(1010, heroes: 5, level: 30);
+        var court = RoadLineManager.ins.roadLineDefs.roadLineEnemys.MinBy(static area => Vector3.Distance(area.Place.Position, Mode.WaveEnemies[0].spawnPosition))!;
+        while (Vector3.Distance(Hero.CurrentAliveLeader!.transform.Position, court.Place.Position) > 5)
+            Pass(.02f);
+        map.FightBoss(null);
+        fight.Serve();
+        fight.Until("GameScene_StartWave", 15);
+        Pass(1);
+        Assert.False(Mode.WaveEnemies[0].characterRenderer.IsUnseen);
+    }
+
+    [Fact]
+    public void Heroes_who_give_up_on_the_way_fall_and_the_march_ends()
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(1010, heroes: 5, level: 30).FightBoss(null);
+        fight.Serve();
+        Pass(.5f);
+        Mode.Fail();
+        Pass(3);
+        Assert.NotEqual(BeatKind.March, FightShow.Ins.Now?.Kind);
+        Assert.All(Hero.HeroList, static hero => Assert.True(hero!.characterRenderer.IsUnseen));
+    }
+
     /// <summary>The triangles of an area's things as they stand now.</summary>
     sealed class Obstacles
     {

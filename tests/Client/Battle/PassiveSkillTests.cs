@@ -56,7 +56,7 @@ public sealed class PassiveSkillTests : IDisposable
         foreach (var data in Client.Skill.Where(data => data is { IsGameSkill: true, Initiative: false, ID: > 800000 and < 900000 }))
         {
             var before = Running();
-            var slot = new CharacterSkillSlot { isPassive = true };
+            var slot = new CharacterSkillSlot();
             slot.InitData(new(data.ID), 4, team[0]);
             slot.Init();
             team[0].characterSkill.currentSkills[^1].Despawn();

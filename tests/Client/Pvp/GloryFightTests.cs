@@ -51,9 +51,24 @@ public sealed class GloryFightTests : SignedInTest
             GameLoop.RunFrame(1 / 60f);
         }
         var winners = Hero.CurrentAliveLeader ? team : Client.Game.MapInfo!.LevelData!.EnemyGroups[0].Enemys.Length;
-        Until(() => CharacterManager.Fighters.Count(fighter => !fighter.characterRenderer.IsUnseen) == winners, 1 / 60f);
+        IEnumerable<CharacterRenderer> Shown() => FightShow.Ins.Director.Cast.Select(static actor => actor.Body).Where(static body => !body.IsUnseen);
+        Until(() => Shown().Count() == winners, 1 / 60f);
         Frames(120); // One sees first who has decided the fight, and then all.
-        Assert.All(CharacterManager.Fighters, static fighter => Assert.Equal(0, Camera.Main!.Excess(fighter.characterRenderer.Standing, halfHead)));
+        Assert.All(Shown(), static body => Assert.Equal(0, Camera.Main!.Excess(body.Standing, halfHead)));
+    }
+
+    /// <summary>His poison may fell his slayer after him.</summary>
+    [Fact]
+    public void Whoever_has_fallen_does_not_get_up_to_strike()
+    {
+        var (duels, _) = Begin();
+        Seconds(3);
+        var (ours, theirs) = (Hero.CurrentAliveLeader!.characterHealth, duels.enemies[0].characterHealth);
+        ours.CauseDamage(ours.HP, false, theirs, true, null, true);
+        Seconds(1);
+        theirs.CauseDamage(theirs.HP, false, ours, true, null, true);
+        Seconds(4);
+        Assert.False(ours.LiesOn || theirs.LiesOn);
     }
 
     [Fact]

@@ -77,8 +77,6 @@ public class AIBase
 
     public void CheckFindPath()
     {
-        if (Client.Game.Mode == GameMode.Conquest)
-            ai.AutoFindPath = true;
         if (!ai.AutoFindPath || !ai.characterState.IsCurrentState(CharacterFSM.State.Idle))
             return;
         if (ai.characterAttack.attackTarget is var target && target)

@@ -12,8 +12,7 @@ public class Boss : CharacterCom
     protected override void OnCreated()
     {
         base.OnCreated();
-        var greatness = GameManager.ins && GameManager.ins.gameModeBase is { } mode ? mode.Greatness : 1;
-        BossLook.Give(characterRenderer, greatness);
+        BossLook.Give(characterRenderer, GameManager.ins.gameModeBase.Greatness);
         characterHealth.doDeath += _ => bossList.Remove(this);
         bossList.Add(this);
         BuffImmunityControl.ImmunityControl(this, -1, "", 0);

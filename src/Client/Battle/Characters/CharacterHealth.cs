@@ -116,8 +116,9 @@ public class CharacterHealth : CharacterCom
         DeDamage = OriginDeDamage = buff.DeDamage;
     }
 
-    /// <summary>The factor on life. Arena and conquest fights last longer because it grows with the level there.</summary>
-    public float GetLifeRatio(int level) => Client.Game.Mode is GameMode.Arena or GameMode.Conquest ? level / LifeRatioDenominator + 1 : 1;
+    /// <inheritdoc cref="GameModeBase.LifeGrows"/>
+    /// <returns>A factor.</returns>
+    public float GetLifeRatio(int level) => GameManager.ins.gameModeBase.LifeGrows ? level / LifeRatioDenominator + 1 : 1;
     public float LifeRatioDenominator => Client.System.GetMiscValue<float>("Arean.HeroLifeRatio");
 
     /// <summary>Takes a hit whose power the caller has computed with the damage formula.</summary>
@@ -171,8 +172,6 @@ public class CharacterHealth : CharacterCom
         var felt = Math.Min(damage, HPMax);
         HitScale.Note(murderer, felt);
         HitWeight = HitScale.WeightOf(this, felt, critical);
-        if (hud && !HitMarks.TellOfBlow(customArgs))
-            hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true);
         var dealt = LifeTaken = Math.Min(damage, HP);
         HP -= dealt;
         doHurt?.Invoke(this, float.IsInfinity(damage) ? dealt : damage, murderer, critical, customArgs);

@@ -49,13 +49,13 @@ public class CharacterSkill : CharacterCom
         if (skillSlots.Count == 0)
             foreach (var skill in skills)
                 if (skill.Data is { IsNullSkill: false, IsGameSkill: true, Prefab: not "" } data && UResources.Load<SceneObject>("skill/" + data.Prefab))
-                    skillSlots.Add(new() { isPassive = !data.Initiative, skillObjectName = data.Prefab });
+                    skillSlots.Add(new() { skillObjectName = data.Prefab });
         for (var i = 0; i < Math.Min(skillSlots.Count, skills.Count); i++)
             skillSlots[i].InitData(skills[i], i, this);
         characterAi.AI?.UpdateUseableSkill();
         foreach (var skill in heroInfo.GetEquipSkillList().Values)
         {
-            var slot = new CharacterSkillSlot { isPassive = true };
+            var slot = new CharacterSkillSlot();
             slot.InitData(skill, skill.Index, this);
             slot.Init();
         }

@@ -51,6 +51,7 @@ public class CharacterSkillSlot
             Owner = owner.characterSkill;
         if (skillInfo.Data.IsNullSkill)
             return;
+        isPassive = !skillInfo.Data.Initiative;
         var isNew = !unlocked;
         unlocked = skillInfo.Unlocked;
         CD = skillInfo.CDTime * GameManager.ins.gameModeBase.SkillCdReduce;

@@ -128,13 +128,6 @@ public class Enemy : CharacterCom
             Object.GetOrAdd<Pennants>();
     }
 
-    /// <summary>Wakes the enemy, a little later if it is said to come out of smoke.</summary>
-    public void Appear()
-    {
-        const float emerging = .6f;
-        CallLater(ActiveSelf, enemyDef!.AppearMode == AppearMode.AppearWithSmoke ? emerging : 0);
-    }
-
     /// <summary>An enemy that approaches the heroes starts running to its spawn position.</summary>
     public void OnBattlePreparationEnter()
     {

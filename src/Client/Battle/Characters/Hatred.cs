@@ -36,9 +36,8 @@ public class Hatred
 
     public void SetFactor()
     {
-        var mode = GameManager.ins.GameMode;
-        TakeEffect |= mode is GameMode.Campaign or GameMode.Arena or GameMode.Trial;
-        if (mode == GameMode.Trial && User.Object.Tag != LayerManager.ins.playerTag)
+        TakeEffect |= GameManager.ins.gameModeBase.CountsThreat;
+        if (GameModeTrial.Ins is { } && User.Object.Tag != LayerManager.ins.playerTag)
             (BaseHatredValue, HatredEarning) = (0, 1);
     }
 

@@ -34,7 +34,7 @@ public class Hero : CharacterCom
         var hero = g.Add<Hero>();
         hero.index = index;
         hero.c.JoinFight(CharacterUnion.Union_2, new HeroAI(hero.characterAi, hero));
-        hero.characterAi.AutoAvoidSkill = GameManager.ins.GameMode is GameMode.Campaign or GameMode.Trial or GameMode.Tutorial;
+        hero.characterAi.AutoAvoidSkill = GameManager.ins.gameModeBase.HasLeader;
         return hero;
     }
 
@@ -97,7 +97,7 @@ public class Hero : CharacterCom
     {
         info = heroInfo;
         var bars = GameObjectManager.Ins;
-        c.ShowLife(heroInfo, Client.Game.Mode == GameMode.Glory ? bars.greatLifeHUDPrefab : bars.progressHUDPrefab, LifeColor);
+        c.ShowLife(heroInfo, GameManager.ins.gameModeBase.NamesHeroes ? bars.greatLifeHUDPrefab : bars.progressHUDPrefab, LifeColor);
         GameModeBase.gameUIInterface?.SetHeroInfo(characterState.heroInfo!, index);
         GameModeBase.gameUIInterface?.InitHeroHpProgress(index, characterHealth, false);
     }
@@ -138,14 +138,13 @@ public class Hero : CharacterCom
         if (former)
             former.OnUnSetControled();
         ColorLife();
-        if (Client.Game.Mode is GameMode.Campaign or GameMode.Trial)
-            GameModeCampaign.uiInterface?.OnControlHeroChanged();
+        WaveMode.uiInterface?.OnControlHeroChanged();
     }
 
     public void OnUnSetControled() => ColorLife();
 
     /// <summary>Green marks the hero whose skills the player can cast.</summary>
-    public Color LifeColor => isControled && Client.Game.Mode is GameMode.Campaign or GameMode.Trial ? HUDProgressBase.Green : HUDProgressBase.Blue;
+    public Color LifeColor => isControled && GameManager.ins.gameModeBase.HasLeader ? HUDProgressBase.Green : HUDProgressBase.Blue;
 
     void ColorLife()
     {

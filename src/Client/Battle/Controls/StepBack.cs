@@ -42,7 +42,7 @@ public sealed class StepBack : Component
 
     protected override void OnLateFrame()
     {
-        var leaves = (HighLightCamera.IsNear || !OnlyNear && HUDSpace.IsNameOverControls) && GameManager.ins.IsShow && UI.Help.CurrentHelp == UIType.None;
+        var leaves = (FightShow.instance is { IsAlone: true } || !OnlyNear && HUDSpace.IsNameOverControls) && GameManager.ins.IsShow && UI.Help.CurrentHelp == UIType.None;
         var next = Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning));
         if (next != away || outer)
             Show(next);

@@ -23,9 +23,6 @@ public class DisplayHUD : Component
     CharacterHealth characterHealth = null!;
     readonly HUDTally loss = new(), gain = new();
 
-    /// <summary>What he has lost since the last number. At a great demon the next one tells all of it, or his life would sink for no visible reason.</summary>
-    float untold;
-
     double saidAt = double.NegativeInfinity;
 
     static GameObjectManager Templates => GameObjectManager.Ins;
@@ -204,15 +201,22 @@ public class DisplayHUD : Component
         var size = SizeOf(hits);
         if (HUDSpace.IsOutshone(gain, size))
             size = Minor; // One looks at one number at a time, also when a whole team is struck.
-        gain.Show(template!, target, Text((long)gain.Sum), size, after: 0);
+        gain.Show(template!, target, Text((long)gain.Sum), size);
     }
 
-    /// <summary>Writes what a blow has taken from him until now.</summary>
-    internal void Tell(Wound wound)
+    /// <summary>Writes what a blow has taken from him until now, or that it has killed him whatever life was left.</summary>
+    internal void Tell(Hit hit)
     {
-        SceneObject? template = IsMyHero() ? Templates.lessAllyHPHUDPrefab : wound.IsCritical ? Templates.lessHPCriticalHUD_Prefab : Templates.heavyHUDPrefab;
-        if (template && !IsQuiet && HUDText.IsLayerShown && wound.Damage >= 1)
-            loss.Show(template, target, Text(-(long)wound.Damage), SizeOf(HitScale.InHits(characterHealth, wound.Damage)), after: 0);
+        SceneObject? template = hit.Look switch
+        {
+            HitLook.Execution => Templates.oneHitKillHUDPrefab,
+            _ when IsMyHero() => Templates.lessAllyHPHUDPrefab,
+            HitLook.Critical => Templates.lessHPCriticalHUD_Prefab,
+            HitLook.Extra => Templates.lessHPExtraHUDPrefab,
+            _ => Templates.heavyHUDPrefab,
+        };
+        if (template && !IsQuiet && HUDText.IsLayerShown && hit.Damage >= 1)
+            loss.Show(template!, target, hit.Look == HitLook.Execution ? template!.Get<HUDText>()!.txtHUD.Value : Text(-(long)hit.Damage), SizeOf(HitScale.InHits(characterHealth, hit.Damage)));
     }
 
     internal const int Small = 48;

@@ -52,13 +52,13 @@ public class GreatName : Component
         Place.LocalScale = Vector3.One * Size;
         var at = HUDSpace.LayName(Object, new Vector2(Length, Breadth) * Size, side).Center;
         Place.LocalPosition = new(at.X, at.Y);
-        var glow = IsOpponent(caster) ? Red : OfOurs(HighLightCamera.Glow);
+        var glow = IsOpponent(caster) ? Red : OfOurs(FightShow.Ins.Glow);
         Stroke.Color = glow * glow;
         Stroke.Rect.Size = new(Length, Breadth);
         Stroke.Place.LocalAngles = new(0, 0, side > 0 ? 180 : 0); // It is painted from the picture's edge.
         Face.Sprite = caster.c.info is { } hero ? AtlasManager.GetSprite(hero.Data.Data.Icon.Content) : null;
         Face.Object.Active = Face.Sprite;
-        Face.Round = caster.characterRenderer.IsGreat; // His picture has a ground of its own.
+        Face.Round = caster.characterRenderer.IsGreatDemon; // His picture has a ground of its own.
         for (var i = 0; i < Signs.Count; i++)
         {
             Signs[i].Object.Active = i < count;
@@ -91,7 +91,7 @@ public class GreatName : Component
     protected override void OnLateFrame()
     {
         const float read = .8f;
-        if (!(HighLightCamera.Leader is var leader && leader && leader.c == caster.c) || clock >= read && !HighLightCamera.AwaitsBlow)
+        if (!(FightShow.instance?.Caster is var leader && leader && leader.c == caster.c) || clock >= read && !FightShow.Ins.AwaitsBlow)
             Pool.ReleaseHUD(Object);
     }
 

@@ -9,7 +9,7 @@ static partial class HUDSpace
     public static Rect? GreatName => greatName.Thing ? greatName.Room : null;
 
     /// <summary>Whether it stands where controls have stepped back, which can't return before it goes.</summary>
-    internal static bool IsNameOverControls => HighLightCamera.Leader && GreatName is { } name && IsUnder(HUDText.Controls, name);
+    internal static bool IsNameOverControls => FightShow.instance?.Caster && GreatName is { } name && IsUnder(HUDText.Controls, name);
 
     /// <summary>Returns where the name of a great skill stands. Texts leave it until it is taken away.</summary>
     /// <param name="side">1 for the right side of the sky, -1 for the left.</param>

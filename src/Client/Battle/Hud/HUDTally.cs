@@ -41,19 +41,15 @@ sealed class HUDTally
     public bool IsSeen => text && ReferenceEquals(text.Tally, this);
 
     /// <summary>Writes the sum.</summary>
-    /// <param name="after">The seconds until one sees the hit land.</param>
-    public void Show(SceneObject template, Place target, string number, int size, float after)
+    public void Show(SceneObject template, Place target, string number, int size)
     {
         if (IsRead && ReferenceEquals(look, template))
             text!.CountOn(number, size);
         else
         {
             if (IsSeen) // Two numbers at one fighter would seem to be for one blow.
-            {
                 Pool.ReleaseHUD(text!.Object);
-                after = 0;
-            }
-            (text, look) = (HUDText.Spawn(template, target, number, size, this, after), template);
+            (text, look) = (HUDText.Spawn(template, target, number, size, this), template);
         }
         (isWritten, told) = (IsSeen, Sum);
     }

@@ -98,15 +98,13 @@ public class HUDText : Component
     }
 
     /// <summary>Shows a number that its tally may count on.</summary>
-    /// <param name="after">The seconds until one sees the hit land.</param>
-    internal static HUDText? Spawn(SceneObject hud, Place target, string number, int size, HUDTally tally, float after)
+    internal static HUDText? Spawn(SceneObject hud, Place target, string number, int size, HUDTally tally)
     {
         var shown = SpawnHUDText(hud);
         if (!shown)
             return null;
         shown.Tally = tally;
         shown.SetSize(size);
-        shown.timer = -after;
         shown.OnHUDTextSpawned(target, number);
         return shown;
     }
@@ -116,7 +114,7 @@ public class HUDText : Component
     {
         txtHUD.Value = number;
         SetSize(Math.Max(size, txtHUD.Size));
-        timer = Math.Min(timer, 0);
+        timer = 0;
     }
 
     /// <summary>A small number has a thin line round it, or its figures would run together.</summary>
@@ -258,7 +256,7 @@ public class HUDText : Component
         var hasFallen = Tally is null && owner && !owner!.Body.characterHealth.isAlive; // What is said of him holds no more.
         if (time <= timer || hasFallen)
             Pool.ReleaseHUD(Object);
-        else if (timer >= 0)
+        else
             Show(timer / time, sideways);
     }
 

@@ -24,7 +24,7 @@ public class FightRoom : Component
     /// <summary>The panel for which the floor is kept free, if it fades while there is nothing to read.</summary>
     public Group? Panel;
 
-    /// <summary>Whether the player reads something that lies over the page. Nothing great happens behind it.</summary>
+    /// <summary>Whether the player uses the page, or reads something that lies over it. Nothing great happens behind it.</summary>
     internal bool IsCovered { get; set; }
 
     internal float FloorNow => Panel is var panel && panel && panel.Alpha < .1f ? 0 : Floor;

@@ -24,7 +24,7 @@ public class Onlookers : Component
     {
         if (!scenery)
             scenery = Object.GetBelow<Scenery>()!;
-        if (HighLightCamera.Leader || CharacterManager.Ins.Slain || GameManager.ins && GameManager.ins.IsEnding)
+        if (FightShow.instance?.Caster || CharacterManager.Ins.Slain || GameManager.ins && GameManager.ins.IsEnding)
             Thrill();
         var rises = Time.Now < thrilled + Rising;
         scenery.Cheer = Maths.MoveTowards(scenery.Cheer, rises ? 1 : 0, Time.Delta / (rises ? Rising : Calming));

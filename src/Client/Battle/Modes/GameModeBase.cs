@@ -13,18 +13,38 @@ public class GameModeBase
     public GameManager gameManager;
     public DamageStatis? DamageStatis;
 
+    /// <summary>Whether no time limit ends the fight.</summary>
+    internal bool IsEndless;
+
+    /// <summary>Whether the player leads the team. It dodges skills, and the life of whom he controls is green.</summary>
+    internal bool HasLeader;
+
+    /// <summary>Whether fighters go for those who threaten them most, and not only for those who taunt them.</summary>
+    internal bool CountsThreat;
+
+    /// <summary>Whether everybody has more life the higher his level is, so that the fight lasts longer.</summary>
+    internal bool LifeGrows;
+
+    /// <summary>Whether the life bars of the heroes have room for their names.</summary>
+    internal bool NamesHeroes;
+
+    /// <summary>The share of a hero's life that a potion restores.</summary>
+    internal float PotionStrength = 1;
+
+    /// <summary>Lists what sets each kind of fight apart from its beginning to its end. What changes meanwhile is up to the mode's class.</summary>
     public static GameModeBase ChooseGameMode(GameManager gameManager, GameMode mode)
     {
         GameModeBase rules = mode switch
         {
-            GameMode.Campaign => new GameModeCampaign(),
-            GameMode.Arena or GameMode.Mine => new GameModeArena(),
-            GameMode.Conquest => new GameModeConquest(),
-            GameMode.Glory => new GameModeGlory(),
-            GameMode.Trial => new GameModeTrial(),
+            GameMode.Campaign => new GameModeCampaign { IsEndless = true, HasLeader = true, CountsThreat = true },
+            GameMode.Trial => new GameModeTrial { IsEndless = true, HasLeader = true, CountsThreat = true },
+            GameMode.Maze => new GameModeMaze { IsEndless = true },
+            GameMode.Arena => new GameModeArena { CountsThreat = true, LifeGrows = true },
+            GameMode.Mine => new GameModeArena(),
+            GameMode.Conquest => new GameModeConquest { LifeGrows = true, PotionStrength = Client.Conquest.HeroRecoverHealthRatio },
+            GameMode.Glory => new GameModeGlory { NamesHeroes = true },
             GameMode.WorldBoss => new GameModeFakeWorldBoss(),
-            GameMode.Maze => new GameModeMaze(),
-            _ => new GameModeTutorial(),
+            _ => new GameModeTutorial { HasLeader = true },
         };
         rules.gameManager = gameManager;
         return rules;
@@ -36,6 +56,9 @@ public class GameModeBase
     /// <summary>The direction in which the sides stand behind one another.</summary>
     internal virtual Vector3 Ahead => Vector3.Forward;
 
+    /// <summary>Those who fight for the other side, and may have fallen.</summary>
+    internal virtual IEnumerable<CharacterCom> Opponents => Enemy.enemies;
+
     /// <summary>The routine ends with the fight's scene.</summary>
     public Routine StartRoutine(IEnumerator steps) => gameManager.StartRoutine(steps);
 
@@ -45,13 +68,22 @@ public class GameModeBase
     public virtual void OnFrame() { }
     public virtual void OnTeardown() { }
     public virtual void OnLateFrame() { }
-    public virtual void OnLoadFinish() { }
-    public virtual void OnStartGame() { }
+    public virtual void OnCloseGame() { }
     public virtual void HoldGame() { }
     public virtual void ResumeHoldGame() { }
-    public virtual void PauseGame() { }
-    public virtual void ResumeGame() { }
-    public virtual void OnCloseGame() { }
+
+    public virtual void OnLoadFinish() => gameManager.OnStartGame();
+
+    public virtual void OnStartGame()
+    {
+        gameManager.gameStarted = true;
+        if (!gameManager.gameIsOver)
+            gameManager.ResumeHoldGame();
+    }
+
+    /// <summary>The characters are not held, because that would break off their casts and wake the stunned.</summary>
+    public virtual void PauseGame() => Time.Scale = 0;
+    public virtual void ResumeGame() => Time.Scale = gameManager.TimeScale;
 
     public virtual void OnAutoFindPathChange(bool value)
     {
@@ -77,8 +109,7 @@ public class GameModeBase
     public virtual void SpawnEnemyArtifactSkill()
     {
         var artifact = Client.Game.EnemyArtifact;
-        CharacterCom? user = gameManager.GameMode == GameMode.Glory ? GloryEnemy.gloryEnmey[0] : ArenaEnemy.arenaEnemies[0];
-        gameUIInterface?.InitEnemyArtifactSkill(NewArtifactSkill(artifact, CharacterUnion.Union_4, user), artifact);
+        gameUIInterface?.InitEnemyArtifactSkill(NewArtifactSkill(artifact, CharacterUnion.Union_4, Opponents.FirstOrDefault()), artifact);
     }
 
     /// <summary>Creates the artifact skill of one side, starting at half its cooldown.</summary>
@@ -127,34 +158,31 @@ public class GameModeBase
         {
             foreach (var hero in TeamOf(isWon))
                 if (winners is [var first, ..] && !winners.Exists(winner => winner.c.info == hero))
-                    comrades.Add(Return(hero, isWon, first.transform.Position, first.transform.Forward));
+                    comrades.Add(Return(hero, first, isWon));
         }, soon);
     }
 
     /// <summary>Who has come back for the picture of the winners.</summary>
-    readonly List<CharacterCom> comrades = [];
+    readonly List<SceneObject> comrades = [];
 
     /// <summary>All who have fought for a side and belong in the picture when it wins. Demons stay where they have fallen.</summary>
     protected virtual IEnumerable<HeroInfo> TeamOf(bool isOurs) => isOurs ? Hero.HeroList.OfType<Hero>().Select(static hero => hero.info!) : [];
 
-    /// <summary>Brings somebody onto the court who doesn't fight any more.</summary>
-    protected static CharacterRenderer Return(HeroInfo info, bool isOurs, Vector3 at, Vector3 way)
+    /// <summary>Brings somebody to a winner who is only seen: nothing of him is awake that fights, and no skill finds him.</summary>
+    static SceneObject Return(HeroInfo info, CharacterCom winner, bool isOurs)
     {
-        var fighter = CharacterManager.Ins.InsCharacterFromPreload(info.Data.Data.Prefab, at, Quaternion.Looking(way)).Get<Character>()!;
-        fighter.JoinFight(isOurs ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(fighter.characterAi));
-        fighter.characterAi.Active = fighter.characterAttack.Active = false;
-        fighter.characterHealth.isNeverHurt = true;
-        fighter.characterControl.agent.Radius = 0; // He comes to be seen, and pushes nobody aside who fights on.
-        fighter.characterRenderer.OnApplyHeroInfo(fighter.info = info, false);
-        fighter.characterState.OnApplyHeroInfo(info, false); // What was cast before may still strike where he stands.
-        CharacterManager.TryAddCharacter(fighter.characterState);
-        return fighter.characterRenderer;
+        var comrade = CharacterManager.Ins.InsCharacterFromPreload(info.Data.Data.Prefab, winner.transform.Position, winner.transform.Rotation);
+        var fighter = comrade.Get<Character>()!;
+        fighter.characterState.union = winner.characterState.union;
+        fighter.characterRenderer.OnApplyHeroInfo(info, false);
+        fighter.characterRenderer.JoinFight(isOurs);
+        return comrade;
     }
 
     /// <summary>Lets those go who have come back for the picture, before the fight goes on.</summary>
     internal void DismissComrades()
     {
-        Party.Destroy(comrades);
+        comrades.ForEach(static comrade => comrade.Destroy());
         comrades.Clear();
     }
 

@@ -32,7 +32,7 @@ public partial class GameModeCampaign
         Search();
     }
 
-    /// <summary>Kills the enemies who are awake and removes the others: one still in its smoke would wake behind the heroes and hold them.</summary>
+    /// <summary>Kills the enemies who are awake and removes the others, who would wake behind the heroes and hold them.</summary>
     void LeaveWave()
     {
         var wave = WaveEnemies;
@@ -42,7 +42,7 @@ public partial class GameModeCampaign
             if (enemy.characterHealth.isAlive)
                 Party.Destroy([enemy]);
             else
-                LastWaveEe.Add(enemy);
+                fallen.Add(enemy);
         if (State != CampaignGameState.Fight || gameManager.NotInBattle)
             return;
         gameManager.NotInBattle = true;

@@ -220,8 +220,8 @@ public partial class GameModeCampaign : MarchMode
         for (var i = 0; i < wave.Count; i++)
         {
             var enemy = wave[i];
-            enemy.Appear();
-            isBoss |= enemy.enemyDef is { BossType: BossType.Elite, AppearMode: not AppearMode.AppearWithSmoke };
+            enemy.ActiveSelf();
+            isBoss |= enemy.enemyDef!.BossType == BossType.Elite;
             enemy.characterAi.Active = enemy.characterAttack.Active = false;
             yield return Wait.Seconds(isBoss && !Client.Campaign.IsVipAutoFightBoss ? bossSeen : .2f);
         }
@@ -263,7 +263,7 @@ public partial class GameModeCampaign : MarchMode
         if (comes && hero.characterAttack.attackRadius > near) // Ranged heroes move to their position first.
             hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Hero.GetPositionByType(Area(destinationID), hero.GetherIndex));
         hero.characterAi.Active = true;
-        hero.characterAi.AutoFindPath = hero.characterAi.AutoAvoidSkill = true;
+        hero.characterAi.AutoFindPath = true;
         hero.characterAi.AutoUseSkill = !isFightBoss || gameManager.AutoUseSkill;
         hero.characterAttack.Active = true;
     }

@@ -45,8 +45,6 @@ public class GameModeTrial : MarchMode
         TakeRoad();
         TrialInfo = (TrialInfo)Client.Game.MapInfo!;
         land = Scenes.Find<Field>();
-        // The manager's own clock would freeze the fight before the stage's time is up.
-        gameManager.AreaTime = float.MaxValue;
         Prepare();
         currentAreaID = RandomStream.Rules.Range(0, roadLine.roadLineNodes.Count - 1);
         heroList = SpawnHeroes();
@@ -159,7 +157,7 @@ public class GameModeTrial : MarchMode
         // Heroes who stopped at the edge of the area would stand in the way of those behind them.
         hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Hero.GetPositionByType(Destination.Place, hero.GetherIndex));
         hero.characterAi.Active = hero.characterAttack.Active = true;
-        hero.characterAi.AutoFindPath = hero.characterAi.AutoAvoidSkill = true;
+        hero.characterAi.AutoFindPath = true;
         hero.characterAi.AutoUseSkill = gameManager.AutoUseSkill;
     }
 
@@ -169,7 +167,7 @@ public class GameModeTrial : MarchMode
         var wave = WaveEnemies;
         for (var i = 0; i < wave.Count; i++)
         {
-            wave[i].Appear();
+            wave[i].ActiveSelf();
             if (wave[i].enemyDef!.BossType != BossType.Normal && Greatness == 1)
                 uiInterface?.ShowBossHP(wave[i].enemyDef!, wave[i].characterHealth);
             wave[i].characterAi.Active = wave[i].characterAttack.Active = false;

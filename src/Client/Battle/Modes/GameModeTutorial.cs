@@ -65,14 +65,6 @@ public partial class GameModeTutorial : GameModeBase
             skill_Pool.Active = true;
     }
 
-    public override void OnLoadFinish() => gameManager.OnStartGame();
-
-    public override void OnStartGame()
-    {
-        gameManager.gameStarted = true;
-        gameManager.ResumeHoldGame();
-    }
-
     public override void HoldGame()
     {
         HeroGroup.instance?.agent!.Stop();
@@ -82,9 +74,6 @@ public partial class GameModeTutorial : GameModeBase
     {
         HeroGroup.instance?.OnBattleOver();
     }
-
-    public override void PauseGame() => Time.Scale = 0;
-    public override void ResumeGame() => Time.Scale = gameManager.TimeScale;
 
     public override void GameWin(CharacterCom? c)
     {

@@ -4,7 +4,7 @@ namespace Game;
 public abstract class MarchMode : WaveMode
 {
     /// <summary>The enemies of earlier waves, whose bodies still lie in the scene.</summary>
-    public readonly List<Enemy> LastWaveEe = [];
+    protected readonly List<Enemy> fallen = [];
     public List<Enemy> WaveEnemies = [];
 
     protected RoadLineDef roadLine = null!;
@@ -94,7 +94,7 @@ public abstract class MarchMode : WaveMode
     /// <summary>Keeps the bodies of the last wave until the heroes have gone, and turns to the one who leads.</summary>
     protected void LeaveBodies()
     {
-        LastWaveEe.AddRange(WaveEnemies);
+        fallen.AddRange(WaveEnemies);
         if (Hero.CurrentAliveLeader is var leader && leader)
             Party.Watch(leader);
     }
@@ -117,8 +117,8 @@ public abstract class MarchMode : WaveMode
 
     public virtual void ClearBattlefield()
     {
-        Party.Destroy(LastWaveEe);
-        LastWaveEe.Clear();
+        Party.Destroy(fallen);
+        fallen.Clear();
     }
 
     public List<Hero> GetAliveHero() => Party.Heroes(alive: true);

@@ -64,14 +64,4 @@ public abstract class WaveMode : GameModeBase
     protected static bool IsBeaten(List<Enemy> wave) => wave.Count > 0 && wave.TrueForAll(enemy => !enemy || enemy.characterHealth.HP <= 0);
 
     public override void OnTeardown() => gameManager.StopRoutine();
-    public override void OnLoadFinish() => gameManager.OnStartGame();
-
-    public override void OnStartGame()
-    {
-        gameManager.gameStarted = true;
-        gameManager.ResumeHoldGame();
-    }
-
-    public override void PauseGame() => Time.Scale = 0;
-    public override void ResumeGame() => Time.Scale = gameManager.TimeScale;
 }

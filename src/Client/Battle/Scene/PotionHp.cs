@@ -81,8 +81,7 @@ public class PotionHp : Component
 
     public void RecoverHealth()
     {
-        var ratio = Client.Game.Mode == GameMode.Conquest ? Client.Conquest.HeroRecoverHealthRatio : 1;
         if (Target && Target.characterHealth.isAlive)
-            Target.characterHealth.CauseRecover(ratio, isMax);
+            Target.characterHealth.CauseRecover(GameManager.ins.gameModeBase.PotionStrength, isMax);
     }
 }

@@ -18,7 +18,7 @@ public class ProjectorShadow : Singleton<ProjectorShadow>
     {
         if (Target)
             Place.Position = Target.Position + Offset;
-        else if (Client.Game.Mode is GameMode.Campaign or GameMode.Trial && QarnCamera.Instance)
+        else if (QarnCamera.Instance)
             Target = QarnCamera.Instance.Target;
         (GroundShadow.Middle, GroundShadow.Width) = (Place.Position, Size * 2);
     }

@@ -62,7 +62,8 @@ class Actor(CharacterRenderer body, Director director)
     public float Reach => body.Reach;
 
     /// <summary>What he does who strikes in a beat, is struck or falls in it, and who comes with it.</summary>
-    public virtual Movement Strikes(Beat beat, AnimationClip swing) => body.Shoots ? new Shoot(beat, swing) : new Strike(beat, swing);
+    public virtual Movement Strikes(Beat beat, AnimationClip swing) =>
+        beat.Skill is { } ? new Cast(beat, swing) : body.Shoots ? new Shoot(beat, swing) : new Strike(beat, swing);
     public virtual Movement Suffers(Beat beat) => new Struck(beat);
     public virtual Movement Falls(Beat beat) => new Fall(beat, ClipOf("death"));
     public virtual Movement Comes(Beat beat) => new LeapIn();

@@ -26,7 +26,7 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
             {
                 if (!body.Object.ActiveInTree)
                     body.ShowWaiting();
-                director.Cast.Add(body.IsGreat ? new Giant(body, director) : new Actor(body, director));
+                director.Cast.Add(body.IsGreatDemon ? new GreatDemon(body, director) : new Actor(body, director));
                 body.characterHealth.doCure += (_, curer) => director.ActorOf(curer)?.OnHealing();
                 joining.RemoveAt(i--);
             }
@@ -43,11 +43,11 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
             director.TakeStage(court.For(director.Cast));
         foreach (var actor in director.Cast)
             if (actor.IsAlive && TakeMark(actor))
-                if (actor.IsGuest || falls.AreDue && actor is not Giant && falls.SlainBy(actor) is null)
-                    actor.Play(actor.Comes(new(BeatKind.Arrival, actor, actor, 0, 0)));
+                if (actor.IsGuest || falls.AreDue && actor is not GreatDemon && falls.SlainBy(actor) is null)
+                    actor.Play(actor.Comes(new(BeatKind.Arrival, actor, actor, 0)));
                 else
                     newcomers.Add(actor);
-        var first = newcomers.Find(static actor => actor is Giant) ?? newcomers.FirstOrDefault();
+        var first = newcomers.Find(static actor => actor is GreatDemon) ?? newcomers.FirstOrDefault();
         if (first is { } && (director.Fresh(!first.IsOurs) ?? falls.SlainBy(first)) is { } foe)
             director.Present(first, foe, newcomers);
     }
@@ -58,7 +58,7 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
     /// </summary>
     public void SetOff(bool isMarch)
     {
-        var meets = isMarch && !joining.Exists(static body => body.IsGreat) && !director.Cast.Exists(static actor => actor is Giant { IsAlive: true });
+        var meets = isMarch && !joining.Exists(static body => body.IsGreatDemon) && !director.Cast.Exists(static actor => actor is GreatDemon { IsAlive: true });
         if (meets)
             LetJoin(isMarch);
         foreach (var actor in director.Cast.OrderByDescending(static actor => actor.IsOurs ? 0 : actor.Body.Stature)) // The largest of a wave leads it.

@@ -12,7 +12,7 @@ sealed class Assault(Director director)
     double last;
 
     /// <summary>Whether somebody is struck in this way.</summary>
-    public bool IsOn(Actor demon) => demon is Giant && !director.Stage.OurMeeting && !director.Stage.Chosen;
+    public bool IsOn(Actor demon) => demon is GreatDemon && !director.Stage.OurMeeting && !director.Stage.Chosen;
 
     public void Begin(Actor striker, Actor demon, AnimationClip swing, float seconds)
     {
@@ -27,11 +27,11 @@ sealed class Assault(Director director)
     }
 
     /// <summary>Keeps a hit for the blow that one sees coming, if somebody is struck in this way. Without one, only the life bar tells of it.</summary>
-    public bool Keep(Actor striker, Actor target, float damage, float weight, bool isCritical)
+    public bool Keep(Actor striker, Actor target, Hit hit)
     {
         if (!IsOn(target))
             return false;
-        blows.Find(blow => blow.Striker == striker)?.Take(target, damage, weight, isCritical);
+        blows.Find(blow => blow.Striker == striker)?.Take(target, hit);
         return true;
     }
 

@@ -1,8 +1,5 @@
 namespace Game;
 
-/// <summary>What all watch at a moment. None is the pause between two of them.</summary>
-public enum BeatKind { None, March, Arrival, Exchange, Clash, GreatSkill, Wrath, Boast, Rage, Fall, Cheer, LastBlow, Victory, Portrait, Daze }
-
 /// <summary>Who somebody is in a beat.</summary>
 public enum Role { None, Striker, Target }
 
@@ -10,7 +7,7 @@ public enum Role { None, Striker, Target }
 /// A moment of the fight that all watch. The <see cref="Director"/> decides it once. Actors, view, light, numbers and sound read it, and none of them asks anything
 /// else. Whoever strikes a great demon or falls beside it has one of his own.
 /// </summary>
-sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, float lasts)
+sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, float? lasts = null)
 {
     /// <summary>For how many seconds all whom it concerns stand still in the blow.</summary>
     public const float Stop = .13f;
@@ -18,11 +15,8 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>How long it may be overdue. Then it has missed.</summary>
     const float Late = .5f;
 
-    /// <summary>How long before the blow one already looks to where it will land. What a great skill brings comes from far, and what a great demon brings down first rises.</summary>
-    float Coming => kind switch { BeatKind.GreatSkill => Finale.Flight, BeatKind.Wrath => Tremors.Announced, _ => .14f };
-
+    readonly BeatTraits traits = BeatTraits.Of(kind);
     readonly double began = Time.Now;
-    readonly List<Wound> wounds = [];
     float landedAt = float.PositiveInfinity;
     BeatKind? greater;
 
@@ -32,10 +26,8 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>For how many seconds after its blow one has to see whom it fells.</summary>
     const float Falling = .3f;
 
-    /// <summary>How much it matters that one sees it. One that matters more takes its place at once, but whoever is to fall in it would stand there for good.</summary>
-    public int Priority => greater is { } && SinceBlow < Falling ? PriorityOf(BeatKind.LastBlow) : PriorityOf(greater ?? kind);
-
-    public static int PriorityOf(BeatKind kind) => kind switch { BeatKind.Exchange or BeatKind.Clash => 0, BeatKind.Portrait or BeatKind.Daze => 1, BeatKind.Boast => 2, BeatKind.LastBlow => 4, _ => 3 };
+    /// <summary>Nothing takes its place before one has seen whom it fells, or he would stand there for good.</summary>
+    public int Priority => BeatTraits.Of(greater is { } && SinceBlow < Falling ? BeatKind.LastBlow : greater ?? kind).Priority;
 
     /// <summary>Whether the rules have taken away one of the two.</summary>
     public bool IsGone => !striker.Body || !target.Body;
@@ -48,16 +40,19 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public float UntilBlow => untilBlow - Age;
     public float SinceBlow => Age - landedAt;
 
+    /// <summary>For how many seconds it is watched after its blow.</summary>
+    public float Lasts => lasts ?? traits.Lasts;
+
     public bool HasLanded => SinceBlow >= 0;
-    public bool IsComing => HasLanded || UntilBlow < Coming;
+    public bool IsComing => HasLanded || UntilBlow < traits.Coming;
     public bool HasMissed => !HasLanded && UntilBlow < -Late;
-    public bool IsOver => HasLanded ? SinceBlow > lasts : HasMissed;
+    public bool IsOver => HasLanded ? SinceBlow > Lasts : HasMissed;
 
     /// <summary>The great skill that it shows.</summary>
     public CharacterSkillSlot? Skill { get; init; }
 
-    /// <summary>What its blow does to each whom it meets. A great skill may meet all.</summary>
-    public List<Wound> Wounds => wounds;
+    /// <summary>All that its blow takes from each whom it meets. A great skill may meet all.</summary>
+    public Dictionary<Actor, Hit> Wounds { get; } = [];
 
     /// <summary>All who strike together, as they stand from left to right.</summary>
     public Actor[] Strikers { get; init; } = [striker];
@@ -78,40 +73,32 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public float SideOf(Actor actor) => Array.IndexOf(Strikers, actor) - (Strikers.Length - 1) / 2f;
 
     /// <summary>Whether it is a great skill that strikes nobody and helps the whole side of its caster, who is then its target, too.</summary>
-    public bool Helps => striker == target && kind == BeatKind.GreatSkill;
+    public bool Helps => traits.IsBlow && striker == target;
 
-    public bool Has(Actor actor) => actor == striker || actor == target || HurlsAll || WoundOf(actor) is { } || Helps && actor.IsOurs == striker.IsOurs;
+    public bool Has(Actor actor) => actor == striker || actor == target || HurlsAll || Wounds.ContainsKey(actor) || Helps && actor.IsOurs == striker.IsOurs;
 
     /// <summary>Whoever of a side is in it.</summary>
     public Actor Of(bool isOurs) => striker.IsOurs == isOurs ? striker : target;
 
-    public Wound? WoundOf(Actor actor)
-    {
-        foreach (var wound in wounds)
-            if (wound.Of == actor)
-                return wound;
-        return null;
-    }
-
     /// <summary>Adds a hit to its blow. Rules may strike before it is time: the beat waits, not the hit.</summary>
-    public Wound Take(Actor on, float damage, float weight, bool isCritical)
+    public Hit Take(Actor on, Hit hit)
     {
-        if (kind == BeatKind.GreatSkill && wounds.Count == 0) // What it brings is still to come.
-            untilBlow = Math.Max(untilBlow, Age + Coming);
-        if (WoundOf(on) is not { } wound)
-            wounds.Add(wound = new(on));
-        wound.Add(damage, weight, isCritical);
-        return wound;
+        if (kind == BeatKind.GreatSkill && Wounds.Count == 0) // What it brings is still to come.
+            untilBlow = Math.Max(untilBlow, Age + traits.Coming);
+        return Wounds[on] = Wounds.GetValueOrDefault(on) + hit;
     }
 
     /// <summary>Whether it concerns all alike, as whatever a great demon does.</summary>
-    public bool IsForAll { get; init; } = kind is BeatKind.March or BeatKind.Arrival or BeatKind.Cheer or BeatKind.Victory || striker is Giant;
+    public bool IsForAll { get => field || traits.IsForAll || striker is GreatDemon; init; }
 
     /// <summary>Whether somebody strikes others in it.</summary>
-    public bool IsBlow => kind is BeatKind.Exchange or BeatKind.GreatSkill or BeatKind.Fall or BeatKind.Wrath && !Helps;
+    public bool IsBlow => traits.IsBlow && !Helps;
 
-    /// <summary>Whether a great demon hurls off all his opponents in it, be it with a skill or because he begins to rage.</summary>
-    public bool HurlsAll => kind is BeatKind.Wrath or BeatKind.Rage;
+    /// <inheritdoc cref="BeatTraits.HurlsAll"/>
+    public bool HurlsAll => traits.HurlsAll;
+
+    /// <summary>Whether its blow fells somebody.</summary>
+    public bool Kills => Kind is BeatKind.Fall or BeatKind.LastBlow;
 
     /// <summary>Whether a blow of somebody strikes another in it. Only a great skill strikes others than its target.</summary>
     public bool Strikes(CharacterCom by, Actor on) =>
@@ -121,7 +108,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public bool Fells(CharacterCom by, Actor on) => !HasLanded && (Strikes(by, on) || kind == BeatKind.GreatSkill && !Helps && on.IsOurs != striker.IsOurs);
 
     /// <summary>Whether its blow has to land now. It waits for a hit.</summary>
-    public bool IsDue => !HasLanded && UntilBlow <= 0 && (!IsBlow || wounds.Count > 0 || greater is { });
+    public bool IsDue => !HasLanded && UntilBlow <= 0 && (!IsBlow || Wounds.Count > 0 || greater is { });
 
     public void Land() => landedAt = Age;
 

@@ -27,7 +27,7 @@ sealed class Falls(Director director)
     /// <summary>A great demon who still stands falls after all others, so that his end decides the fight for the viewer.</summary>
     public void Add(Actor striker, Actor fallen)
     {
-        var demon = fallen is Giant ? -1 : waiting.FindIndex(static next => next.Fallen is Giant);
+        var demon = fallen is GreatDemon ? -1 : waiting.FindIndex(static next => next.Fallen is GreatDemon);
         waiting.Insert(demon < 0 ? waiting.Count : demon, (striker, fallen));
     }
 
@@ -41,23 +41,30 @@ sealed class Falls(Director director)
             var decides = isDecided && waiting.Count == 1;
             if (director.Now is { } now && (decides ? Ends(now, fallen) : now.Fells(striker.Body, fallen)))
                 Fell(fallen, now, decides);
-            else if (director.AwaitsGreatSkill(fallen))
+            else if (director.GreatSkills.HaveStruck(fallen))
                 return;
-            else if (!decides && (isDecided || waiting.Count > (isUrgent ? 1 : Most) || !striker.Body))
+            else if (WhoStrikes(striker, fallen) is not { } slayer || !decides && (isDecided || waiting.Count > (isUrgent ? 1 : Most)))
                 FellBeside(striker, fallen);
             else if (director.Allows(decides ? BeatKind.LastBlow : BeatKind.Fall))
-                Fell(fallen, director.Slay(striker, fallen), decides);
+            {
+                director.Arrivals.TakeMark(slayer);
+                director.Arrivals.TakeMark(fallen);
+                Fell(fallen, director.Begin(new(BeatKind.Fall, slayer, fallen, director.Stage.Soonest + slayer.Flight), slayer.ClipOf("attack0")), decides);
+            }
             else
                 return;
             waiting.RemoveAt(0);
         }
     }
 
+    /// <summary>Whoever has been seen falling doesn't get up for what he has cast before. Another of his side strikes that blow.</summary>
+    Actor? WhoStrikes(Actor slayer, Actor fallen) => slayer.Body && (slayer.IsAlive || Await(slayer)) ? slayer : director.Fresh(!fallen.IsOurs);
+
     /// <summary>
     /// Whether a blow that is on its way ends the fight for the viewer, whoever has fallen last for the rules. Only a great demon has to be struck by it himself.
     /// </summary>
     static bool Ends(Beat now, Actor last) =>
-        now is { IsBlow: true, HasLanded: false, Target: { IsAlive: false, IsInMiddle: true } target } && target.IsOurs == last.IsOurs && (last == target || last is not Giant);
+        now is { IsBlow: true, HasLanded: false, Target: { IsAlive: false, IsInMiddle: true } target } && target.IsOurs == last.IsOurs && (last == target || last is not GreatDemon);
 
     static void Fell(Actor fallen, Beat beat, bool decides)
     {
@@ -69,7 +76,7 @@ sealed class Falls(Director director)
     /// <summary>Lets somebody fall at his mark, which nobody has to watch.</summary>
     public static void FellBeside(Actor striker, Actor fallen)
     {
-        var beat = new Beat(BeatKind.Fall, striker, fallen, 0, 0);
+        var beat = new Beat(BeatKind.Fall, striker, fallen, 0);
         beat.Land();
         Fell(fallen, beat, decides: false);
     }

@@ -9,73 +9,65 @@ public class FightShow : Singleton<FightShow>
     public Stage Stage;
 
     /// <summary>The one on which all stand now. Another may stand on the first for some of the fights.</summary>
-    internal Stage Present => director.Stage;
+    internal Stage Present => Director.Stage;
 
     readonly BlowSound sound = new();
     readonly Tremors tremors = new();
-    Director director = null!;
-    internal Director Director => director;
+    internal Director Director { get; private set; } = null!;
     View view = null!;
     Lights lights = null!;
     Clearing clearing = null!;
     Beat? named;
 
     /// <summary>What is watched now.</summary>
-    internal Beat? Now => director.Now;
+    internal Beat? Now => Director.Now;
 
     /// <summary>Whether one fighter is filmed alone, so that bars, numbers and controls make room.</summary>
     internal bool IsAlone => view.IsAlone;
 
     /// <summary>Whether a great demon comes now.</summary>
-    internal bool IsPresenting => director.Now is { Kind: BeatKind.Arrival, Striker: Giant };
+    internal bool IsPresenting => Director.Now is { Kind: BeatKind.Arrival, Striker: GreatDemon };
 
     /// <summary>Who performs a great skill, whether all still await its blow, and its colour.</summary>
-    internal CharacterCom? Caster => director.Now is { Kind: BeatKind.GreatSkill or BeatKind.Wrath } beat ? beat.Striker.Body : null;
-    internal bool AwaitsBlow => director.Now is { Kind: BeatKind.GreatSkill or BeatKind.Wrath, UntilBlow: > 0 };
+    internal CharacterCom? Caster => Now is { Kind: BeatKind.GreatSkill or BeatKind.Wrath } beat ? beat.Striker.Body : null;
+    internal bool AwaitsBlow => Caster && Now!.UntilBlow > 0;
     internal Color Glow => lights.Glow;
 
-    /// <summary>Whether one sees a hit, and not only the life bar that tells of it.</summary>
-    internal bool Shows(CharacterCom by, CharacterCom on) => director.Shows(by, on);
-
     /// <summary>Whether what somebody sends out now belongs to the beat.</summary>
-    internal bool Leads(CharacterCom? by) => by && director.Now?.Striker.Body.c == by!.c;
+    internal bool Leads(CharacterCom? by) => by && Director.Now?.Striker.Body.c == by!.c;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        director = new(Stage);
-        view = new(Object.Get<Camera>()!, director);
-        director.Landed += Land;
-        director.Counted += Count;
+        Director = new(Stage);
+        view = new(Object.Get<Camera>()!, Director);
+        Director.Landed += Land;
+        Director.Counted += Count;
     }
 
     protected override void OnStarted()
     {
-        (lights, clearing) = (new(Object.Get<Camera>()!, director), new(Stage));
+        (lights, clearing) = (new(Object.Get<Camera>()!, Director), new(Stage));
         var fight = GameEvent.Ins;
-        fight.OnSwing += director.OnSwing;
-        fight.OnMiss += director.OnMiss;
-        fight.OnReach += director.OnReach;
-        fight.OnMarch += director.OnMarch;
-        fight.OnBegin += director.OnBegin;
-        fight.OnRest += director.OnRest;
-        fight.OnEnd += director.OnEnd;
-        fight.onCharacterHurt += (by, on, damage, isCritical, _, _) => director.OnHit(by, on, damage, isCritical);
+        fight.OnSwing += Director.Exchanges.OnSwing;
+        fight.OnMiss += Director.OnMiss;
+        fight.OnReach += Director.OnReach;
+        fight.OnMarch += Director.OnMarch;
+        fight.OnBegin += Director.OnBegin;
+        fight.OnRest += Director.Endings.OnRest;
+        fight.OnEnd += Director.Endings.OnEnd;
+        fight.onCharacterHurt += (by, on, damage, isCritical, _, marks) =>
+            Director.OnHit(by, on, new(damage, on.characterHealth.HitWeight, HitMarks.LookOf(isCritical, marks)));
         fight.OnCharacterDead += (kind, fallen, by) =>
         {
             if (kind != CharacterKind.CharacterState) // He has only left.
-                director.OnFall(by ? by! : fallen, fallen);
+                Director.OnFall(by ? by! : fallen, fallen);
         };
-        fight.OnSkillPrepare += (by, _, skill) => director.OnSkill(by, skill);
-        fight.OnSkillBroken += director.OnBroken;
+        fight.OnSkillPrepare += (by, _, skill) => Director.OnSkill(by, skill);
+        fight.OnSkillBroken += Director.GreatSkills.OnBroken;
     }
 
-    /// <inheritdoc cref="Director.Look"/>
-    internal void Look(CharacterCom fighter) => director.Look(fighter);
-
-    internal void Join(CharacterRenderer body) => director.Arrivals.Join(body);
-
-    static void Count(Wound wound) => wound.Of.Body.characterHealth.hud!.Tell(wound);
+    static void Count(Actor struck, Hit hit) => struck.Body.characterHealth.hud!.Tell(hit);
 
     void Land(Beat beat)
     {
@@ -92,14 +84,14 @@ public class FightShow : Singleton<FightShow>
             Pool.EndEffects(); // In the slow time they would stay before the two.
             Particles.EndLead();
         }
-        foreach (var wound in beat.Wounds)
+        foreach (var (struck, hit) in beat.Wounds)
         {
-            Count(wound);
+            Count(struck, hit);
             foreach (var one in beat.Strikers)
-                one.Body.ShowLanding(wound.Of.Body, beat.Kind is BeatKind.Fall or BeatKind.LastBlow ? 1 : wound.Weight);
-            wound.Of.Body.ShowStruck(wound.Weight);
+                one.Body.ShowLanding(struck.Body, beat.Kills ? 1 : hit.Weight);
+            struck.Body.ShowStruck(hit.Weight);
         }
-        var weight = beat.Kind is BeatKind.Fall or BeatKind.LastBlow ? 1 : beat.Wounds.Max(static wound => wound.Weight);
+        var weight = beat.Kills ? 1 : beat.Wounds.Values.Max(static hit => hit.Weight);
         if (beat.Wounds.Count == 0) // Nobody has seen what has killed.
             striker.ShowLanding(target, 1);
         sound.Play(weight);
@@ -124,18 +116,18 @@ public class FightShow : Singleton<FightShow>
     protected override void OnLateFrame()
     {
         Stage.Turn(Time.Delta);
-        if (director.Stage != Stage)
-            director.Stage.Turn(Time.Delta); // It stands on that one.
-        director.Advance(Time.Delta);
+        if (Director.Stage != Stage)
+            Director.Stage.Turn(Time.Delta); // It stands on that one.
+        Director.Advance(Time.Delta);
         var seconds = Time.Delta > 0 ? Time.RealDelta : 0; // The view keeps its pace in slow time, but rests while the fight is paused.
-        view.Show(director.Now, seconds);
-        foreach (var actor in director.Cast)
-            actor.Show(director.Watched(actor), isHidden: view.Hides(actor), Time.Delta);
-        lights.Show(director.Now, director.Cast, seconds);
-        HUDProgressTeam.AreWinnersShown = director.Now is { Kind: BeatKind.Victory };
-        clearing.Keep(director.Now, director.Cast);
-        tremors.Show(director.Now, director.Cast);
-        NameSkill(director.Now);
+        view.Show(Director.Now, seconds);
+        foreach (var actor in Director.Cast)
+            actor.Show(Director.Watched(actor), isHidden: view.Hides(actor), Time.Delta);
+        lights.Show(Director.Now, Director.Cast, seconds);
+        HUDProgressTeam.AreWinnersShown = Director.Now is { Kind: BeatKind.Victory };
+        clearing.Keep(Director.Now, Director.Cast);
+        tremors.Show(Director.Now, Director.Cast);
+        NameSkill(Director.Now);
     }
 
     void NameSkill(Beat? beat)

@@ -5,11 +5,12 @@ namespace Game;
 /// </summary>
 sealed class GreatSkills(Director director, Falls falls)
 {
-    /// <summary>How many seconds one waits until one has seen somebody come or fall.</summary>
+    /// <summary>For how many seconds one is performed at least, and may wait until one has seen somebody come or fall.</summary>
+    public const float Performing = 1;
     const float Patience = 4;
 
     (Actor Caster, Actor Target, CharacterSkillSlot Skill, double Since)? next;
-    readonly List<Wound> struck = [];
+    readonly Dictionary<Actor, Hit> struck = [];
     double last = double.NegativeInfinity;
 
     public void Forget() => next = null;
@@ -17,27 +18,31 @@ sealed class GreatSkills(Director director, Falls falls)
     /// <summary>Forgets those whom the rules have taken away.</summary>
     public void Dismiss()
     {
-        struck.RemoveAll(static wound => !wound.Of.Body);
+        foreach (var actor in struck.Keys)
+            if (!actor.Body)
+                struck.Remove(actor);
         if (next is { } awaited && !awaited.Caster.Body)
             next = null;
     }
 
-    public void Drop(CharacterSkillSlot skill)
-    {
-        if (next?.Skill == skill)
-            next = null;
-    }
-
     /// <summary>Whether the skill that one is to see next has struck somebody.</summary>
-    public bool HaveStruck(Actor actor) => next is { } && struck.Exists(wound => wound.Of == actor);
+    public bool HaveStruck(Actor actor) => next is { } && struck.ContainsKey(actor);
 
-    public void Offer(Actor caster, Actor target, CharacterSkillSlot skill)
+    /// <param name="kind">What the skill is worth. What a great demon does is seen at once or not at all.</param>
+    public void Show(BeatKind kind, Actor caster, Actor target, CharacterSkillSlot skill)
     {
-        if (next is { } || Time.Now < last + director.Stage.SkillRest || IsPlayerBusy)
-            return;
-        next = (caster, target, skill, Time.Now);
-        struck.Clear();
-        Advance(isDecided: false);
+        if (kind == BeatKind.GreatSkill)
+        {
+            if (next is { } || Time.Now < last + director.Stage.SkillRest || IsPlayerBusy)
+                return;
+            next = (caster, skill.StrikesFoes ? target : caster, skill, Time.Now);
+            struck.Clear();
+            Advance(isDecided: false);
+        }
+        else if (director.Allows(kind) && kind == BeatKind.Boast)
+            Boast(caster, target, skill);
+        else if (director.Allows(kind))
+            Perform(kind, caster, target, skill);
     }
 
     /// <summary>Whether the player reads a page that lies over the fight, or aims a skill. Then the view stays with all.</summary>
@@ -52,32 +57,70 @@ sealed class GreatSkills(Director director, Falls falls)
         if (caster.Fights && Time.Now < since + Patience && !isFree)
             return;
         next = null;
-        var fallen = struck.Find(wound => Stands(wound.Of))?.Of;
+        var fallen = struck.Keys.FirstOrDefault(Stands);
         var aim = isDecided ? fallen is { } ? falls.Last : null : Stands(target) ? target : fallen ?? director.Fresh(!caster.IsOurs);
         if (!caster.Fights || aim is null || !isFree)
             return;
         last = Time.Now;
         director.Arrivals.TakeMark(aim);
-        var beat = director.Perform(BeatKind.GreatSkill, caster, aim, skill);
-        foreach (var wound in struck)
-            if (Stands(wound.Of) && !beat.Helps)
+        var beat = Perform(BeatKind.GreatSkill, caster, aim, skill);
+        foreach (var (actor, hit) in struck)
+            if (Stands(actor) && !beat.Helps)
             {
-                director.Arrivals.TakeMark(wound.Of);
-                Director.Hurt(beat, wound.Of, wound.Damage, wound.Weight, wound.IsCritical);
+                director.Arrivals.TakeMark(actor);
+                Director.Hurt(beat, actor, hit);
             }
 
         bool Stands(Actor actor) => actor.Body && (actor.Fights || falls.Await(actor));
     }
 
+    /// <summary>He shows himself as he did when he came, while his strength grows.</summary>
+    void Boast(Actor caster, Actor watching, CharacterSkillSlot skill)
+    {
+        director.End();
+        director.Now = new(BeatKind.Boast, caster, watching, skill.TriggerTime) { Skill = skill };
+        caster.Play(caster.Comes(director.Now));
+    }
+
+    public Beat Perform(BeatKind kind, Actor caster, Actor target, CharacterSkillSlot skill)
+    {
+        var beat = director.Begin(new(kind, caster, target, Math.Max(skill.TriggerTime, kind == BeatKind.Wrath ? director.Stage.Gathering : Performing)) { Skill = skill }, skill.animation!);
+        if (caster.Feat is var feat && feat)
+            caster.Play(new Perform(beat, feat!));
+        return beat;
+    }
+
+    /// <summary>
+    /// Nobody is seen with a skill that comes to nothing. If he already performs it, one sees what has befallen him instead. Whoever is only held because the fight is
+    /// over still strikes the last blow with his.
+    /// </summary>
+    public void OnBroken(CharacterCom by, CharacterSkillSlot skill)
+    {
+        if (by.characterState.isHoldState)
+            return;
+        if (next?.Skill == skill)
+            next = null;
+        if (director.Now is not { HasLanded: false } beat || beat.Skill != skill || !director.Allows(BeatKind.LastBlow))
+            return;
+        var caster = beat.Striker;
+        if (!caster.IsAlive)
+        {
+            director.End();
+            return;
+        }
+        caster.Stop();
+        caster.Play(new Enact(caster.ClipOf("faint"), 1));
+        if (by.characterBuff.buffFaint.effectObject is var stars && stars)
+            ShownEffect.BringForward(stars!);
+        director.Now = new(BeatKind.Daze, caster, beat.Target, 0);
+    }
+
     /// <summary>Keeps a hit for the skill that one is to see next, if it is by its caster.</summary>
-    public bool Keep(Actor striker, Actor target, float damage, float weight, bool isCritical)
+    public bool Keep(Actor striker, Actor target, Hit hit)
     {
         if (next is not { } awaited || awaited.Caster != striker)
             return false;
-        var wound = struck.Find(wound => wound.Of == target);
-        if (wound is null)
-            struck.Add(wound = new(target));
-        wound.Add(damage, weight, isCritical);
+        struck[target] = struck.GetValueOrDefault(target) + hit;
         return true;
     }
 }

@@ -28,7 +28,7 @@ sealed class Journey(Place stage, Place court)
         foreach (var actor in cast)
             if (actor.IsOurs && actor.IsAlive)
                 left = Math.Min(left, Vector3.Distance(actor.Body.transform.Position, to));
-        var wanted = Maths.Clamp01((far - left) / Math.Max(far - Near, Near));
+        var wanted = float.IsFinite(left) ? 1 - Maths.Clamp01((left - Near) / Math.Max(far - Near, Near)) : 1; // If all have fallen, it goes on to their foe.
         share = Maths.Smooth(share, Math.Max(share, wanted), ref pace, Lag, step: seconds);
         var (rest, bend) = (1 - share, far * Bend);
         At = from * (rest * rest * rest) + (from + setsOut * bend) * (3 * rest * rest * share) + (to - arrives * bend) * (3 * rest * share * share) + to * (share * share * share);

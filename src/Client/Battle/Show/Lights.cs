@@ -86,7 +86,7 @@ sealed class Lights
         ShownEffect.BringForward(thing.Object);
         var shared = new SharedEnding(thing, Time.Now + Finale.Flight);
         foreach (var actor in cast)
-            if (beat.Helps ? actor.Fights && beat.Has(actor) : beat.WoundOf(actor) is { })
+            if (beat.Helps ? actor.Fights && beat.Has(actor) : beat.Wounds.ContainsKey(actor))
                 shared.Add(actor.Body);
         return shared;
     }

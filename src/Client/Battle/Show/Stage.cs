@@ -28,6 +28,9 @@ public class Stage : Component
     /// <summary>For how many seconds they are on their way there.</summary>
     public float Approach;
 
+    /// <summary>The seconds until one sees a blow that nobody has seen coming.</summary>
+    internal float Soonest => Math.Max(.18f, Approach);
+
     /// <summary>For how many seconds a great demon gathers his strength before he strikes all.</summary>
     public float Gathering = 1;
 
@@ -104,7 +107,7 @@ public class Stage : Component
         var (heroes, isForDemon) = (0, false);
         foreach (var actor in cast)
             if (actor.IsAlive)
-                (heroes, isForDemon) = (heroes + (actor.IsOurs ? 1 : 0), isForDemon || actor is Giant);
+                (heroes, isForDemon) = (heroes + (actor.IsOurs ? 1 : 0), isForDemon || actor is GreatDemon);
         foreach (var other in Others)
             if ((other.Demon is var mark && mark) == isForDemon && heroes <= other.Heroes)
                 return other;

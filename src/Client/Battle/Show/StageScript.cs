@@ -80,8 +80,8 @@ public class StageScript : Singleton<StageScript>
         if (ActorOf(strikers[0]) is not { } first || ActorOf(target) is not { } struck)
             return;
         Actor[] all = [.. strikers.Select(ActorOf).OfType<Actor>().OrderBy(static actor => actor.Home.X)];
-        var beat = new Beat(BeatKind.Exchange, first, struck, Striking + first.Flight, Director.Exchanged) { Strikers = all, IsForAll = true };
-        Director.Begin(beat, first.BlowFor(first.ClipOf("attack0"))).Take(struck, 0, weight, false);
+        var beat = new Beat(BeatKind.Exchange, first, struck, Striking + first.Flight) { Strikers = all, IsForAll = true };
+        Director.Begin(beat, first.BlowFor(first.ClipOf("attack0"))).Take(struck, new(0, weight));
         if (all.Length == 1)
             return;
         foreach (var actor in all) // Also those leap in who throw when they are alone.
@@ -95,6 +95,6 @@ public class StageScript : Singleton<StageScript>
     public void Perform(CharacterCom caster, CharacterCom target)
     {
         if (ActorOf(caster) is { } actor && ActorOf(target) is { } struck && caster.characterSkill.Greatest is { } skill && actor.GreatMoment(skill) is { } kind)
-            Director.Perform(kind, actor, struck, skill).Take(struck, 0, 1, false);
+            Director.GreatSkills.Perform(kind, actor, struck, skill).Take(struck, new(0, 1));
     }
 }

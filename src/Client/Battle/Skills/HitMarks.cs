@@ -5,7 +5,7 @@ namespace Game;
 /// </summary>
 public static class HitMarks
 {
-    public const string Extra = "extra", Die = "die", ReBound = "ReBound", Lingering = "lingering";
+    public const string Extra = "extra", Die = "die", ReBound = "ReBound";
 
     /// <summary>Shown as extra damage.</summary>
     public static readonly Dictionary<string, object> ForExtra = new() { [Extra] = true };
@@ -16,9 +16,6 @@ public static class HitMarks
     /// <summary>Marks returned damage, which is never returned again.</summary>
     public static readonly Dictionary<string, object> ForReBound = new() { [ReBound] = true };
 
-    /// <summary>Marks what poison, fire and wounds take little by little.</summary>
-    public static readonly Dictionary<string, object> ForLingering = new() { [Lingering] = true };
-
-    /// <summary>Whether one sees a blow that deals the hit.</summary>
-    internal static bool TellOfBlow(Dictionary<string, object>? marks) => marks?.ContainsKey(Lingering) != true && marks?.ContainsKey(ReBound) != true;
+    internal static HitLook LookOf(bool isCritical, Dictionary<string, object>? marks) =>
+        marks?.ContainsKey(Extra) == true ? HitLook.Extra : isCritical ? HitLook.Critical : marks?.ContainsKey(Die) == true ? HitLook.Execution : HitLook.Usual;
 }

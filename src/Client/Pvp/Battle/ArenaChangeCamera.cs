@@ -12,6 +12,6 @@ public sealed class ArenaChangeCamera : Component, IPointerClick
     {
         CharacterCom? fighter = isEnemy ? Game.ArenaEnemy.arenaEnemies[heroIndex] : ArenaPlayPage.HeroAt(heroIndex);
         if (fighter && fighter.characterHealth.isAlive && !GameManager.ins.gameIsOver)
-            HighLightCamera.StartHighLight(fighter);
+            FightShow.instance?.Director.Look(fighter);
     }
 }

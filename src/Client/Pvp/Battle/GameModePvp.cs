@@ -17,6 +17,8 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     protected static TeamInfo Team => Client.Game.GameInfo.Team!;
 
+    internal override IEnumerable<CharacterCom> Opponents => enemies;
+
     protected static EnemyDef[] EnemyDefs => Client.Game.MapInfo!.LevelData!.EnemyGroups[0].Enemys;
 
     protected override IEnumerable<HeroInfo> TeamOf(bool isOurs) => (isOurs ? Team.Heros : EnemyDefs.Select(static enemy => enemy.HeroInfo)).OfType<HeroInfo>();
@@ -122,18 +124,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         const float start = .7f;
         gameManager.CallLater(gameManager.OnStartGame, start);
     }
-
-    public override void OnStartGame()
-    {
-        gameManager.gameStarted = true;
-        if (!gameManager.gameIsOver)
-            gameManager.ResumeHoldGame();
-    }
-
-    /// <summary>The characters are not held, because that would break off their casts and wake the stunned.</summary>
-    public override void PauseGame() => Time.Scale = 0;
-
-    public override void ResumeGame() => Time.Scale = gameManager.TimeScale;
 
     public override void GameWin(CharacterCom? c) => TellEnd(isWon: true);
     public override void GameFail() => TellEnd(isWon: false);

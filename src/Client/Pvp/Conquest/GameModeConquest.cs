@@ -22,6 +22,9 @@ public class GameModeConquest : GameModePvp<ArenaEnemy>
             gameManager.GameWin(null);
     }
 
+    /// <summary>Here everybody always finds his way by himself.</summary>
+    public override void OnAutoFindPathChange(bool value) { }
+
     static void Wound(CharacterCom fighter, float life) => fighter.characterHealth.SetHPSafe(life * fighter.characterHealth.HPMax);
 
     protected override void OnHeroDead(CharacterCom com, CharacterCom? murderer)

@@ -44,7 +44,7 @@ sealed class WaitingTeam
             if (!all[i])
                 continue;
             var at = places[i % places.Length];
-            all[i].Object.Active = !GameManager.ins.IsEnding && !HighLightCamera.IsNear; // Winners and whoever performs a great skill have the court to themselves.
+            all[i].Object.Active = !GameManager.ins.IsEnding && FightShow.instance is not { IsAlone: true }; // Winners and whoever performs a great skill have the court to themselves.
             all[i].Float(view.Place, view.ViewportToWorld(new(.5f + (isOurs ? -at.X : at.X), at.Y, depth)));
             all[i].Follow(isOurs ? our : their, isOurs ? their : our);
         }

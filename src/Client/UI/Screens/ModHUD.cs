@@ -13,7 +13,7 @@ public class ModHUD() : UIModule(0)
     protected override void OnStarted() => group = Object.GetOrAdd<Group>();
 
     /// <summary>While somebody is filmed from near, all that it shows would hang in the air.</summary>
-    protected override void OnLateFrame() => group.Alpha = HighLightCamera.IsNear ? 0 : 1;
+    protected override void OnLateFrame() => group.Alpha = FightShow.instance is { IsAlone: true } ? 0 : 1;
 
     /// <summary>Where the open screen shows anything but shades over the battle, in this layer's pixels. It may be half a second old.</summary>
     internal List<Rect> Controls

@@ -34,7 +34,7 @@ public class FakeWorldBoss : CharacterCom
         boss.characterAi.AutoFindPath = boss.characterAi.AutoUseSkill = true;
         boss.characterControl.agent.Areas = BattleGround.Everywhere;
         boss.characterControl.DisableAgent();
-        boss.characterRenderer.IsGreat = true;
+        boss.characterRenderer.IsGreatDemon = true;
         g.Add<ChangeOfForm>();
         return boss;
     }

@@ -180,7 +180,9 @@ public class GameModeFakeWorldBoss : GameModeBase
         Carrier = EggCarrier.Create(boss.Position + boss.Forward * CarrierDistance, boss.Rotation, carrier);
     }
 
-    public override void OnLoadFinish() => gameManager.OnStartGame();
+    // The other players fight on.
+    public override void PauseGame() { }
+    public override void ResumeGame() { }
 
     public override void OnStartGame()
     {

@@ -59,7 +59,7 @@ public class EggItem : Component, IPointerClick
     {
         const float fading = 6;
         // A great skill has the picture to itself, and the egg waits for its end.
-        var isAside = (bool)HighLightCamera.Leader;
+        var isAside = (bool)FightShow.instance?.Caster;
         group.Alpha = Maths.MoveTowards(group.Alpha, isAside ? 0 : 1, fading * Time.RealDelta);
         if (isUsing || isAside)
             return;

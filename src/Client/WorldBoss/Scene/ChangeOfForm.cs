@@ -36,7 +36,7 @@ public class ChangeOfForm : BossForm
     /// </summary>
     void Rise()
     {
-        if (Time.Now - roseAt < Gathering + Settling || !GameManager.ins.IsShow || HighLightCamera.Leader)
+        if (Time.Now - roseAt < Gathering + Settling || !GameManager.ins.IsShow || FightShow.instance?.Caster)
             return;
         roseAt = Time.Now;
         CallLater(BreakOut, Gathering);

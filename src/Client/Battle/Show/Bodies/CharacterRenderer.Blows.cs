@@ -9,8 +9,8 @@ public partial class CharacterRenderer
     /// <summary>How far from him somebody has to stand so that the point of his weapon meets him.</summary>
     internal float Reach => Stature * (MainRenderer is Figure { Look.Hold: "pole" } ? 2.05f : MainRenderer is Figure { Look.Hold: "blade" or "heavy" } ? 1.85f : 1.2f);
 
-    /// <summary>Whether none of his lesser shots is seen: one only looks at the blows that all watch, and at what giants throw.</summary>
-    internal bool HidesShots => !IsGiant && characterState.IsCurrentState(CharacterFSM.State.Attack);
+    /// <summary>Whether none of his lesser shots is seen: one only looks at the blows that all watch, and at what the large ones throw.</summary>
+    internal bool HidesShots => !IsEnlarged && characterState.IsCurrentState(CharacterFSM.State.Attack);
 
     /// <summary>Draws where his blow meets the other's outline.</summary>
     /// <param name="weight">How heavy it is, from 0 to 1.</param>

@@ -11,14 +11,13 @@ public partial class CharacterRenderer
         return path is { } ? UResources.Load<SceneObject>(path) : null;
     }
 
-    /// <summary>Whether he is a great demon.</summary>
-    internal bool IsGreat { get; set; }
+    internal bool IsGreatDemon { get; set; }
 
     /// <summary>Lifts a boss from the ground: a broad dark rim round the body, and a crown of flames and smoke at his feet.</summary>
     internal void StandOut()
     {
         const float beyond = 1.9f;
-        IsGreat = true;
+        IsGreatDemon = true;
         var rim = new Color(.42f, .02f, .08f);
         DrawLine(rim, beyond);
         SceneObject? effect = GameObjectManager.Ins.BossEffect;
@@ -39,7 +38,7 @@ public partial class CharacterRenderer
         Side = side;
         if (Mark is var mark && mark)
             mark.Side = side;
-        if (!IsGreat) // He has a rim of his own.
+        if (!IsGreatDemon) // He has a rim of his own.
             DrawLine(Maths.Blend(ink, side, Watching), side == led ? Line : Line * Thin);
         if (MainRenderer is Figure figure)
             figure.Strokes = side == guests ? side : null; // They stay quiet beside the own team.

@@ -6,6 +6,9 @@ public partial class CharacterRenderer
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
     internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside - other.transform.Position - other.Aside) with { Y = 0 };
 
+    /// <summary>Whoever is so many times taller than another towers over him.</summary>
+    internal const float Towering = 1.4f;
+
     /// <summary>How far his outline is from the middle of his body.</summary>
     internal float Flank => .3f * Stature * Breadth;
 

@@ -6,13 +6,13 @@ public partial class CharacterRenderer
     /// <summary>Until when a hit bursts on him, and how strong it is.</summary>
     (double Until, float Force) burst = (double.NegativeInfinity, 0);
 
-    /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>
-    internal bool IsGiant => Size > FightSize * 1.1f;
+    /// <summary>Whether he is shown larger than others of his kind, because he leads them or is a great demon.</summary>
+    internal bool IsEnlarged => Size > FightSize * 1.1f;
 
-    /// <summary>Nobody leaps out of the way of a giant, nor does a giant himself, so that a word has to say it.</summary>
+    /// <summary>Of a blow by or at somebody large, a word says that it has missed.</summary>
     internal void ShowMissed(CharacterRenderer attacker)
     {
-        if (characterHealth.hud && (IsGiant || attacker.IsGiant))
+        if (characterHealth.hud && (IsEnlarged || attacker.IsEnlarged))
             characterHealth.hud.ShowMiss();
     }
 
@@ -90,8 +90,8 @@ public partial class CharacterRenderer
 
     void Blink(float weight)
     {
-        const float giant = .4f;
-        var strength = IsGiant ? giant : 1;
+        const float struckByAll = .4f; // Else he would be white all the time.
+        var strength = IsEnlarged ? struckByAll : 1;
         foreach (var material in _hurtMat)
             material.Set("_Blow", (.2f + .25f * weight) * strength);
         if (double.IsInfinity(blinkEnd))

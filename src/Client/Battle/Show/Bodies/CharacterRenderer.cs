@@ -21,7 +21,7 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>The node that carries the body. Other components scale and move it.</summary>
     public Place? BodyScale;
 
-    /// <summary>The body's offset against its forward axis while it lunges at a target.</summary>
+    /// <summary>Scripts may still name it. Nothing reads it.</summary>
     public Curve HurtAnimCurve = new();
 
     /// <summary>Carries all that is shown of the fighter, so that he can be seen beside the spot on which he stands.</summary>
@@ -201,7 +201,7 @@ public partial class CharacterRenderer : CharacterCom
                 mark.Active = false;
             DropSide();
         };
-        FightShow.instance?.Join(this);
+        FightShow.instance?.Director.Arrivals.Join(this);
     }
 
     /// <summary>Lets a fighter of another player join the own team, whose heroes stay larger.</summary>

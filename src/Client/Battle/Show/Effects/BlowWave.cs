@@ -32,7 +32,7 @@ public sealed class BlowWave : DrawnEffect
         }
     }
 
-    bool Towers => height > 1.4f * Size;
+    bool Towers => height > CharacterRenderer.Towering * Size;
     bool isJoined;
 
     /// <summary>How tall the other is.</summary>

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Shows where something flies in each frame, also between two steps of the fight. It goes straight to its target, but in a wide picture it passes over the heads of its
-/// user's comrades who stand before a giant.
+/// user's comrades who stand before somebody large.
 /// </summary>
 class ShownFlight : Component
 {
@@ -18,7 +18,7 @@ class ShownFlight : Component
     {
         this.flight = flight;
         from = Skill.Shown.At;
-        arc = Skill.skillInfo.target is var target && target && target.characterRenderer.IsGiant
+        arc = Skill.skillInfo.target is var target && target && target.characterRenderer.IsEnlarged
             ? Skill.skillInfo.user!.characterRenderer.RiseOverComrades(from, flight.Aim!.Value) : 0;
         OnFrame();
     }

@@ -31,7 +31,7 @@ sealed class Tremors
             if (beat is { Kind: BeatKind.GreatSkill } && wake && wake.Active) // It would stand before the caster, who is seen from near.
                 Pool.DespawnEffect(wake);
             shown = beat;
-            if (beat is { Striker: Giant demon, HasLanded: false } && (beat.IsBlow || beat.HurlsAll))
+            if (beat is { Striker: GreatDemon demon, HasLanded: false } && (beat.IsBlow || beat.HurlsAll))
                 Begin(beat, demon, cast);
         }
         if (beat is null)
@@ -40,14 +40,14 @@ sealed class Tremors
             Move(blow, beat);
         if (glow && !beat.HurlsAll) // He still comes to where he is struck.
             glow!.Place.Position = beat.Target.Body.Standing with { Y = 0 };
-        if (beat is { Kind: BeatKind.LastBlow or BeatKind.Fall, Target: Giant fallen } && !hasBurst && beat.SinceBlow >= Collapse.Bursts)
+        if (beat is { Kills: true, Target: GreatDemon fallen } && !hasBurst && beat.SinceBlow >= Collapse.Bursts)
         {
             hasBurst = true;
             ShowOn(fallen, bursts);
         }
     }
 
-    void Begin(Beat beat, Giant demon, List<Actor> cast)
+    void Begin(Beat beat, GreatDemon demon, List<Actor> cast)
     {
         const float underVictim = .3f;
         if (!GameManager.ins.IsShow)
@@ -63,7 +63,7 @@ sealed class Tremors
         ShownEffect.BringForward(glow);
     }
 
-    void Raise(Actor victim, Giant demon)
+    void Raise(Actor victim, GreatDemon demon)
     {
         if (!template)
             return;
@@ -96,9 +96,9 @@ sealed class Tremors
         const float light = .45f;
         if (glow && beat == shown)
             glow!.Active = false;
-        if (beat is { Kind: BeatKind.LastBlow or BeatKind.Fall, Target: Giant fallen })
+        if (beat is { Kills: true, Target: GreatDemon fallen })
             ShowOn(fallen, cracks);
-        if (beat.Striker is not Giant demon || beat.Kind is BeatKind.Victory or BeatKind.Boast)
+        if (beat.Striker is not GreatDemon demon || beat.Kind is BeatKind.Victory or BeatKind.Boast)
             return;
         var isGreat = beat.HurlsAll || beat.Kind == BeatKind.Arrival;
         if (demon.Body.Own(isGreat ? "wrath" : "thump") is var effect && effect)
@@ -109,7 +109,7 @@ sealed class Tremors
         CharacterRenderer.ShakeView(isGreat ? 1 : light);
     }
 
-    static void ShowOn(Giant demon, SceneObject? effect)
+    static void ShowOn(GreatDemon demon, SceneObject? effect)
     {
         if (!effect || !GameManager.ins.IsShow)
             return;

@@ -11,8 +11,7 @@ public class SkillArtifactFaint : SkillArtifactFaintBase
     {
         if (character.characterBuff.BuffImmunityControl.isAffect)
             return;
-        int heroes = LivingHeroes, opponents = LivingOpponents(GameManager.ins.GameMode is GameMode.Arena or GameMode.Conquest or GameMode.Mine);
-        if (user.characterState.union == CharacterUnion.Union_2 ? heroes < opponents : opponents < heroes)
+        if (user.characterState.union == CharacterUnion.Union_2 ? LivingHeroes < LivingOpponents : LivingOpponents < LivingHeroes)
             Faint(character);
     }
 }

@@ -19,7 +19,7 @@ public class BuffHoldDamage : BuffOverTime
     {
         var critical = GameFormula.CalcCriticalRate(murderer, character, false);
         var damage = GameFormula.CalcDamage(critical, murderer, earning, power, character, false);
-        character.characterHealth.Damage(critical, damage / damageSeparate, true, murderer, false, HitMarks.ForLingering);
+        character.characterHealth.Damage(critical, damage / damageSeparate, true, murderer, false, null);
     }
 
     public override void OnRemoveDebuff() => Stop();

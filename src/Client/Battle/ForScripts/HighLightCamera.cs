@@ -1,8 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// Tells who performs a great skill, as the <see cref="FightShow"/> shows it. For scripts, which address it, it brings somebody near. It stands beside the camera.
-/// </summary>
+/// <summary>Tells who performs a great skill, as the <see cref="FightShow"/> shows it, and brings somebody near. It stands beside the camera.</summary>
 public class HighLightCamera : Component
 {
     public static HighLightCamera ins { get; private set; } = null!;
@@ -19,13 +17,6 @@ public class HighLightCamera : Component
     /// <summary>Who performs a great skill.</summary>
     public static CharacterCom? Leader => FightShow.instance?.Caster;
 
-    /// <summary>Whether all still await its blow, and its colour.</summary>
-    internal static bool AwaitsBlow => FightShow.instance is { AwaitsBlow: true };
-    public static Color Glow => FightShow.instance?.Glow ?? Color.White;
-
-    /// <summary>Whether one fighter is filmed alone, from near, so that the controls make room.</summary>
-    internal static bool IsNear => FightShow.instance is { IsAlone: true };
-
     protected override void OnCreated() => (ins, _thisCamera) = (this, Object.Get<Camera>());
 
     protected override void OnDestroyed()
@@ -34,7 +25,7 @@ public class HighLightCamera : Component
             ins = null!;
     }
 
-    public static void StartHighLight(CharacterCom character) => FightShow.instance?.Look(character);
+    public static void StartHighLight(CharacterCom character) => FightShow.instance?.Director.Look(character);
     public void HighLight(CharacterCom character) => StartHighLight(character);
     public void StopHighLight() { }
 }

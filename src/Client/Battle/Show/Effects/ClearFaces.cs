@@ -37,13 +37,13 @@ public class ClearFaces : Component
         var (nearest, farthest) = (float.PositiveInfinity, 0f);
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
-                if (count < Most && fighter && fighter.Object.Active && fighter.characterHealth.isAlive && !HighLightCamera.IsNear
+                if (count < Most && fighter && fighter.Object.Active && fighter.characterHealth.isAlive && FightShow.instance is not { IsAlone: true }
                     && fighter.characterHealth.hud is var hud && hud
                     && hud.FaceIn(camera) is { Height: > 0 } face) // Those behind the camera would appear on their heads.
                 {
                     var at = camera.WorldToViewport(hud.face.Position); // A head that is bent lies beside the place below its top.
                     faces[count] = new(at.X, at.Y, 2 / face.Width, 2 / face.Height);
-                    (depths[count].X, depths[count++].Y) = (at.Z, fighter.characterRenderer.IsGiant ? 1 : 0);
+                    (depths[count].X, depths[count++].Y) = (at.Z, fighter.characterRenderer.IsEnlarged ? 1 : 0);
                     (nearest, farthest) = (MathF.Min(nearest, at.Z), MathF.Max(farthest, at.Z));
                 }
         if (count == 0 || GameManager.ins && GameManager.ins.IsEnding) // The light of the last blow hides nobody for long, and would have holes.

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A great demon. He keeps his place and his face to the viewer, and puts his whole body into all that he does.</summary>
-sealed class Giant : Actor
+sealed class GreatDemon : Actor
 {
     /// <summary>His blows at one opponent, in turn: he throws himself at him, sweeps him away with his whole side, or jumps and stamps.</summary>
     static readonly Smite.Manner[] blows = [new(Over: 30), new(Over: 16, Round: 48), new(Over: 20, High: .1f)];
@@ -15,11 +15,11 @@ sealed class Giant : Actor
     readonly BossForm form;
     int turn;
 
-    public Giant(CharacterRenderer body, Director director) : base(body, director)
+    public GreatDemon(CharacterRenderer body, Director director) : base(body, director)
     {
         size = body.BodyScale!.LocalScale;
         form = body.Object.Get<BossForm>()!;
-        form.Rages += () => director.OnRage(this);
+        form.Rages += () => director.Raging = this;
         body.characterState.animator.Replace("death", AnimationClip.Find("shatter"));
     }
 

@@ -29,7 +29,7 @@ sealed class Reel(Beat beat) : Movement
         const float pain = .5f, scratch = .15f;
         if (!beat.HasLanded)
             return seen;
-        var (since, weight) = (beat.SinceBlow, beat.WoundOf(actor)?.Weight ?? 0);
+        var (since, weight) = (beat.SinceBlow, beat.Wounds.GetValueOrDefault(actor).Weight);
         var force = beat.Skill is { } ? 1 : Maths.Blend(Light, Hard, weight);
         var sway = MathF.Exp(-Ending * since) * MathF.Cos(Swaying * since) * Maths.Step(0, Beat.Stop, since);
         var away = ((actor.Home - (from ??= beat.From)) with { Y = 0 }).Normalized * force;

@@ -12,8 +12,8 @@ sealed class Strike(Beat beat, AnimationClip swing) : Movement
     /// <summary>How near he comes at most to somebody as broad as he is. From there one still sees both faces.</summary>
     const float Nearest = 1.6f;
 
-    /// <summary>Whoever is so many times taller is a giant, at whose face he leaps, and how high that is for a height of 1 beyond it.</summary>
-    const float Giants = 1.4f, ToFace = .9f;
+    /// <summary>How high he leaps at the face of somebody who towers over him, for a height of 1 beyond that.</summary>
+    const float ToFace = .9f;
 
     /// <summary>How much farther apart and higher each is than his neighbour when several leap at somebody together, so that none hides another.</summary>
     const float Apart = .6f, Higher = .4f;
@@ -29,7 +29,7 @@ sealed class Strike(Beat beat, AnimationClip swing) : Movement
         var share = beat.HasLanded ? Maths.Step(Stays + Returning, Stays, since) : Maths.Step(Rushing, 0, left);
         var back = beat.HasLanded ? 0 : Back * Maths.Step(0, Rushing, Age) * Maths.Step(0, Rushing, left);
         var side = beat.SideOf(actor);
-        var high = Math.Max(0, beat.Target.Body.Stature - Giants * actor.Body.Stature) * ToFace + Higher * MathF.Abs(side);
+        var high = Math.Max(0, beat.Target.Body.Stature - CharacterRenderer.Towering * actor.Body.Stature) * ToFace + Higher * MathF.Abs(side);
         return seen with
         {
             At = seen.At + (there + Vector3.Right * (Apart * side) + Vector3.Up * high) * share - ahead * back,

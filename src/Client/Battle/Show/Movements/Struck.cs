@@ -19,7 +19,7 @@ sealed class Struck(Beat beat) : Movement
         if (!beat.HasLanded)
             return seen with { Acting = seen.Acting with { Waits = false, Face = "stern" } };
         var since = beat.SinceBlow - Beat.Stop;
-        var (away, force) = ((seen.At - beat.Striker.Home).Normalized, Maths.Blend(Least, 1, beat.WoundOf(actor)?.Weight ?? 1));
+        var (away, force) = ((seen.At - beat.Striker.Home).Normalized, Maths.Blend(Least, 1, beat.Wounds.TryGetValue(actor, out var hit) ? hit.Weight : 1));
         var flown = During(since, Returns, rises: Lands / 2, falls: Returns - Lands);
         var inAir = Maths.Clamp01(since / Lands);
         return seen with
