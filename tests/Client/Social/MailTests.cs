@@ -68,6 +68,9 @@ public sealed class MailTests : SignedInTest
         Mailbox.GetAllAttachment((_, _, _, _) => { });
         Serve();
         Assert.Equal(gems + 300, Client.Me.Gem.Amount);
+        Assert.True(Mailbox.NotifyMark); // Letters without gifts still wait for a reader.
+        Mailbox.GetAllAttachment((_, _, _, _) => { });
+        Serve();
         Assert.False(Mailbox.NotifyMark);
     }
 
@@ -81,5 +84,16 @@ public sealed class MailTests : SignedInTest
         Assert.Equal(chests, Gifts());
 
         IEnumerable<(int, int)> Gifts() => Open("昨天忘了领的奖励").Attachment.Select(gift => (gift.Data.ID, gift.Amount)).Order();
+    }
+
+    [Fact]
+    public void Chests_that_duels_have_won_come_by_letter_when_nobody_opens_them()
+    {
+        Clock.Skip(TimeSpan.FromDays(1));
+        Assert.Equal([(10100, 9000), (10600, 90)], Open("昨天没开的宝箱").Attachment.Select(gift => (gift.Data.ID, gift.Amount)).Order());
+        Clock.Skip(TimeSpan.FromDays(1));
+        Mailbox.FetchMailList(null);
+        Serve();
+        Assert.Single(Mailbox.GetMailList(), mail => mail.Title == "昨天没开的宝箱");
     }
 }

@@ -28,6 +28,8 @@ sealed class Mailbox : IFeature
 
         guide.Tap("一键领取");
         guide.CloseRewards();
+        guide.ExpectText("未读"); // Only what had gifts has been taken.
+        guide.Tap("一键领取");
         guide.ExpectEqual(0, Client.Mailbox.NewMailCount);
         guide.Expect(!Client.Mailbox.NotifyMark.IsNotify);
         Arrival(guide);

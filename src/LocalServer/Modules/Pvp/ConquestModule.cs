@@ -73,6 +73,8 @@ sealed class ConquestModule : Module
         var resets = Me.Today.Count("ConquestTimes");
         if (resets > Me.Vip.Int("LimitResetConquest"))
             Fail(Code.NoTimesLeft);
+        if (StateOf(Current) == Passed)
+            SendLetter(Me, "登仙台没开的宝箱", "登仙台", "你从头再来时，这只赢来的宝箱还没有打开，里面的东西都在这里。", RewardsOf(Current));
         Tower.Clear();
         return [resets, Told(1)];
     }
@@ -115,8 +117,12 @@ sealed class ConquestModule : Module
         if (StateOf(stage) != Passed)
             Fail(StateOf(stage) == Rewarded ? Code.AlreadyTaken : ConquestCode.NotPassed);
         Stage(stage)["State"] = Rewarded;
+        return [Give(RewardsOf(stage)), Changes()];
+    }
+
+    Pair[] RewardsOf(int stage)
+    {
         var row = Tables["Conquest"].Find(stage)!;
-        Pair[] rewards = [new(Tables.ItemOf(ItemKind.Gold), row.Long("Gold")), new(Tables.ItemOf(ItemKind.ConquestCoin), row.Long("ConquestCoin"))];
-        return [Give(rewards), Changes()];
+        return [new(Tables.ItemOf(ItemKind.Gold), row.Long("Gold")), new(Tables.ItemOf(ItemKind.ConquestCoin), row.Long("ConquestCoin"))];
     }
 }

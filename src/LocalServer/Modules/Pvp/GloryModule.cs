@@ -46,7 +46,21 @@ sealed class GloryModule : Module
         Write(Me, Resident(22), won: false, -LossPoints, Now - 4 * 3600);
     }
 
-    protected internal override void OnNewDay() => SettleSeason();
+    protected internal override void OnNewDay()
+    {
+        SendForgottenChests(); // A new season begins with the lowest grade.
+        SettleSeason();
+    }
+
+    void SendForgottenChests()
+    {
+        var ended = Me.EndedDay!;
+        var forgotten = Enumerable.Range(0, winsForChest.Length)
+            .Where(slot => HasChest(slot) && ended["Glory_Wins"].Int() >= winsForChest[slot] && !ended[$"GloryChest_{slot + 1}"].Is())
+            .SelectMany(RewardsOf).GroupBy(reward => reward.Item, (item, rewards) => new Pair(item, rewards.Sum(reward => reward.Amount))).ToList();
+        if (forgotten.Count > 0)
+            SendLetter(Me, "昨天没开的宝箱", "封神台", "昨天赢来的宝箱你没有打开，里面的东西都在这里。", forgotten);
+    }
 
     /// <summary>
     /// When a new season has begun, sends everybody the reward of their last place and clears the scores. They come back when the machine's
@@ -191,14 +205,20 @@ sealed class GloryModule : Module
     static void Write(Player player, string enemy, bool won, int change, long time) => player.Notes.Object("Glory").List("Log")
         .Append(new JsonObject { ["Enemy"] = enemy, ["Time"] = time, ["Win"] = won, ["ScoreChange"] = change }, LogLength);
 
+    bool HasChest(int slot) => Grade.Has($"ChestID_{slot + 1}");
+
     /// <summary>A chest holds more the finer its kind and the higher the grade.</summary>
+    Pair[] RewardsOf(int slot)
+    {
+        var worth = Grade.Int($"ChestID_{slot + 1}") * 2 + Tables["Glory"].Count(grade => grade.Int("Score") <= Score);
+        return [new(Tables.ItemOf(ItemKind.GloryCoin), worth * 15), new(Tables.ItemOf(ItemKind.Gold), worth * 1500)];
+    }
+
     public object?[] GetReward(int season, int slot)
     {
-        if (slot < 0 || slot >= winsForChest.Length || !Grade.Has($"ChestID_{slot + 1}") || ChestState(slot) == Locked)
+        if (slot < 0 || slot >= winsForChest.Length || !HasChest(slot) || ChestState(slot) == Locked)
             Fail(GloryCode.ChestLocked);
         TakeOnce(Me.Today, $"GloryChest_{slot + 1}");
-        var worth = Grade.Int($"ChestID_{slot + 1}") * 2 + Tables["Glory"].Count(grade => grade.Int("Score") <= Score);
-        Pair[] rewards = [new(Tables.ItemOf(ItemKind.GloryCoin), worth * 15), new(Tables.ItemOf(ItemKind.Gold), worth * 1500)];
-        return [Give(rewards), Changes()];
+        return [Give(RewardsOf(slot)), Changes()];
     }
 }

@@ -42,10 +42,14 @@ sealed class MailModule : Module
         return [Changes(), null];
     }
 
-    /// <summary>[changes, letters, what was gained, what was not, equipment]; letters without gifts count as read, too.</summary>
+    /// <summary>
+    /// [changes, letters, what was gained, what was not, equipment]. Letters without gifts stay unread for the player, and count as read when there is
+    /// nothing else to take.
+    /// </summary>
     public object?[] GetAllAttachment()
     {
-        var letters = All.Where(letter => !letter["IsRead"].Is()).ToList();
+        var unread = All.Where(letter => !letter["IsRead"].Is()).ToLookup(letter => letter.List("Attachment").Count > 0);
+        var letters = unread[unread.Contains(true)].ToList();
         var gifts = letters.SelectMany(Take).ToList();
         return [Changes(), letters.Select(letter => letter["ID"]), gifts, new JsonArray(), new JsonArray()];
     }
