@@ -100,6 +100,8 @@ public class HomeInfo
         Family.CheckUpgrade();
         FateTreeInfo.CheckUpgrade();
         PracticePond.CheckUpgrade();
+        foreach (var place in PracticePond.PracticeGridInfo.Values)
+            place.CheckNotify(); // A new pond calls for heroes, and a locked place has a price.
     }
 
     public void ChangeName(string name, Action<bool>? onDone)

@@ -126,6 +126,15 @@ public sealed class HomeTests : SignedInTest
     }
 
     [Fact]
+    public void A_locked_place_in_the_pond_calls_only_while_its_price_is_held()
+    {
+        var place = Own.PracticePond.PracticeGridInfo[4];
+        Assert.True(place.NotifyMark!.IsNotify);
+        place.GridData.OpenCost.Data.SetAmount(0, null);
+        Assert.False(place.NotifyMark.IsNotify);
+    }
+
+    [Fact]
     public void A_new_home_calls_its_owner_to_build_and_then_to_use_what_is_built()
     {
         OnServer(player => player.State.Remove("Home"));

@@ -110,7 +110,7 @@ public sealed class HomeBoard : HomeScreen
         ShowMark(imgFateRedpoint, Client.Home.FateTreeNotify);
         ShowMark(imgPracticRedPoint, Client.Home.PracticePondNotify);
         ShowMark(imgMineRedPoint, Client.Mine.NotifyMark);
-        ShowMark(imgShopRedPoint, Client.Shop.NotifyMark);
+        ShowMark(imgShopRedPoint, Client.Shop.GetShop(ShopType.Mine)?.NotifyMark);
         ShowMark(imgSweepRedPoint, homeInfo.Family.SweepNotify);
 
         static void ShowMark(Image dot, NotifyMark? mark) => dot.Object.Active = homeInfo.IsMy && mark;

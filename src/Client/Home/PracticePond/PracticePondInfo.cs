@@ -30,12 +30,4 @@ public class PracticePondInfo : BuildingInfo<PracticePondData>
         foreach (var grid in PracticeGridInfo.Values)
             grid.FollowClock();
     }
-
-    /// <summary>A new pond calls for heroes.</summary>
-    public override void OnSuccess()
-    {
-        base.OnSuccess();
-        foreach (var grid in PracticeGridInfo.Values)
-            grid.CheckNotify();
-    }
 }

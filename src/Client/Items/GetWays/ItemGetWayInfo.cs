@@ -24,6 +24,10 @@ public class ItemGetWayInfo(ItemData data)
     /// <summary>The boxes that may hold it.</summary>
     public readonly List<ItemData> DroppedRewardBoxs = [];
 
+    /// <summary>Whether the player finds the item there. A daily task of a feature that opens later is not listed yet.</summary>
+    bool IsListed(TaskMode mode) => mode != TaskMode.DailyTask || Client.Task.Any(task =>
+        task.Data.TaskMode == mode && Client.Me.Level >= task.Data.RequireLevel && task.Data.RewardList.Exists(reward => reward.Data == Data));
+
     /// <summary>Returns one row for each source.</summary>
     public List<IItemGetWay> GetWayList()
     {
@@ -35,7 +39,7 @@ public class ItemGetWayInfo(ItemData data)
         ways.AddRange(DroppedShops.Select(shop => new ItemGetWayShop(Data, shop)));
         ways.AddRange(DroppedActivityShops.Select(shop => new ItemGetWayActivityShop(Data, shop)));
         ways.AddRange(DroppedAltars.Select(altar => new ItemGetWayAltar(altar)));
-        ways.AddRange(DroppedTasks.Select(mode => new ItemGetWayTask(mode)));
+        ways.AddRange(DroppedTasks.Where(IsListed).Select(mode => new ItemGetWayTask(mode)));
         // An activity that has nothing left to give is no longer listed.
         if (DroppedActivityTasks.FindAll(activity => activity.IsShow) is { Count: > 0 } activities)
             ways.Add(new ItemGetWayActivity(activities));

@@ -48,6 +48,7 @@ sealed partial class HomeModule : Module
         Me.Profile["Home"] = true;
         SendLetter(Me, "乔迁之喜", "小钟", "云上有你的家了！这些先拿去用，不够就去好友家里搭把手。",
             new Pair(Tables.ItemOf(ItemKind.HomeCoin), 600),
+            new Pair(Tables.ItemOf(ItemKind.MineCoin), 60), // The first wishes; the mine opens later.
             new Pair(Tables.ItemOf(ItemKind.HolyDew), 10),
             new Pair(Tables.ItemOf(ItemKind.JadeSpring), 10));
         return [Home];

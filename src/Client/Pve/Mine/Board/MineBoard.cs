@@ -135,7 +135,7 @@ public sealed class MineBoard : DialogUI<MineBoard>
         txtOwnTime.Value = CommonUtil.GetFullFormatTime(own.OwnTime);
     }
 
-    /// <summary>Opens the player's slot if it is on the current page.</summary>
+    /// <summary>Opens the player's slot, wherever it is.</summary>
     public void BtnShowMyMine()
     {
         if (Mine.MyMine is not { } own)
@@ -145,11 +145,7 @@ public sealed class MineBoard : DialogUI<MineBoard>
             TextTip.Show("请先收取资源");
             return;
         }
-        Reload(slots =>
-        {
-            if (slots.Find(slot => slot.IsMyMine) is { } mine)
-                mine.GetTeam(_ => MineInfoDialog.Show(mine));
-        });
+        Object.GetBelow<MinePageController>()!.ShowOwn();
     }
 
     public void BtnGetOccupyReward()
