@@ -160,11 +160,7 @@ public partial class UIEventManager : Component
     /// <summary>Queues what the player meets once per login.</summary>
     public void ShowAnnouncements()
     {
-        if (!hasShowHookReward)
-        {
-            hasShowHookReward = true;
-            ShowHookReward();
-        }
+        CollectIdleReward();
         if (!hasShowLevelUpReward)
         {
             hasShowLevelUpReward = true;
@@ -204,6 +200,15 @@ public partial class UIEventManager : Component
     {
         if (Client.Me.CreateAt < new GameDay(Client.System.NowTimeStamp).Start && Client.Activity.GetFunc(ActivityType.Notice) is { Unlocked: true })
             NoticeDialog.Show(isShowTip: false);
+    }
+
+    /// <summary>Collects once per login what the heroes have found, at the latest before the player leads them on, which would leave it behind.</summary>
+    internal void CollectIdleReward()
+    {
+        if (hasShowHookReward)
+            return;
+        hasShowHookReward = true;
+        ShowHookReward();
     }
 
     /// <summary>Collects what the heroes have earned while the player was away, when that was long enough.</summary>
