@@ -23,11 +23,14 @@ public sealed class EquipToHeroDialog : DialogUI
         heroContent.Refill(heroes);
     }
 
-    /// <summary>The piece may have changed its wearer in a dialog above.</summary>
+    /// <summary>The piece may have changed its wearer in a dialog above, or have been smelted on a way that began at its picture.</summary>
     public override void ResumeUI()
     {
         base.ResumeUI();
-        InitData(equip);
+        if (equip.IsBind || equip.IsMyEquip)
+            InitData(equip);
+        else
+            CallLater(static () => UI.Dialog.CloseDialog(ThisInfo.Type), 0); // The layer has to finish showing the dialog first.
     }
 
     /// <summary>The row of the piece's wearer takes it off; every other row puts it on.</summary>

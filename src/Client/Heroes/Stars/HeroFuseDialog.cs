@@ -79,9 +79,10 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
     {
         base.ResumeUI();
 
-        // They may have been dismantled or spent on the way to more materials.
+        // They may have been dismantled, raised or spent on the way to more materials.
+        var heroes = Client.Hero.GetCanFuseList(chooseHero);
         var bundles = Client.Hero.GetFuseSoulStoneList(chooseHero);
-        heroMats.RemoveAll(hero => hero.Data.MyInfo != hero);
+        heroMats.RemoveAll(hero => !heroes.Contains(hero));
         itemMats.RemoveAll(bundle => !bundles.Contains(bundle));
         ShowCounts();
     }

@@ -130,19 +130,23 @@ public sealed class WorldBossBoard : DialogUI, IUpToDate
 
     void Enter(Action next)
     {
-        if (info == null)
+        if (info == null || !PassSeal(info))
             return;
-        if (!info.IsOpening)
-        {
-            var opening = $"{Weekdays[info.OpenDate - 1]}{info.OpenHour:00}:{info.OpenMin:00}";
-            NoticeTip.Tell($"太古邪神已被封印，其封印将于周{opening}失效，等待侠客们来挑战！");
-            return;
-        }
         info.Enter(success =>
         {
             if (success && this)
                 next();
         });
+    }
+
+    /// <summary>Returns whether the field is open, and tells the player when it opens if not.</summary>
+    internal static bool PassSeal(WorldBossInfo field)
+    {
+        if (field.IsOpening)
+            return true;
+        var opening = $"{Weekdays[field.OpenDate - 1]}{field.OpenHour:00}:{field.OpenMin:00}";
+        NoticeTip.Tell($"太古邪神已被封印，其封印将于周{opening}失效，等待侠客们来挑战！");
+        return false;
     }
 
     public void ShowRule() => WorldBossRuleDialog.Show();

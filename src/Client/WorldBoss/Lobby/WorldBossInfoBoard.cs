@@ -144,7 +144,9 @@ public sealed class WorldBossInfoBoard : DialogUI
         labRelifeTime.Value = $"{field.TeamReviveCD}";
         labRelifeCost.Value = $"{field.GemReviveCost:#,0}";
         labButtonText.Value = goRelife.Active ? "立即复活" : "开始挑战";
-        labButtonText.Object.GetAbove<Button>()!.Object.Tag = goRelife.Active ? "paid" : "";
+        var button = labButtonText.Object.GetAbove<Button>()!;
+        button.Object.Tag = goRelife.Active ? "paid" : "";
+        PlaxoGrey.SetGrey(button, !field.IsOpening);
     }
 
     public void ChangeTeam() => FightPrepareBoard.Show(FightPrepareClass.WorldBoss);

@@ -16,7 +16,8 @@ public sealed class WorldBossFormation : Formation
     /// <summary>Starts the fight on the lobby's field, or offers to end the wait of a fallen team.</summary>
     public static void StartOrRevive()
     {
-        if (WorldBossBoard.ShowWorldBossInfo is not { } field)
+        // The page or the formation may have been left open until the boss was sealed.
+        if (WorldBossBoard.ShowWorldBossInfo is not { } field || !WorldBossBoard.PassSeal(field))
             return;
         if (field.TeamReviveCD > 0)
             OfferRevive(field);
