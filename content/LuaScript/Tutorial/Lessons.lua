@@ -79,14 +79,16 @@ local function hasBox()
     return Client.Item[EQUIPMENT_BOX].NowAmount > 0
 end
 
--- Puts heroes into the team until it holds this many, then saves it.
+-- Puts heroes into the team until it holds this many, then saves it. While the list still fills, a free hero may be yet to come.
 local function fillTeam(size)
-    local team = GameUI.FightPrepareBoard.instance.TeamInfo
-    local cell = team.ActualCount < size and Ways.Cell(GameUI.FightHeroItem, function(cell) return cell.CanFight end)
-    if cell then
-        return cell, "点一下，同伴就上阵了。"
+    local board = GameUI.FightPrepareBoard.instance
+    if board.TeamInfo.ActualCount < size then
+        local cell = Ways.Cell(GameUI.FightHeroItem, function(cell) return cell.CanFight end)
+        if cell or not board.scrollContent.IsBuilt then
+            return cell, "点一下，同伴就上阵了。"
+        end
     end
-    return find("save"), "站好了！一起去打路上的小妖。"
+    return find("save"), "站好了！大家一起上。"
 end
 
 local function switchLesson(step, name, line, isOn)

@@ -50,6 +50,10 @@ public class ActivityTaskItem : Component, IPointerClick, IWorth
         {
             goToButton.SetData(data.GotoViewName, data.GotoViewArgs, data.GotoBtnText);
             goToButton.Object.Active = isOpen && data.GotoViewName != "";
+
+            // The remote control stops at the row to claim its reward, and otherwise only at its button, unless that is grey.
+            if (Object.Get<FocusItem>() is var row && row)
+                row.IsActive = !goToButton.Object.Active || GoToTable.LockOf(data.GotoViewName, data.GotoViewArgs) != null;
         }
         labProgress.Place.Parent!.Object.Active = !isDone;
         imgStateTag.Object.Active = isDone;

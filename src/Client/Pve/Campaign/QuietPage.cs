@@ -74,10 +74,11 @@ public sealed class QuietPage : Component
 
     protected override void OnFrame()
     {
-        room.IsCovered = UI.Dialog.CurrentDialog != UIType.None || UI.Help.CurrentHelp != UIType.None;
         if (!FocusFingerTip.IsInFight)
             coveredAt = Time.RealNow;
         var leaves = FocusFingerTip.PlayerWatches && Input.Idle > Patience && Time.RealNow > coveredAt + Patience;
+        // A great skill hides the menu of the idle fight, so it waits until nobody uses that.
+        room.IsCovered = UI.Dialog.CurrentDialog != UIType.None || UI.Help.CurrentHelp != UIType.None || !leaves && Object.GetAbove<AdventurePlayBoard>();
         if (away == 0)
             atHand = App.Television ? FocusManager.Ins.CurrentFocusItem is var item && item ? item.Object : null : Pointers.Over;
         Open(Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning)));

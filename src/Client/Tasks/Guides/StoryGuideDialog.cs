@@ -452,12 +452,16 @@ public sealed class StoryGuideDialog : HelpUI
         updateTutorialPos.TargetTra = step.traTarget;
     }
 
-    /// <summary>A remote control finds the focus afterwards where the guide has pressed.</summary>
+    /// <summary>A remote control finds the focus afterwards where the guide has pressed, unless that is a switch, which the next press would turn back.</summary>
     void GoOn()
     {
-        left = null;
-        if (param?.LitTarget is var target && target && target.Get<FocusItem>() is var pressed && pressed)
-            pressed.HoldFirst();
+        var target = param?.LitTarget;
+        if (!target || !target.Get<FightSwitch>())
+        {
+            left = null;
+            if (target && target.Get<FocusItem>() is var pressed && pressed)
+                pressed.HoldFirst();
+        }
         param?.Next?.Invoke();
     }
 

@@ -20,6 +20,7 @@ public sealed class Greetings
     double busyAt;
     double shownAt;
     Greeting? lastShown;
+    UIType lastOpened;
 
     /// <summary>What to show, and where the player was when it was added.</summary>
     sealed record Entry(Action Show, UIType Menu, UIType Dialog);
@@ -80,6 +81,7 @@ public sealed class Greetings
             return;
         GuardPresses();
         shownAt = Time.RealNow;
+        lastOpened = UI.Dialog.CurrentDialog;
     }
 
     /// <summary>Drops the presses that were meant for what a screen covers now. Call it for screens that come by themselves.</summary>
@@ -107,11 +109,11 @@ public sealed class Greetings
         return null;
     }
 
-    static bool IsMoment(Greeting kind, Entry entry)
+    bool IsMoment(Greeting kind, Entry entry)
     {
         var (menu, dialog) = (UI.Dialog.CurrentMenu, UI.Dialog.CurrentDialog);
-        if (kind == Greeting.Talk && menu == entry.Menu && dialog == entry.Dialog)
-            return true;
+        if (kind == Greeting.Talk && menu == entry.Menu && dialog == entry.Dialog && (dialog == UIType.None || dialog != lastOpened))
+            return true; // What has come by itself is read first.
         if (kind == Greeting.NextFight && !IsBeforeHeroes)
             return true; // It shows nothing there.
         if (dialog != UIType.None)

@@ -76,6 +76,20 @@ public class GreetingTests : SignedInTest
     }
 
     [Fact]
+    public void A_talk_waits_until_the_rewards_of_a_level_have_been_read()
+    {
+        var talks = false;
+        LevelUpDialog.Greet(59, []);
+        Wait(1);
+        Greetings.Add(Greeting.Talk, () => talks = true);
+        Wait(1);
+        Assert.False(talks);
+        UI.Dialog.CloseUI();
+        Wait(.1f);
+        Assert.True(talks);
+    }
+
+    [Fact]
     public void The_entry_for_unread_mail_steps_aside_for_a_talk_only()
     {
         Client.Mailbox.NotifyMark.ChangeNotify(true);
