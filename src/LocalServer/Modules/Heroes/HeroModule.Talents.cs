@@ -6,8 +6,8 @@ sealed partial class HeroModule
 {
     const int DiscardedTalentLimit = 5;
 
-    /// <summary>The chances of a new talent's ratings 0 to 5, in percent.</summary>
-    static readonly int[] talentRatingOdds = [30, 30, 22, 12, 5, 1];
+    /// <summary>The chances of a new talent's ratings 0 to 5, in percent. Rating 0 is that of the talents with which heroes come, and as strong as 1.</summary>
+    static readonly int[] talentRatingOdds = [0, 60, 22, 12, 5, 1];
 
     /// <summary>Returns [level, powder].</summary>
     public object?[] UpgradeTalent(int hero, int index)
