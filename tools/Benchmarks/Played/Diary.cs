@@ -44,6 +44,8 @@ sealed class Diary(TimeProvider clock)
             var won = isle.Where(boss => boss.Won).ToList();
             Rows.Add(new($"bosses of isle {isle.Key + 1}: {won.Count(boss => boss.Seconds is >= 30 and <= 47)} of {won.Count} in time, fell {string.Join(' ', won.Select(boss => boss.Fallen))}",
                 $"{UsualTeams.Spread(won.Select(boss => boss.Seconds))} s", "30 to 47 s"));
+            foreach (var (stage, hasWon, seconds, fallen, weakest) in isle)
+                Rows.Add(new($"    {stage}: {(hasWon ? "won" : "lost")}, {fallen} fell, the weakest at {weakest:.00}", $"{seconds:0} s", ""));
             var first = isle.DistinctBy(boss => boss.Stage).ToList();
             Rows.Add(new($"  close: {first.Count(boss => boss.Fallen > 0 || boss.Weakest < .5f)}; lost at the first try: {string.Join(' ', first.Where(boss => !boss.Won).Select(boss => boss.Stage))}",
                 $"{first.Count(boss => !boss.Won)} of {first.Count}", isle.Key == 0 ? "0 or 1" : "1 to 3"));

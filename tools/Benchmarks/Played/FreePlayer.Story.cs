@@ -6,6 +6,7 @@ namespace Benchmarks;
 sealed partial class FreePlayer
 {
     public static MainTaskData Step => Client.MainTask.CurTaskInfo!.CurTaskData;
+    public static int FallenIsles => Client.Campaign.GetAllChapters(CampaignType.Normal).Count(isle => isle.LastCampaign!.IsKillBoss);
     public static bool HasEndedStory => Client.MainTask.CurTaskInfo!.State == TaskState.Rewarded;
 
     /// <summary>Works on the open steps and claims those that are done. Returns whether any was claimed.</summary>

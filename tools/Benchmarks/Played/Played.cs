@@ -8,6 +8,7 @@ namespace Benchmarks;
 /// The whole game, played from a new account to the story's last step by somebody who comes three times a day and never pays.
 /// It takes minutes, so it runs only when it is named. The environment variable SEED chooses other luck, and PLAYER=eager somebody
 /// who spends all at once and fights each boss at the first meeting. LAYOUT=tv plays on television, where fighters start at other places.
+/// SAVES=FOLDER keeps the last save on each isle there, and with ISLE=3 too only the third isle is played, from the last save on the second.
 /// </summary>
 sealed class Played : IBenchmark, IFeature
 {
@@ -18,6 +19,8 @@ sealed class Played : IBenchmark, IFeature
 
     readonly FrameClock clock = new();
     readonly Diary diary;
+    readonly string? saves = Environment.GetEnvironmentVariable("SAVES");
+    readonly int onlyIsle = int.Parse(Environment.GetEnvironmentVariable("ISLE") ?? "0");
 
     public Played() => diary = new(clock);
 
@@ -33,6 +36,11 @@ sealed class Played : IBenchmark, IFeature
         App.Television = Environment.GetEnvironmentVariable("LAYOUT") == "tv";
         App.Clock = clock;
         Client.StartsByItself = true;
+        if (onlyIsle > 1)
+        {
+            File.Copy(SaveOf(onlyIsle - 1), Path.Combine(App.DataFolder, "Server.db"));
+            clock.Skip(File.GetLastWriteTimeUtc(SaveOf(onlyIsle - 1)) - clock.GetUtcNow());
+        }
         using var services = new Services(options.SeedOfChance);
         Scenes.Load("Start");
         new Guide(options, services, clock, nameof(Played)).Run(this);
@@ -45,19 +53,31 @@ sealed class Played : IBenchmark, IFeature
         while (true)
         {
             player.Visit();
-            if (FreePlayer.HasEndedStory && Client.Me.Level.IsMaxLevel)
+            if (onlyIsle > 0 ? FreePlayer.FallenIsles >= onlyIsle : FreePlayer.HasEndedStory && Client.Me.Level.IsMaxLevel)
                 break;
             guide.Expect(diary.Day < MostDays, $"the end within {MostDays} days, but the story stands at {FreePlayer.Step.ID}");
 
             var away = TimeToNextVisit();
             if ((clock.GetLocalNow() + away).Date != clock.GetLocalNow().Date)
                 diary.CloseDay();
+            if (saves != null && onlyIsle == 0)
+                KeepSave();
             Client.Login.Logout();
             guide.Skip(away);
             guide.SignIn(Name);
         }
         diary.CloseDay();
         diary.SumUpBosses();
+    }
+
+    string SaveOf(int isle) => Path.Combine(saves!, $"isle{isle}.db");
+
+    /// <summary>The file's date is that of the game.</summary>
+    void KeepSave()
+    {
+        var file = SaveOf(FreePlayer.FallenIsles + 1);
+        File.Copy(Path.Combine(App.DataFolder, "Server.db"), file, overwrite: true);
+        File.SetLastWriteTimeUtc(file, clock.GetUtcNow().UtcDateTime);
     }
 
     TimeSpan TimeToNextVisit()
