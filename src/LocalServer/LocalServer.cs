@@ -91,7 +91,7 @@ public sealed class LocalServer : IDisposable
         return new(app, world, game, pass);
     }
 
-    /// <summary>Puts the copy of the save in its place. The damaged save stays in the folder under another name.</summary>
+    /// <summary>Puts the copy of the save in its place. The save that was there stays beside it under another name.</summary>
     public static void TakeCopy(string dataFolder) => SaveFiles.TakeCopy(dataFolder);
 
     public void Dispose()

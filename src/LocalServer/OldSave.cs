@@ -5,15 +5,10 @@ namespace Server;
 /// <summary>Reads the saves of older builds, which are databases.</summary>
 static class OldSave
 {
-    public static bool Is(string file)
-    {
-        if (!File.Exists(file))
-            return false;
-        var start = new byte[16];
-        using var stream = File.OpenRead(file);
-        stream.ReadAtLeast(start, start.Length, throwOnEndOfStream: false);
-        return start.AsSpan().SequenceEqual("SQLite format 3\0"u8);
-    }
+    /// <summary>For the save that was taken over last. Players delete the files whose names begin with "Server." to play on with another one.</summary>
+    public const string KeptName = "OldServer.db";
+
+    public static bool Is(ReadOnlySpan<byte> file) => file.StartsWith("SQLite format 3\0"u8);
 
     /// <summary>Returns the version.</summary>
     /// <exception cref="InvalidDataException">The file is damaged.</exception>

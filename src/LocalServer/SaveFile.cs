@@ -29,21 +29,20 @@ sealed partial class SaveFile : IDisposable
     /// <exception cref="IOException">It can't be opened now.</exception>
     public SaveFile(string file, bool isCopy = false)
     {
-        (this.file, this.isCopy) = (file = Target(file), isCopy);
-        var isOld = OldSave.Is(file);
-        if (isOld)
-            Version = OldSave.Read(file, texts);
-        if (isOld || !File.Exists(file))
+        (this.file, this.isCopy) = (file, isCopy);
+        if (!File.Exists(file))
             Renew();
+        else if (Load() is var bytes && OldSave.Is(bytes))
+            TakeOver();
         else
-            Read(File.ReadAllBytes(file));
+            Read(bytes);
         stream ??= Open(file);
     }
 
     /// <summary>Writes the texts of another one, in the place of any file that is there.</summary>
     public SaveFile(string file, SaveFile other, bool isCopy = false)
     {
-        (this.file, this.isCopy, Version) = (Target(file), isCopy, other.Version);
+        (this.file, this.isCopy, Version) = (file, isCopy, other.Version);
         foreach (var (name, json) in other.texts)
             texts[name] = json;
         Renew();
@@ -64,20 +63,20 @@ sealed partial class SaveFile : IDisposable
     public void Write(IReadOnlyCollection<(string Name, string? Json)> changes)
     {
         var line = Line(Version + 1, changes);
+        stream ??= Open(file);
+        if (stream.Length != end)
+            Renew(); // The last line lacks its end, or another program has written to the file.
+        stream ??= Open(file);
         try
         {
-            stream ??= Open(file);
-            if (stream.Length < end)
-                Renew();
-            stream ??= Open(file);
-            Cut();
             stream.Position = end;
             stream.Write(line);
             stream.Flush(flushToDisk: !isCopy);
         }
         catch (IOException)
         {
-            Cut();
+            if (stream.Length > end)
+                stream.SetLength(end);
             throw;
         }
         end += line.Length;
@@ -87,9 +86,6 @@ sealed partial class SaveFile : IDisposable
         if (end > 2 * firstEnd + MostOutdated || !IsInPlace)
             TryRenew();
     }
-
-    /// <summary>Somebody may keep the file elsewhere, behind a link.</summary>
-    static string Target(string file) => new FileInfo(file) is { LinkTarget: not null } link ? link.ResolveLinkTarget(returnFinalTarget: true)!.FullName : file;
 
     /// <summary>False when another program has replaced the file: what is written now would be gone with the old one.</summary>
     bool IsInPlace => new FileInfo(file) is { Exists: true } now && now.Length == end;
@@ -102,13 +98,6 @@ sealed partial class SaveFile : IDisposable
             texts.Remove(name);
         else
             texts[name] = json;
-    }
-
-    /// <summary>A line that was never finished makes room for the next one.</summary>
-    void Cut()
-    {
-        if (stream?.Length > end)
-            stream.SetLength(end);
     }
 
     /// <summary>The game goes on with the long file while the disk is full or somebody reads it, and tries again when it has grown.</summary>
@@ -140,6 +129,15 @@ sealed partial class SaveFile : IDisposable
         end = firstEnd = line.Length;
         if (!isCopy)
             FlushFolder();
+    }
+
+    /// <summary>The save of an older build stays under another name, for a player who goes back to that build.</summary>
+    void TakeOver()
+    {
+        Version = OldSave.Read(file, texts);
+        if (!isCopy)
+            File.Copy(file, Path.Combine(Path.GetDirectoryName(file)!, OldSave.KeptName), overwrite: true);
+        Renew();
     }
 
     /// <summary>Without it, later lines could be on the disk while the file's name still leads to the old one.</summary>
@@ -191,6 +189,22 @@ sealed partial class SaveFile : IDisposable
     }
 
     static byte[] Hash(ReadOnlySpan<byte> json) => Encoding.ASCII.GetBytes(Convert.ToHexString(SHA256.HashData(json)));
+
+    /// <summary>Another program can keep a file from being opened. When the open file can't be read, the disk is damaged there.</summary>
+    byte[] Load()
+    {
+        using var opened = File.OpenRead(file);
+        var bytes = new byte[opened.Length];
+        try
+        {
+            opened.ReadExactly(bytes);
+        }
+        catch (IOException e)
+        {
+            throw new InvalidDataException($"{file} can't be read: {e.Message}", e);
+        }
+        return bytes;
+    }
 
     /// <summary>The last line may lack its end after a power cut or in a copy. Whether it was needed only another file can tell.</summary>
     void Read(ReadOnlySpan<byte> rest)

@@ -29,7 +29,7 @@ sealed class SaveFiles : IDisposable
                 throw new InvalidDataException("It is gone.");
             save = new(file);
             if (copy?.Version > save.Version)
-                throw new InvalidDataException("It lacks what its copy has.");
+                throw new DamagedSaveException(file, hasCopy: true, new InvalidDataException("It lacks what its copy has.")) { IsOlder = true };
             if (save.Version == 0)
                 save.Write([]); // A copy that is above 0 is complete.
         }
@@ -43,21 +43,24 @@ sealed class SaveFiles : IDisposable
                 throw new DamagedSaveException(file, hasCopy, e);
             throw;
         }
+        if (copy is null && File.Exists(copyFile))
+            TryCopy(() => File.Move(copyFile, Replaced(copyFile), overwrite: true));
         CopyAll();
     }
 
     /// <summary>Puts the copy in the place of the save, which is kept beside it.</summary>
     public static void TakeCopy(string folder)
     {
-        if (File.Exists(Save(folder)))
-            Delete(Damaged(folder));
+        var file = Save(folder);
+        if (File.Exists(file)) // Else it was moved in an earlier attempt.
+            Delete(Replaced(file));
         foreach (var ending in endings)
         {
-            if (File.Exists(Save(folder) + ending))
-                File.Move(Save(folder) + ending, Damaged(folder) + ending);
+            if (File.Exists(file + ending))
+                File.Move(file + ending, Replaced(file) + ending);
         }
-        using var copy = new SaveFile(Copy(folder));
-        using var save = new SaveFile(Save(folder), copy);
+        using var copy = new SaveFile(Copy(folder), isCopy: true);
+        using var save = new SaveFile(file, copy);
     }
 
     public string? Read(string name) => save.Read(name);
@@ -79,7 +82,7 @@ sealed class SaveFiles : IDisposable
         copy?.Dispose();
     }
 
-    /// <summary>Returns null when there is none, or none that can be used.</summary>
+    /// <summary>Returns null when there is none, or none that can be used. That one is kept under another name.</summary>
     SaveFile? OpenCopy()
     {
         try
@@ -122,7 +125,14 @@ sealed class SaveFiles : IDisposable
             File.Delete(file + ending);
     }
 
-    static string Save(string folder) => Path.Combine(folder, "Server.db");
-    static string Copy(string folder) => Path.Combine(folder, "Server.copy.db");
-    static string Damaged(string folder) => Path.Combine(folder, "Server.damaged.db");
+    static string Save(string folder) => Find(folder, "Server.db");
+    static string Copy(string folder) => Find(folder, "Server.copy.db");
+    static string Replaced(string file) => Path.ChangeExtension(file, ".replaced.db");
+
+    /// <summary>A player may keep a file elsewhere, behind a link.</summary>
+    static string Find(string folder, string name)
+    {
+        var file = Path.Combine(folder, name);
+        return new FileInfo(file).LinkTarget is null ? file : File.ResolveLinkTarget(file, returnFinalTarget: true)!.FullName;
+    }
 }
