@@ -1,4 +1,5 @@
 using GameClient;
+using GameClient.Scripting;
 
 namespace Tests.Scripting;
 
@@ -59,10 +60,29 @@ public class FailureTests : ScriptTest
     [InlineData("local t = {} while true do t[#t + 1] = array(cstype(System.Int64), 10000000) end")]
     public void An_endless_script_is_ended(string script)
     {
-        Assert.Null(Run(script));
+        var usual = LuaRuntime.LongestCall;
+        LuaRuntime.LongestCall = TimeSpan.FromSeconds(2);
+        try
+        {
+            Assert.Null(Run(script));
+        }
+        finally
+        {
+            LuaRuntime.LongestCall = usual;
+        }
         TakeError();
         Assert.Equal(5000000, Run("local n = 0 for i = 1, 5000000 do n = n + 1 end return n"));
     }
+
+    /// <summary>What ends endless scripts changes nothing for the others.</summary>
+    [Theory]
+    [InlineData("return #('  ' .. ('a b'):rep(100000) .. '  '):match('^%s*(.-)%s*$')", 300000)]
+    [InlineData("return ('a.b.c'):find('.', 3, true)", 4)]
+    [InlineData("return ('^1 ^2'):gsub('^%^(%d)', '%1%1')", "11 ^2")]
+    [InlineData("local s = '' for key, value in ('^a = 1, ^b = 2'):gmatch('^(%w) = (%w)') do s = s .. key .. value end return s", "a1b2")]
+    [InlineData("local list = System.Collections.ArrayList() list:Add('a') list:Add('b') return table.concat(list, ' ', 0, 1)", "a b")]
+    [InlineData("local parts = { 'return ', '7' } return load(function() return table.remove(parts, 1) end)()", 7)]
+    public void Searches_and_lists_are_as_ever(string script, object result) => Assert.Equal(result, Run(script));
 
     [Fact]
     public void A_component_that_fails_each_frame_or_uses_what_is_gone_only_writes_lines()

@@ -10,14 +10,17 @@ namespace GameClient.Scripting;
 /// </summary>
 partial class LuaRuntime
 {
-    /// <summary>In thousands of steps, and in seconds. A call that takes more is ended.</summary>
-    const int MostSteps = 100_000, LongestCall = 10;
+    /// <summary>In thousands. A call that takes more is ended.</summary>
+    const int MostSteps = 100_000;
 
-    /// <summary>In bytes. When the game holds more, the scripts are ended together with all that they have made.</summary>
-    const long MostMemory = 1 << 30;
+    /// <summary>
+    /// In bytes. Each time scripts have asked the game for the first, it looks at all that it holds. If that is more than the second, the
+    /// scripts are ended together with what they have made.
+    /// </summary>
+    const long MostAsked = 256 << 20, MostHeld = 1 << 30;
 
-    /// <summary>In bytes. The game looks at its memory whenever it has asked for that much.</summary>
-    const long Glance = 32 << 20;
+    /// <summary>A call that takes longer is ended, too.</summary>
+    internal static TimeSpan LongestCall { get; set; } = TimeSpan.FromSeconds(10);
 
     readonly List<KeraLua.LuaFunction> kept = [];
 
@@ -25,8 +28,10 @@ partial class LuaRuntime
     int steps;
     long began;
 
-    /// <summary>What this thread had asked for when the game last looked at its memory.</summary>
+    /// <summary>The bytes that scripts have asked for since the game last looked.</summary>
     long asked;
+
+    LuaSearch? search;
 
     /// <summary>The exception that caused the script error now being raised.</summary>
     Exception? failure;
@@ -50,10 +55,11 @@ partial class LuaRuntime
         Add("load", () => Done(load(state.ToString(1, false))));
         Add("count", () =>
         {
-            if (Stopwatch.GetElapsedTime(began).TotalSeconds > LongestCall)
+            if (Stopwatch.GetElapsedTime(began) > LongestCall)
                 steps = MostSteps;
             return Done(++steps > MostSteps);
         });
+        Add("trySearch", TrySearch);
         Add("isTooLong", () => Done(steps > MostSteps));
 
         main.PushString("namespaces");
@@ -74,13 +80,13 @@ partial class LuaRuntime
             var before = state;
             var wasLimited = LuaMemory.IsLimited;
             LuaMemory.IsLimited = false;
+            var allocated = GC.GetAllocatedBytesForCurrentThread();
             if (pointer != before.Handle)
                 state = pointer == main.Handle ? main : coroutine?.Handle == pointer ? coroutine : coroutine = Lua.FromIntPtr(pointer)!;
             try
             {
-                var results = body();
                 CheckMemory();
-                return results;
+                return body();
             }
             catch (Exception e)
             {
@@ -91,6 +97,7 @@ partial class LuaRuntime
             }
             finally
             {
+                asked += GC.GetAllocatedBytesForCurrentThread() - allocated;
                 LuaMemory.IsLimited = wasLimited;
                 state = before;
             }
@@ -101,18 +108,28 @@ partial class LuaRuntime
         main.RawSet(-3);
     }
 
+    /// <summary>Refuses a search that would not end in time.</summary>
+    int TrySearch()
+    {
+        var rest = LongestCall - Stopwatch.GetElapsedTime(began);
+        if (rest > TimeSpan.Zero && (search ??= new()).Ends(state, rest / 2)) // The script will need as long again.
+            return Done();
+        search = null;
+        steps = MostSteps;
+        throw new LuaException("the search has run for too long", null);
+    }
+
     /// <summary>Lua's own share is limited, but scripts can also fill the game's lists, arrays and texts.</summary>
     void CheckMemory()
     {
-        var now = GC.GetAllocatedBytesForCurrentThread();
-        if (now - asked < Glance || depth == 0)
+        if (asked < MostAsked)
             return;
-        asked = now;
-        if (GC.GetTotalMemory(false) < MostMemory)
+        asked = 0;
+        if (GC.GetTotalMemory(false) < MostHeld)
             return;
         state.GarbageCollector(LuaGC.Collect, 0);
         GC.Collect();
-        if (GC.GetTotalMemory(false) < MostMemory)
+        if (GC.GetTotalMemory(false) < MostHeld)
             return;
         LuaApp.Ins.Destroy();
         steps = MostSteps; // The script shall not catch the error and go on.
