@@ -83,18 +83,17 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("小舟\u200B")]
-    [InlineData("小舟\uFE0F")]
-    [InlineData("\u202E舟小")]
-    [InlineData("\u3164")]
-    [InlineData("系统公告")]
-    [InlineData("阿福·Afu ①", true)]
-    public void A_name_is_what_one_sees(string name, bool isFine = false)
+    [InlineData("小舟\u200B", "小舟")]
+    [InlineData("\u202E❤\uFE0F阿福·①😀", "❤阿福·①😀")]
+    [InlineData("\u3164", "")]
+    [InlineData("系\u200B统公告", "")]
+    public void A_name_is_what_one_sees(string name, string seen)
     {
         using var client = new ServerClient(folder);
         client.SignIn("afu", "secret", "register");
         client.Enter();
-        Assert.Equal(isFine, (int)client.Ask("Player.ChangeName", name)[0]! == 0);
+        client.Ask("Player.ChangeName", name);
+        Assert.Equal(seen, (string)client.Enter()["Player"]!["Nickname"]!);
     }
 
     [Fact]

@@ -9,18 +9,11 @@ namespace Engine;
 /// </summary>
 public sealed class WebRequest : IWait, IDisposable
 {
-    static readonly HttpClient client = new(new SocketsHttpHandler
-    {
-        UseCookies = false, AllowAutoRedirect = false, AutomaticDecompression = DecompressionMethods.All,
-    })
-    {
-        Timeout = Timeout.InfiniteTimeSpan,
-    };
+    /// <summary>A file may lie wherever a server says. A form carries the account, so no redirect takes it along.</summary>
+    static readonly HttpClient files = Client(followsRedirects: true), forms = Client(followsRedirects: false);
 
     /// <summary>In bytes: for a service's answer to a form, and for all files and answers that load at once. No honest ones come near.</summary>
     const long LongestAnswer = 32 << 20, MostAtOnce = 128 << 20;
-
-    const int MostRedirects = 10;
 
     static readonly List<Task> started = [];
 
@@ -50,6 +43,12 @@ public sealed class WebRequest : IWait, IDisposable
         started.RemoveAll(task => task.IsCompleted);
         started.Add(work);
     }
+
+    static HttpClient Client(bool followsRedirects) =>
+        new(new SocketsHttpHandler { UseCookies = false, AllowAutoRedirect = followsRedirects, AutomaticDecompression = DecompressionMethods.All })
+        {
+            Timeout = Timeout.InfiniteTimeSpan,
+        };
 
     /// <summary>Whether any request still waits for its answer.</summary>
     internal static bool IsAnyUnderWay => started.Exists(task => !task.IsCompleted);
@@ -90,23 +89,14 @@ public sealed class WebRequest : IWait, IDisposable
         Bytes = await File.ReadAllBytesAsync(Files.IsReadable(path) && File.Exists(path) ? path : Files.Readable(new Uri(address).LocalPath), given.Token);
     }
 
-    async Task Fetch(HttpMethod method, string address, HttpContent? form = null, int redirects = 0)
+    async Task Fetch(HttpMethod method, string address, HttpContent? form = null)
     {
         Hosts.Check(address, fetches: method == HttpMethod.Get);
         using var message = new HttpRequestMessage(method, address) { Content = form };
         if (Hosts.PassFor(address) is { } pass)
             message.Headers.Authorization = new("Bearer", pass);
-        using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, given.Token);
+        using var response = await (form is null ? files : forms).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, given.Token);
         Status = (int)response.StatusCode;
-        if (Status is >= 300 and < 400 && response.Headers.Location is { } next && redirects < MostRedirects)
-        {
-            // A file may lie wherever a server says. A form goes on only if the server asks for that, and only to named services.
-            address = new Uri(new Uri(address), next).AbsoluteUri;
-            Hosts.LearnSources(address);
-            var sendsAgain = Status is 307 or 308;
-            await Fetch(sendsAgain ? method : HttpMethod.Get, address, sendsAgain ? form : null, redirects + 1);
-            return;
-        }
 
         var length = response.Content.Headers.ContentLength;
         using var stream = await response.Content.ReadAsStreamAsync(given.Token);

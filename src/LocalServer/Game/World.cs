@@ -87,18 +87,18 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
     public void Rename(Player player, string name)
     {
         const int longest = 8;
-        name = name.Trim();
-        if (name.Length is 0 or > longest || !IsSeen(name) || Array.Exists(official, name.Contains))
+        name = Seen(name);
+        if (name.Length is 0 or > longest || Array.Exists(official, name.Contains))
             throw new Refusal(Code.BadName);
         if (People(player.ID).All().Any(other => other["Nickname"].Text() == name && other["ID"].Text() != player.ID))
             throw new Refusal(Code.NameTaken);
         player.Profile["Nickname"] = name;
     }
 
-    /// <summary>Whether each character has a picture of its own. Some letters and symbols are empty.</summary>
-    public static bool IsSeen(string name) => name.EnumerateRunes().All(sign =>
-        sign.Value is ' ' or '\u3000' || (Rune.IsLetter(sign) || Rune.IsNumber(sign) || Rune.IsPunctuation(sign) || Rune.IsSymbol(sign))
-        && sign.Value is not ('\u115F' or '\u1160' or '\u2800' or '\u3164' or '\uFFA0'));
+    /// <summary>A name without what can't be seen. Some letters and symbols are empty.</summary>
+    public static string Seen(string name) => string.Concat(name.EnumerateRunes().Where(sign =>
+        (Rune.IsLetter(sign) || Rune.IsNumber(sign) || Rune.IsPunctuation(sign) || Rune.IsSymbol(sign))
+        && sign.Value is not ('\u115F' or '\u1160' or '\u2800' or '\u3164' or '\uFFA0')));
 
     public void Forget(long user)
     {

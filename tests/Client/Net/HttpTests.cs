@@ -44,7 +44,7 @@ public class HttpTests : GameTest, IHttpPackListener
     }
 
     [Fact]
-    public void A_redirect_leads_to_any_file_but_takes_forms_to_named_services_only()
+    public void A_redirect_leads_to_any_file_but_takes_no_form_along()
     {
         var heard = new List<string>();
         using var other = new SmallServer((request, stream) =>

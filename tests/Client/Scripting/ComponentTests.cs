@@ -17,6 +17,7 @@ public class ComponentTests : ScriptTest
             { Name = "Mood", Type = Engine.CurveWrap }, { Name = "Friend", Type = Engine.SceneObject }, { Name = "Tint", Type = Engine.Color },
             { Name = "Path", Type = Engine.Curve }, { Name = "Steps", Type = List, EType = { Type = typeof("System.Int32") } },
             { Name = "Toys", Type = List, EType = { Type = typeof("System.Object"), EType = Toy } },
+            { Name = "Rows", Type = List, EType = { Type = List, EType = { Type = typeof("System.Int32") }, Def = function() return _G.List:new() end } },
         }
         calls = ""
         for _, name in ipairs { "Awake", "OnEnable", "Start", "Update", "LateUpdate", "OnDisable", "OnDestroy", "OnClick" } do
@@ -43,7 +44,7 @@ public class ComponentTests : ScriptTest
     [Fact]
     public void Stored_fields_reach_the_script_and_come_back()
     {
-        const string json = """{"Speed":0.5,"Place":[1,2],"Mood":2,"Friend":3,"Tint":[0.5,0.25,1,1],"Path":[1,2,[0,0,0,0],[1,1,0,0]],"Steps":[5,6,7],"Toys":[{"Name":"ball"},{"Name":"string"}]}""";
+        const string json = """{"Speed":0.5,"Place":[1,2],"Mood":2,"Friend":3,"Tint":[0.5,0.25,1,1],"Path":[1,2,[0,0,0,0],[1,1,0,0]],"Steps":[5,6,7],"Toys":[{"Name":"ball"},{"Name":"string"}],"Rows":[[1,2],[3]]}""";
         var cat = Load(json);
         var script = cat.Script!;
         Assert.Equal(.5f, Convert.ToSingle(script["Speed"]));
@@ -61,6 +62,7 @@ public class ComponentTests : ScriptTest
         Assert.Same(cat.Object.Child("mouse"), cat._objects.Single().obj);
         Assert.Equal("[5,6,7]", saved["Steps"].ToString());
         Assert.Equal("""[{"Name":"ball"},{"Name":"string"}]""", saved["Toys"].ToString());
+        Assert.Equal("[[1,2],[3]]", saved["Rows"].ToString());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace ZorvPlugin.Security;
@@ -15,7 +16,14 @@ public static class DFAUtil
 
         /// <summary>1 where a word ends.</summary>
         public int flag = flag;
+
+        /// <summary>In the order of their characters.</summary>
         public readonly List<Node> nodes = [];
+    }
+
+    readonly record struct Letter(char C) : IComparable<Node>
+    {
+        public int CompareTo(Node? node) => C - node!.c;
     }
 
     /// <summary>In characters. The tree takes a hundred times the memory of the list.</summary>
@@ -71,9 +79,8 @@ public static class DFAUtil
 
     static void createTree(string[] arr)
     {
-        // In their order, so that each new child comes last.
-        foreach (var word in arr.Select(entry => entry.Trim().ToLowerInvariant()).Order(StringComparer.Ordinal))
-            if (word != "")
+        foreach (var entry in arr)
+            if (entry.Trim().ToLowerInvariant() is { Length: > 0 } word)
                 insertNode(rootNode, word, 0);
     }
 
@@ -83,23 +90,14 @@ public static class DFAUtil
         {
             var next = findNode(node, cs[index]);
             if (next is null)
-                node.nodes.Insert(placeOf(node, cs[index]), next = new(cs[index]));
+                node.nodes.Insert(~placeOf(node, cs[index]), next = new(cs[index]));
             node = next;
         }
         node.flag = 1;
     }
 
-    /// <summary>The children are sorted.</summary>
-    static int placeOf(Node node, char c)
-    {
-        var (low, high) = (0, node.nodes.Count);
-        while (low < high)
-            if (node.nodes[(low + high) / 2].c < c)
-                low = (low + high) / 2 + 1;
-            else
-                high = (low + high) / 2;
-        return low;
-    }
+    static Node? findNode(Node node, char c) => placeOf(node, c) is >= 0 and var place ? node.nodes[place] : null;
 
-    static Node? findNode(Node node, char c) => placeOf(node, c) is var at && at < node.nodes.Count && node.nodes[at].c == c ? node.nodes[at] : null;
+    /// <summary>Below 0 when there is no such child: then it is the complement of the place where it would be.</summary>
+    static int placeOf(Node node, char c) => CollectionsMarshal.AsSpan(node.nodes).BinarySearch(new Letter(c));
 }

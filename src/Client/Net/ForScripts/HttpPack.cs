@@ -135,10 +135,15 @@ public class HttpPack : Component
         foreach (var pack in sendList)
         {
             pack.SetNetMsg(answers[pack.id].GetString());
-            if (pack.Success && pack.InvokeCallback())
+            var isAnswered = pack.Success;
+            if (isAnswered && pack.InvokeCallback())
+            {
                 listener.OnFinish(pack);
-            else
-                errorList.Add(pack);
+                continue;
+            }
+            if (isAnswered)
+                pack.OnDone = null; // It has run, and only the callback runs again.
+            errorList.Add(pack);
         }
         sendList.Clear();
     }

@@ -212,7 +212,7 @@ public class UpdateManager : Component
             }
             if (!Try(name, () => Files.Delete(ResManager.FullDownloadDir + name)))
                 return;
-            _patchIndexLocal!.UpdatePatch(name, patch); // It is written with the next file or at the end: a second deletion does no harm.
+            _patchIndexLocal!.UpdatePatch(name, patch); // This is written later, since to delete a file twice does no harm.
             Listener.OnPatchDownloadProgress(name, 1, done + 1, patches.Length);
         }
 
@@ -239,7 +239,7 @@ public class UpdateManager : Component
                 Fail(name, "The file is damaged", "  url:" + address);
             else if (Files.LengthOf(ResManager.FullDownloadDir) + www.Bytes.Length > MostBytes)
                 Fail(name, "The files are too long");
-            else if (Keep(name, patch, () => Files.Write(ResManager.FullDownloadDir + name, www.Bytes)))
+            else if (Try(name, () => Keep(name, patch, www.Bytes)))
                 Download(patches, done + 1);
         }, progress =>
         {
@@ -248,13 +248,13 @@ public class UpdateManager : Component
         }, 0);
     }
 
-    /// <summary>Changes a file and records it immediately, so that an interrupted download can resume.</summary>
-    bool Keep(string name, Patch patch, Action change) => Try(name, () =>
+    /// <summary>Writes a file and records it immediately, so that an interrupted download can resume.</summary>
+    void Keep(string name, Patch patch, byte[] bytes)
     {
-        change();
+        Files.Write(ResManager.FullDownloadDir + name, bytes);
         _patchIndexLocal!.UpdatePatch(name, patch);
         _patchIndexLocal.WriteToFile();
-    });
+    }
 
     bool Try(string name, Action change)
     {

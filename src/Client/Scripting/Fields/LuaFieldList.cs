@@ -36,15 +36,13 @@ public class LuaFieldList : LuaField
             return;
         var view = new DataImpl(this, data);
         var length = data.GetJson(Name).OptArray().Count;
-        if (Field is LuaFieldList)
-            Count = length; // The inner lists must be there before they are filled.
+        Count = length; // Lists among the elements must be there before they are filled.
         Field.Ins = Value;
         for (var i = 1; i <= length; i++)
         {
             Field.Key = i;
             Field.Init(view);
         }
-        Count = length;
     }
 
     public override void Save(IData data)

@@ -95,7 +95,7 @@ sealed partial class GuildModule : Module
     public object?[] CreateGuild(string name, int icon, string notice)
     {
         CheckGuildless(Tables.Misc("Guild.CreateRequireLevel"));
-        CheckName(name);
+        name = Checked(name);
         CheckIcon(icon);
         CheckText(notice);
         Pay(ItemKind.Gem, Tables.Misc("Guild.CreateGemCost"));
@@ -133,7 +133,7 @@ sealed partial class GuildModule : Module
     public object?[] ChangeName(string name)
     {
         var guild = Change(Guilds.Elder, GuildLogType.ChangeName);
-        CheckName(name);
+        name = Checked(name);
         Pay(ItemKind.Gem, Tables.Misc("Guild.ChangeNameCost"));
         guild["Name"] = name;
         return [Amount(ItemKind.Gem)];
@@ -187,12 +187,14 @@ sealed partial class GuildModule : Module
         return guild;
     }
 
-    void CheckName(string name)
+    string Checked(string name)
     {
-        if (name.Length is 0 or > LongestName || name.Any(char.IsWhiteSpace) || !World.IsSeen(name))
+        name = World.Seen(name);
+        if (name.Length is 0 or > LongestName)
             Fail(Code.BadName);
         if (Guilds.List.Any(guild => guild["Name"].Text() == name))
             Fail(Code.NameTaken);
+        return name;
     }
 
     void CheckIcon(int icon)

@@ -129,7 +129,7 @@ sealed partial class HomeModule : Module
             Pay(price.Int(item), price.Long(amount));
     }
 
-    static string Checked(string name) => string.IsNullOrWhiteSpace(name) || name.Length > LongestName ? throw new Refusal(Code.BadName) : name;
+    static string Checked(string name) => World.Seen(name) is { Length: > 0 and <= LongestName } seen ? seen : throw new Refusal(Code.BadName);
 
     /// <summary>Returns false when the home was clean already.</summary>
     bool Sweep(JsonObject home)
