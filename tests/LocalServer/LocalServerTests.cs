@@ -84,7 +84,7 @@ public sealed class LocalServerTests : IDisposable
 
     [Theory]
     [InlineData("小舟\u200B", "小舟")]
-    [InlineData("\u202E❤\uFE0F阿福·①😀", "❤阿福·①😀")]
+    [InlineData("\u202E❤\uFE0F阿福 ·①😀", "❤阿福 ·①😀")]
     [InlineData("\u3164", "")]
     [InlineData("系\u200B统公告", "")]
     public void A_name_is_what_one_sees(string name, string seen)

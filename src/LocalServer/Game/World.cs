@@ -97,8 +97,8 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
 
     /// <summary>A name without what can't be seen. Some letters and symbols are empty.</summary>
     public static string Seen(string name) => string.Concat(name.EnumerateRunes().Where(sign =>
-        (Rune.IsLetter(sign) || Rune.IsNumber(sign) || Rune.IsPunctuation(sign) || Rune.IsSymbol(sign))
-        && sign.Value is not ('\u115F' or '\u1160' or '\u2800' or '\u3164' or '\uFFA0')));
+        sign.Value is ' ' or '\u3000' || (Rune.IsLetter(sign) || Rune.IsNumber(sign) || Rune.IsPunctuation(sign) || Rune.IsSymbol(sign))
+        && sign.Value is not ('\u115F' or '\u1160' or '\u2800' or '\u3164' or '\uFFA0'))).Trim();
 
     public void Forget(long user)
     {

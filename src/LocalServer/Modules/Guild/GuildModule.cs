@@ -190,7 +190,7 @@ sealed partial class GuildModule : Module
     string Checked(string name)
     {
         name = World.Seen(name);
-        if (name.Length is 0 or > LongestName)
+        if (name.Length is 0 or > LongestName || name.Any(char.IsWhiteSpace))
             Fail(Code.BadName);
         if (Guilds.List.Any(guild => guild["Name"].Text() == name))
             Fail(Code.NameTaken);
