@@ -35,7 +35,7 @@ public sealed class TrickTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1028, false)]
+    [InlineData(1026, false)]
     [InlineData(1039, true)]
     public void Who_faints_while_he_draws_breath_forgets_what_for(int stage, bool isFirm)
     {
