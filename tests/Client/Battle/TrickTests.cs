@@ -50,8 +50,8 @@ public sealed class TrickTests : IDisposable
 
     [Theory]
     [InlineData(1008, "skill/803902")]
-    [InlineData(1016, "skill/803902")]
-    [InlineData(1016, "skill/803302")]
+    [InlineData(1015, "skill/803902")]
+    [InlineData(1015, "skill/803302")]
     [InlineData(1034, "skill/803902")]
     public void What_helps_him_can_be_taken_away(int stage, string bitter)
     {
@@ -62,6 +62,20 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(0, Help());
 
         float Help() => trick.Owner!.characterBuff.buffPower.value + trick.Owner.characterBuff.buffImmunity.value;
+    }
+
+    [Fact]
+    public void Who_is_pushed_over_rises_once_and_the_fight_goes_on()
+    {
+        var boss = Cast(1014).Owner!;
+        foreach (var rises in (bool[])[true, false])
+        {
+            CampaignFight.Pass(3); // Whoever has risen can't be hurt at first.
+            boss.characterHealth.Damage(false, 1e9f, false, CampaignFight.Mode.GetAliveHero()[0], false);
+            Assert.Equal(rises, boss.characterHealth.isAlive);
+            CampaignFight.Pass(1);
+            Assert.Equal(rises, CampaignFight.Mode.IsFightingBoss);
+        }
     }
 
     [Theory]
