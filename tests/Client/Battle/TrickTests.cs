@@ -36,7 +36,7 @@ public sealed class TrickTests : IDisposable
 
     [Theory]
     [InlineData(1026, false)]
-    [InlineData(1039, true)]
+    [InlineData(1038, true)]
     public void Who_faints_while_he_draws_breath_forgets_what_for(int stage, bool isFirm)
     {
         var trick = Cast(stage);
@@ -52,7 +52,7 @@ public sealed class TrickTests : IDisposable
     [InlineData(1008, "skill/803902")]
     [InlineData(1015, "skill/803902")]
     [InlineData(1015, "skill/803302")]
-    [InlineData(1034, "skill/803902")]
+    [InlineData(1037, "skill/803902")]
     public void What_helps_him_can_be_taken_away(int stage, string bitter)
     {
         var trick = Cast(stage);
@@ -90,6 +90,33 @@ public sealed class TrickTests : IDisposable
         var life = trick.Owner!.characterHealth.HP;
         CampaignFight.Pass(3);
         Assert.Equal(heals, trick.Owner.characterHealth.HP > life);
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("skill/801702", false)]
+    public void Whom_blows_pump_up_goes_flat_where_he_may_not_heal(string poison, bool heals)
+    {
+        var trick = Cast(1032);
+        CampaignFight.Pass(1.5f);
+        if (poison != "")
+            Answer(trick, poison);
+        var health = trick.Owner!.characterHealth;
+        var life = health.HP;
+        health.Damage(false, 1000, false, CampaignFight.Mode.GetAliveHero()[0], false);
+        Assert.Equal(heals, health.HP > life - 500);
+    }
+
+    [Fact]
+    public void Rust_stays_until_it_is_washed_off()
+    {
+        var trick = Cast(1034);
+        trick.Owner!.characterAttack.Hit = 1e4f;
+        CampaignFight.Pass(15);
+        Assert.All(CampaignFight.Mode.GetAliveHero(), static hero => Assert.True(hero.characterBuff.buffPower.value < 0));
+        Answer(trick, "skill/803303");
+        CampaignFight.Pass(1.5f);
+        Assert.All(CampaignFight.Mode.GetAliveHero(), static hero => Assert.Equal(0, hero.characterBuff.buffPower.value));
     }
 
     [Fact]

@@ -173,6 +173,7 @@ static class SkillWords
                 SkillText.IsAbout(friend.Cures.Where(cure => cure.Ticks).Sum(cure => cure.Amount) / play.Attack, N(m, 2) * .01f, .02f) ? null : "gets something else");
         }),
         Line("再补上~所失生命的#%", (text, m) => text.PromiseEach(m.Value, (_, friend) => friend.Cures.Count > 1 ? null : "gets nothing more")),
+        Line("每挨一下，就鼓回这一下#%的生命", (text, m) => ReadReturn(text, m, N(m), returned: play => play.User.Cures.Sum(cure => cure.Amount))),
         Line("恢复这一击#%的生命", (text, m) => text.Promise(m.Value, play => play.User.Cures.Count > 0 ? null : "he gets nothing")),
         Line("恢复攻击#%的生命，生命最少的同伴喝双份", (text, m) => text.PromiseEach(m.Value, (play, friend) =>
             SkillText.IsAbout(friend.Cures.Sum(cure => cure.Amount) / play.Attack, N(m) * (friend == play.Friends[0] ? .02f : .01f), .02f) ? null : "gets something else")),
@@ -250,6 +251,17 @@ static class SkillWords
             play.SlotOf(m.Groups[1].Value) is var slot && slot.args.Where((arg, i) => arg > slot.clientInfo!.GetEffectParam(i)).Any() ? null : "it stays the same")),
 
         // Attributes. A duration stands before or behind them.
+        Line("瞪上#秒，受到的伤害减半；终究眨了眼，#秒内受到的伤害提高#%", (text, m) =>
+        {
+            var (stares, blinks) = (N(m), N(m, 2));
+            text.Lasts(stares + blinks);
+            Given(text, play =>
+            {
+                foreach (var moment in (float[])[stares * .5f, stares + blinks * .5f])
+                    play.Later(1 + moment, () => play.User.Fighter.Damage(false, 100, false, play.Foes[0].Fighter, false));
+            }, () => text.Promise(m.Value, play => play.User.Hits is [{ Amount: var first }, { Amount: var second }]
+                && SkillText.IsAbout(second / first, (100 + N(m, 3)) / 50, .02f) ? null : "feels both blows alike"));
+        }),
         Line("受到的伤害减半", (text, m) => text.PromiseChange(m.Value, Trait.Suffered, -50, true)),
         Line("(?:造成的)?伤害降低#%", (text, m) => text.PromiseChange(m.Value, Trait.Dealt, -N(m), true)),
         Line("更难被暴击", (text, m) => text.PromiseTime(m.Value, Trait.DeCritical)),
@@ -362,7 +374,7 @@ static class SkillWords
     }
 
     /// <summary>The user gets 100 damage in the middle of the play.</summary>
-    static void ReadReturn(SkillText text, Match match, float percent, Action<SkillPlay>? given = null)
+    static void ReadReturn(SkillText text, Match match, float percent, Action<SkillPlay>? given = null, Func<SkillPlay, float>? returned = null)
     {
         text.Lasts(2);
         Given(text, play =>
@@ -373,7 +385,7 @@ static class SkillWords
                 play.Foes[0].Forget();
                 play.User.Fighter.Damage(false, 100, false, play.Foes[0].Fighter, false);
             });
-        }, () => text.Promise(match.Value, play => play.Foes[0].Hits.Sum(hit => hit.Amount) is var back && SkillText.IsAbout(back, percent, .02f) ? null
+        }, () => text.Promise(match.Value, play => (returned?.Invoke(play) ?? play.Foes[0].Hits.Sum(hit => hit.Amount)) is var back && SkillText.IsAbout(back, percent, .02f) ? null
             : $"100 damage brings back {back:0.#}"));
     }
 
