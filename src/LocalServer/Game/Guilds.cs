@@ -119,12 +119,13 @@ sealed class Guilds(World world, string player)
         member.Count("TotalDevote", devotion);
     }
 
-    public int TodayDevote(JsonObject guild, string id)
+    /// <summary>What a member has devoted on this day, or 0 when they have devoted something since.</summary>
+    public int Devotion(JsonObject guild, string id, GameDay day)
     {
         var member = guild.Object("Members").Object(id);
         if (IsResident(id))
             return member.ContainsKey("Away") ? 0 : ResidentDevotion;
-        return member["DevoteDay"].Long() == world.FindPlayer(id)?.Day.Start ? member["TodayDevote"].Int() : 0;
+        return member["DevoteDay"].Long() == day.Start ? member["TodayDevote"].Int() : 0;
     }
 
     /// <summary>Residents come by every day, unless they are marked as away.</summary>
@@ -158,7 +159,7 @@ sealed class Guilds(World world, string player)
         told["Duty"] = member["Duty"].Int();
         told["Time"] = member["Time"].Long();
         told["LoginTime"] = LoginTime(guild, id);
-        told["TodayDevote"] = TodayDevote(guild, id);
+        told["TodayDevote"] = Devotion(guild, id, world.FindPlayer(player)!.Day);
         told["TotalDevote"] = IsResident(id) ? ResidentDevotion * told["Level"].Int() : member["TotalDevote"].Int();
         return told;
     }

@@ -19,8 +19,17 @@ static class Hooks
     public static void Grown(World world, Player player) =>
         Run(world, player, NotRunYet(player, nameof(Module.OnGrown)), module => module.OnGrown());
 
-    public static List<Push> NewDay(World world, Player player) =>
-        Run(world, player, overriders[nameof(Module.OnNewDay)], module => module.OnNewDay());
+    public static List<Push> NewDay(World world, Player player)
+    {
+        var pushes = Run(world, player, overriders[nameof(Module.OnNewDay)], module => module.OnNewDay());
+        var gifts = player.Forgotten.GroupBy(gift => gift.Item, (item, gifts) => new Pair(item, gifts.Sum(gift => gift.Amount))).ToList();
+        if (gifts.Count > 0)
+        {
+            Letters.Send(player, "忘了领的奖励", "小钟", "差事、宝箱和活动里，还有这些奖励你没拿走。我替你收着，请查收。", gifts);
+            pushes.Add(new(player.ID, "Mail.OnNewMail", []));
+        }
+        return pushes;
+    }
 
     public static List<Push> SignIn(World world, Player player) =>
         Run(world, player, overriders[nameof(Module.OnSignIn)], module => module.OnSignIn());

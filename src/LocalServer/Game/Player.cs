@@ -14,7 +14,7 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     public long Now => now;
 
     /// <summary>The day of the game, whose counts <see cref="Today"/> holds.</summary>
-    public GameDay Day => new(now, (int)tables.Misc("DaytimeLine"));
+    public GameDay Day => DayOf(now);
 
     /// <summary>The public data, such as name, level and avatar.</summary>
     public JsonObject Profile => state.Object("Player");
@@ -24,6 +24,12 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
 
     /// <summary>What <see cref="Today"/> held until this request began a new day; otherwise null.</summary>
     public JsonObject? EndedDay { get; private set; }
+
+    /// <summary>When the player came on the day that has ended.</summary>
+    public long LastCame => EndedDay!["LoginTime"].Long();
+
+    /// <summary>What the player had won by the end of that day and can't take any more. It comes in one letter.</summary>
+    public List<Pair> Forgotten { get; } = [];
 
     /// <summary>The heroes who fight in the campaign, by their ids; an empty place is null.</summary>
     public JsonArray Team
@@ -82,6 +88,9 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
 
     /// <summary>The stage where the player idles.</summary>
     public Row? IdleStage => tables["Campaign"].Find(state["Campaign"]?["NowHook"].Int() is > 0 and var stage ? stage : (long)tables.Misc("Campaign.DefalutHookLevel"));
+
+    /// <summary>The day of the game to which a moment belongs.</summary>
+    public GameDay DayOf(long moment) => new(moment, (int)tables.Misc("DaytimeLine"));
 
     /// <summary>The player's hero with this id (kind × 1000 + number).</summary>
     /// <exception cref="Refusal">The player has no such hero.</exception>

@@ -14,9 +14,13 @@ sealed class Schedule(Tables tables)
     /// <summary>The rounds that are no longer listed.</summary>
     public IEnumerable<Round> Past(string module, Player player) => Rounds(module, player).Where(round => IsPast(round, player));
 
-    IEnumerable<Round> Rounds(string module, Player player) =>
+    /// <summary>The rounds that ran at a moment.</summary>
+    public IEnumerable<Round> At(long moment, string module, Player player) =>
+        Rounds(module, player, moment).Where(round => moment >= round.Start && (round.End == 0 || moment < round.End));
+
+    IEnumerable<Round> Rounds(string module, Player player, long? moment = null) =>
         Files(module).Where(file => file.Json["Func"] is not { } function || player.Level >= tables.OpeningLevel(function.Text()))
-            .Select(file => Place(module, file.Json, file.Hash, player));
+            .Select(file => Place(module, file.Json, file.Hash, player, moment ?? player.Now));
 
     static bool IsPast(Round round, Player player) => round.ShowEnd != 0 && player.Now >= round.ShowEnd;
 
@@ -24,10 +28,10 @@ sealed class Schedule(Tables tables)
     public Round Running(string module, Player player, int id) =>
         Of(module, player).FirstOrDefault(round => round.ID == id && round.IsRunning) ?? throw new Refusal(ActivityCode.NotRunning);
 
-    static Round Place(string module, JsonObject json, int hash, Player player)
+    static Round Place(string module, JsonObject json, int hash, Player player, long moment)
     {
         var when = json["When"];
-        var origin = when?["From"].Text() == "Week" ? new GameDay(player.Now).WeekStart : new GameDay(player.FirstCame).Start;
+        var origin = when?["From"].Text() == "Week" ? new GameDay(moment).WeekStart : new GameDay(player.FirstCame).Start;
         var start = origin + Seconds("After");
         var end = when?["Days"] is null ? 0 : start + Seconds("Days");
         return new(module, json, player)

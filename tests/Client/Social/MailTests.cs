@@ -74,26 +74,52 @@ public sealed class MailTests : SignedInTest
         Assert.False(Mailbox.NotifyMark);
     }
 
+    List<(int Item, int Amount)> Forgotten() => [.. Open("忘了领的奖励").Attachment.Select(gift => (gift.Data.ID, gift.Amount)).Order()];
+
     [Fact]
     public void What_a_day_has_earned_comes_by_letter_when_nobody_claims_it()
     {
-        (int, int)[] chests = [(10100, 60000), (10200, 30), (11000, 5), (30800, 1), (30801, 1), (30802, 1)]; // All have driven the world boss to its last floor.
+        // The chests that all players have opened at the world boss and in the guild, and a gift for having come.
+        (int, int)[] always = [(10100, 78000), (10200, 30), (10500, 20), (11000, 5), (30500, 1), (30800, 1), (30801, 1), (30802, 1)];
         Clock.Skip(TimeSpan.FromDays(1));
-        Assert.Equal([(10100, 65000), (10200, 40), (11000, 5), (20100, 60), (30401, 3), .. chests[3..]], Gifts()); // With a beaten boss, and the first box.
+        // With a beaten boss, the first box, and the chest of a duel.
+        Assert.Equal([(10100, 92000), (10200, 40), .. always[2..3], (10600, 90), (11000, 5), (20100, 60), (30401, 3), .. always[4..]], Forgotten());
         Clock.Skip(TimeSpan.FromDays(1));
-        Assert.Equal(chests, Gifts());
-
-        IEnumerable<(int, int)> Gifts() => Open("昨天忘了领的奖励").Attachment.Select(gift => (gift.Data.ID, gift.Amount)).Order();
+        Assert.Equal(always, Forgotten());
     }
 
     [Fact]
-    public void Chests_that_duels_have_won_come_by_letter_when_nobody_opens_them()
+    public void What_the_rounds_of_activities_have_earned_comes_by_letter_when_they_have_ended()
     {
+        const int training = 1;
         Clock.Skip(TimeSpan.FromDays(1));
-        Assert.Equal([(10100, 9000), (10600, 90)], Open("昨天没开的宝箱").Attachment.Select(gift => (gift.Data.ID, gift.Amount)).Order());
+        SignIn();
         Clock.Skip(TimeSpan.FromDays(1));
-        Mailbox.FetchMailList(null);
+        SignIn();
+        var ofAnyDay = Forgotten();
+
+        Client.SignIn.RefreshSignIn(null);
+        Client.Activity.QueryActivity(null);
+        Client.Carnival.GetCarnival(null);
         Serve();
-        Assert.Single(Mailbox.GetMailList(), mail => mail.Title == "昨天没开的宝箱");
+        Client.Activity[training]!.GetTaskInfo(101)!.GetReward(null);
+        Client.Carnival.GetTaskInfo(1, 11, 1)!.GetReward(null);
+        var forging = Client.Activity[training]!.GetTaskInfo(104)!;
+        for (var i = 0; i < forging.Goal; i++)
+            forging.TaskChecker.OnEvent(EventEnum.Equip_IntensifyEquip, [0, 0, 0, 0, 1]);
+        Serve();
+        var tasks = Client.Activity[training]!.TaskList.Values.Concat(Client.Carnival.Activity!.SubActivities.SelectMany(activity => activity.TaskList.Values))
+            .Where(task => task.CanGetReward).ToList();
+        Assert.Contains(forging, tasks);
+        var chests = Client.SignIn.ContinuedRewardList!.Values.Where(chest => chest.CanGetReward).ToList();
+        Assert.NotEmpty(chests);
+        var earned = tasks.SelectMany(task => task.Data.RewardList).Concat(chests.SelectMany(chest => chest.RewardItems));
+
+        Clock.Skip(TimeSpan.FromDays(20)); // Another week and another month have begun.
+        SignIn();
+        Assert.Equal(
+            ofAnyDay.Concat(earned.Select(reward => (Item: reward.Data.ID, reward.Amount)))
+                .GroupBy(gift => gift.Item, (item, gifts) => (item, gifts.Sum(gift => gift.Amount))).Order(),
+            Forgotten());
     }
 }

@@ -148,11 +148,13 @@ sealed class Welfare : IFeature
         guide.SignInAgain();
         guide.Tap("更多");
         guide.Tap("开服狂欢");
-        var stones = Client.Carnival.Activity!.ItemReward.Data;
+        var carnival = Client.Carnival.Activity!;
+        var stones = carnival.ItemReward.Data;
         var held = stones.NowAmount;
+        guide.Expect(carnival.TaskProgress > 2); // The rewards that nobody has claimed have come by letter.
         guide.Tap("领取大奖");
         guide.ExpectText("开服狂欢奖励");
-        guide.ExpectEqual(held + 2, stones.NowAmount);
+        guide.ExpectEqual(held + carnival.TaskProgress, stones.NowAmount);
         guide.BackToCity();
     }
 

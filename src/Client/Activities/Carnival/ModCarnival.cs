@@ -147,6 +147,7 @@ public class ModCarnival : ClientModule
     {
         foreach (var activity in Activity?.DayActivites.SelectMany(day => day.ActivityInfos) ?? [])
             activity.BeginDay();
+        GetCarnival(null); // Once it is over, rewards that nobody has claimed come by letter, and count too.
     }
 
     public override void ResetInfo()

@@ -44,12 +44,14 @@ sealed partial class ActivityModule : ActivityTasksModule
     public object?[] GetTaskReward(int activity, int task)
     {
         var (round, entry, progress) = FindTask(activity, task);
-        // What is sold must have been bought. Other tasks of a chain may be claimed in any order once their conditions are met.
-        if (entry["RequireTask"] is { } required && IsSold(Entry(round.File["Task"], required.Int()))
-            && !round.Progress.Object("Reward")[required.Int().Key()].Is())
+        if (!IsPaid(round, entry))
             Fail(Code.NotYet);
         return [.. Reward(entry, progress.Object("Reward"), task.Key()), Me.Day.Start];
     }
+
+    /// <summary>What is sold must have been bought. Other tasks of a chain may be claimed in any order once their conditions are met.</summary>
+    static bool IsPaid(Round round, JsonNode task) => task["RequireTask"] is not { } required || !IsSold(Entry(round.File["Task"], required.Int()))
+        || round.Progress.Object("Reward")[required.Int().Key()].Is();
 
     public object?[] Exchange(int activity, int task)
     {
@@ -59,6 +61,20 @@ sealed partial class ActivityModule : ActivityTasksModule
 
     /// <summary>For "grown" the server opened two days ago, so that everything from the opening days is still running.</summary>
     protected internal override void OnGrown() => Me.FirstCame = Now - 2 * GameDay.Length;
+
+    /// <summary>Forgotten can be the daily tasks of the ended day, and all tasks of a round that has ended since.</summary>
+    protected internal override void OnNewDay()
+    {
+        foreach (var round in World.Schedule.At(Me.LastCame, Folder, Me))
+            foreach (var task in round.File["Task"] as JsonArray ?? [])
+            {
+                var isDaily = task!["TaskMode"].Int() == DailyTaskMode;
+                if (!isDaily && !round.HasEnded || !IsPaid(round, task))
+                    continue;
+                var progress = isDaily ? Me.EndedDay!.Object("Activity").Object(round.ID.Key()) : round.Progress;
+                KeepForgotten(task, progress.Object("Stat"), progress.Object("Reward"), task["ID"].Int().Key());
+            }
+    }
 
     static JsonObject Describe(Round round)
     {

@@ -59,6 +59,28 @@ abstract class ActivityTasksModule : Module
         return [Changes()];
     }
 
+    /// <summary>Keeps a task's reward for the player when the condition is met and nobody has claimed it.</summary>
+    protected void KeepForgotten(JsonNode task, JsonObject stats, JsonObject rewarded, string key)
+    {
+        if (Me.Level >= task["RequireLevel"].Int() && IsDone(task, stats) && rewarded.TryAdd(key, true))
+            Me.Forgotten.AddRange(Pair.List(task["Reward"]));
+    }
+
+    /// <summary>The client reports what it counts; all else is seen in what the player has.</summary>
+    bool IsDone(JsonNode task, JsonObject stats)
+    {
+        var (type, param, goal) = (task["TaskType"].Text(), task["TaskParam"].Text(), task["TaskGoal"].Int());
+        return type switch
+        {
+            "PlayerLevel" => Me.Level >= goal,
+            "GatherHero" => Me.State.Object("Hero").Count >= goal,
+            "HeroLevelCount" => Me.State.Object("Hero").Count(hero => hero.Value!["Level"].Int() >= int.Parse(param)) >= goal,
+            "SignInCount" => Other<SignInModule>().Total >= goal,
+            "WinCampaign" => Me.ClearedStage >= int.Parse(param),
+            _ => TaskModule.IsCounted(stats, type, param, goal),
+        };
+    }
+
     /// <summary>[exchanges made, is that the last one, what was paid, what was given, gold, its start]</summary>
     protected object?[] Trade(JsonNode task, JsonObject stats, JsonObject rewarded, string key)
     {

@@ -8,9 +8,15 @@ sealed class CarnivalModule : ActivityTasksModule
     const string MainReward = "Main";
     const int TaskMode = 5;
 
-    protected internal override void OnNewDay() => SendForgotten();
+    protected internal override void OnNewDay()
+    {
+        foreach (var round in World.Schedule.At(Me.LastCame, Folder, Me).Where(round => round.HasEnded))
+            foreach (var (day, activity, task) in Tasks(round, Me.LastCame))
+                KeepForgotten(task, Stats(round, day), round.Progress.Object("Reward"), $"{day}|{activity}|{task["ID"].Int()}");
+        SendMainReward();
+    }
 
-    protected internal override void OnSignIn() => SendForgotten();
+    protected internal override void OnSignIn() => SendMainReward();
 
     Round? Carnival => World.Schedule.Of(Folder, Me).FirstOrDefault();
 
@@ -61,7 +67,7 @@ sealed class CarnivalModule : ActivityTasksModule
     /// Once the board is gone, the main reward comes by letter to those who have not taken it. A carnival that was over only by a wrong clock
     /// ends with a reward of its own.
     /// </summary>
-    void SendForgotten()
+    void SendMainReward()
     {
         if (Carnival is { HasEnded: false } running)
             running.Progress.Object("Reward").Remove(MainReward);
@@ -75,9 +81,19 @@ sealed class CarnivalModule : ActivityTasksModule
 
     static JsonObject Stats(Round round, int day) => round.Progress.Object("Stat").Object(day.Key());
 
+    static long StartOf(Round round, int day) => new GameDay(round.Start).Start + (day - 1) * GameDay.Length;
+
+    /// <summary>The tasks that were open at a moment, with their day and sub-activity.</summary>
+    static IEnumerable<(int Day, int Activity, JsonNode Task)> Tasks(Round round, long moment) =>
+        from day in round.File.List("List")
+        where StartOf(round, day["ListID"].Int()) <= moment
+        from activity in day["Task"]!.AsArray()
+        from task in activity["TaskList"]!.AsArray()
+        select (day["ListID"].Int(), activity["ID"].Int(), task);
+
     JsonNode FindTask(Round round, int day, int activity, int task)
     {
-        if (Now < new GameDay(round.Start).Start + (day - 1) * GameDay.Length)
+        if (Now < StartOf(round, day))
             Fail(ActivityCode.NotRunning);
         return Entry(Entry(Entry(round.File["List"], day, "ListID")["Task"], activity)["TaskList"], task);
     }

@@ -12,23 +12,36 @@ sealed class SignInModule : Module
 
     DateTime Date => Me.Day.Date;
 
-    int DaysInMonth => DateTime.DaysInMonth(Date.Year, Date.Month);
-    long Total => Me.Notes["SignInTotal"].Long();
+    static int DaysIn(DateTime month) => DateTime.DaysInMonth(month.Year, month.Month);
+    internal long Total => Me.Notes["SignInTotal"].Long();
     JsonObject Signed => Month.Object("Days");
 
     /// <summary>The player's signed days, remedies and opened chests, which start empty each month.</summary>
-    JsonObject Month => Me.Notes.Period("SignIn", "Month", $"{Date:yyyy-MM}");
+    JsonObject Month => MonthOf(Date);
+
+    JsonObject MonthOf(DateTime date) => Me.Notes.Period("SignIn", "Month", $"{date:yyyy-MM}");
+
+    /// <summary>A month's chests can't be opened any more when the next has begun.</summary>
+    protected internal override void OnNewDay()
+    {
+        var last = Me.DayOf(Me.LastCame).Date;
+        if ((last.Year, last.Month) == (Date.Year, Date.Month))
+            return;
+        var month = MonthOf(last);
+        Me.Forgotten.AddRange(Table.File.List("Chests").Where(chest => NeedDays(chest, last) is var days
+            && month.Object("Days").Count >= days && month.Object("Chests").TryAdd(days.Key(), true)).SelectMany(chest => Pair.List(chest!["Reward"])));
+    }
 
     /// <summary>The month's table, when the client holds another one.</summary>
     public object?[] GetData(int version, int year, int month)
     {
         if (version == Table.Version && year == Date.Year && month == Date.Month)
             return [];
-        var days = Enumerable.Range(1, DaysInMonth).Select(day => (Number: day, Json: Day(day))).Select(day => new[]
+        var days = Enumerable.Range(1, DaysIn(Date)).Select(day => (Number: day, Json: Day(day))).Select(day => new[]
         {
             day.Number, Reward(day.Json).Item, Reward(day.Json).Amount, day.Json["VIP"].Int(), RemedyCost(day.Number),
         });
-        var chests = Table.File.List("Chests").Select(chest => new object?[] { NeedDays(chest), chest!["Sprite"], chest["Reward"] });
+        var chests = Table.File.List("Chests").Select(chest => new object?[] { NeedDays(chest, Date), chest!["Sprite"], chest["Reward"] });
         return [new { Date.Year, Date.Month, Table.Version, List = days, Reward = chests }];
     }
 
@@ -81,7 +94,7 @@ sealed class SignInModule : Module
 
     public object?[] GetSignInReward(int needDay)
     {
-        var chest = Table.File.List("Chests").FirstOrDefault(chest => NeedDays(chest) == needDay);
+        var chest = Table.File.List("Chests").FirstOrDefault(chest => NeedDays(chest, Date) == needDay);
         if (chest is null || Signed.Count < needDay)
             Fail(Code.NotYet);
         TakeOnce(Month.Object("Chests"), needDay.Key());
@@ -107,6 +120,6 @@ sealed class SignInModule : Module
     JsonNode Day(int day) => Table.File["Days"]![day - 1]!;
     static Pair Reward(JsonNode day) => new(day["Reward"]);
     int RemedyCost(int day) => day <= Table.File["FreeRemedyDays"].Int() ? 0 : Table.File["RemedyCost"].Int();
-    int NeedDays(JsonNode? chest) => Math.Min(chest!["Days"].Int(), DaysInMonth);
+    static int NeedDays(JsonNode? chest, DateTime month) => Math.Min(chest!["Days"].Int(), DaysIn(month));
     bool IsDoubled(JsonNode day) => day["VIP"].Int() is > 0 and var level && Me.VipLevel >= level;
 }

@@ -5,13 +5,23 @@ namespace Server.Modules;
 /// <summary>The chests that open with what a guild's members have devoted today, and the members' damage board.</summary>
 sealed class GuildCampaignModule : Module
 {
+    protected internal override void OnNewDay()
+    {
+        if (World.Guilds(Me.ID).Of(Me.ID) is { } guild)
+            Me.Forgotten.AddRange(Tables["GuildCampaign"]
+                .Where(chest => IsOpen(chest, guild, Me.DayOf(Me.LastCame)) && !Me.EndedDay!.Object("GuildCampaign")[chest.Key].Is())
+                .SelectMany(chest => chest.Pairs()));
+    }
+
+    bool IsOpen(Row chest, JsonObject guild, GameDay day) =>
+        guild.Object("Members").Sum(member => World.Guilds(Me.ID).Devotion(guild, member.Key, day)) >= chest.Int("TaskGoal");
+
     /// <param name="chest">Counted from 1.</param>
     public object?[] GetTeamReward(int chest)
     {
-        var guilds = World.Guilds(Me.ID);
-        var guild = guilds.Of(Me.ID) ?? throw new Refusal(GuildCode.NotInGuild);
+        var guild = World.Guilds(Me.ID).Of(Me.ID) ?? throw new Refusal(GuildCode.NotInGuild);
         var task = Tables["GuildCampaign"].ElementAtOrDefault(chest - 1) ?? throw new Refusal(Code.BadRequest);
-        if (guild.Object("Members").Sum(member => guilds.TodayDevote(guild, member.Key)) < task.Int("TaskGoal"))
+        if (!IsOpen(task, guild, Me.Day))
             Fail(Code.NotYet);
         TakeOnce(Me.Today.Object("GuildCampaign"), chest.Key());
         Give(task.Pairs());

@@ -48,18 +48,10 @@ sealed class GloryModule : Module
 
     protected internal override void OnNewDay()
     {
-        SendForgottenChests(); // A new season begins with the lowest grade.
+        // The chests come first, because a new season begins with the lowest grade.
+        Me.Forgotten.AddRange(Enumerable.Range(0, winsForChest.Length)
+            .Where(slot => HasChest(slot) && ChestState(slot, Me.EndedDay!) == Unlocked).SelectMany(RewardsOf));
         SettleSeason();
-    }
-
-    void SendForgottenChests()
-    {
-        var ended = Me.EndedDay!;
-        var forgotten = Enumerable.Range(0, winsForChest.Length)
-            .Where(slot => HasChest(slot) && ended["Glory_Wins"].Int() >= winsForChest[slot] && !ended[$"GloryChest_{slot + 1}"].Is())
-            .SelectMany(RewardsOf).GroupBy(reward => reward.Item, (item, rewards) => new Pair(item, rewards.Sum(reward => reward.Amount))).ToList();
-        if (forgotten.Count > 0)
-            SendLetter(Me, "昨天没开的宝箱", "封神台", "昨天赢来的宝箱你没有打开，里面的东西都在这里。", forgotten);
     }
 
     /// <summary>
@@ -127,12 +119,12 @@ sealed class GloryModule : Module
             Score,
             Records[Me.ID]?["Best"].Int() ?? 0,
             Records[Me.ID]?["Wins"].Int() ?? 0,
-            Enumerable.Range(0, winsForChest.Length).Select(ChestState).ToList(),
+            Enumerable.Range(0, winsForChest.Length).Select(slot => ChestState(slot, Me.Today)).ToList(),
         ];
     }
 
-    int ChestState(int slot) =>
-        Me.Today[$"GloryChest_{slot + 1}"].Is() ? Rewarded : Me.Today["Glory_Wins"].Int() >= winsForChest[slot] ? Unlocked : Locked;
+    static int ChestState(int slot, JsonObject day) =>
+        day[$"GloryChest_{slot + 1}"].Is() ? Rewarded : day["Glory_Wins"].Int() >= winsForChest[slot] ? Unlocked : Locked;
 
     public object?[] GetTeam() => [Me.Notes.List(TeamNote)];
 
@@ -216,7 +208,7 @@ sealed class GloryModule : Module
 
     public object?[] GetReward(int season, int slot)
     {
-        if (slot < 0 || slot >= winsForChest.Length || !HasChest(slot) || ChestState(slot) == Locked)
+        if (slot < 0 || slot >= winsForChest.Length || !HasChest(slot) || ChestState(slot, Me.Today) == Locked)
             Fail(GloryCode.ChestLocked);
         TakeOnce(Me.Today, $"GloryChest_{slot + 1}");
         return [Give(RewardsOf(slot)), Changes()];

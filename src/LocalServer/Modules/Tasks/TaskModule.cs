@@ -24,31 +24,25 @@ sealed class TaskModule : GoalModule
         }
     }
 
-    /// <summary>What was finished and not claimed comes by letter, with the boxes that all of it fills and the chests that all players have opened.</summary>
+    /// <summary>Forgotten are also the boxes that all finished tasks fill, and the chests that all players have opened.</summary>
     protected internal override void OnNewDay()
     {
         var ended = Me.EndedDay!.Object("DailyTask");
         var claimed = ended.Object("Reward");
-        var floor = BossField.OfDay(World, Me.ID, Me.EndedDay!["LoginTime"].Long())?.Floor;
+        var floor = BossField.OfDay(World, Me.ID, Me.LastCame)?.Floor;
         var tasks = Tables["Task"].Where(task => task.Int("TaskMode") == DailyTask && task.Int("RequireLevel") <= Me.Level).ToList();
-        var done = tasks.FindAll(task => claimed[task.Key].Is() || floor >= FloorOf(task) || IsCounted(ended.Object("Stat"), task));
+        var done = tasks.FindAll(task => claimed[task.Key].Is() || floor >= FloorOf(task) || IsCounted(ended.Object("Stat"), task.Text("TaskType"), task.Text("TaskParam"), task.Int("TaskGoal")));
         var score = done.Sum(task => task.Int("TaskScore"));
         done.AddRange(tasks.Where(task => task.Text("TaskType") == "DailyScoreGet" && task.Int("TaskGoal") <= score));
-        var forgotten = done.Where(task => !claimed[task.Key].Is()).SelectMany(task => task.Pairs())
-            .GroupBy(gift => gift.Item, (item, gifts) => new Pair(item, gifts.Sum(gift => gift.Amount))).ToList();
-        if (forgotten.Count > 0)
-            SendLetter(Me, "昨天忘了领的奖励", "小钟", "昨天做完的差事、大家打开的宝箱，奖励你还没拿走。我替你收着，请查收。", forgotten);
+        Me.Forgotten.AddRange(done.Where(task => !claimed[task.Key].Is()).SelectMany(task => task.Pairs()));
     }
 
     /// <summary>The floor to which all players together must drive the world boss.</summary>
     static int? FloorOf(Row task) => task.Text("TaskType") == "WorldBossFloor" ? task.Int("TaskGoal") : null;
 
     /// <summary>The client counts most tasks under their type, and the others under type and parameter.</summary>
-    static bool IsCounted(JsonObject counts, Row task)
-    {
-        var type = task.Text("TaskType");
-        return Math.Max(counts[type].Long(), counts[$"{type}_{task.Text("TaskParam")}"].Long()) >= task.Int("TaskGoal");
-    }
+    internal static bool IsCounted(JsonObject counts, string type, string param, int goal) =>
+        Math.Max(counts[type].Long(), counts[$"{type}_{param}"].Long()) >= goal;
 
     public void SetTaskStat(string name, long value) => Me.State.Object("Task").Object("Stat")[name] = value;
     public void SetDailyTaskStat(string name, long value) => Daily.Object("Stat")[name] = value;
