@@ -5,7 +5,7 @@ public sealed class ImmortalTaskFormation(ImmortalTaskInfo task) : Formation
 {
     public override string NoHeroText => task.RequirementStr;
 
-    public override List<HeroInfo> GetHeroes() => task.GetAvailableHeros();
+    public override List<HeroInfo> GetHeroes() => task.GetAvailableHeros().FindAll(hero => !hero.isPractic);
 
     public override TeamInfo CopyTeam() => new(task.Team);
 

@@ -24,7 +24,7 @@ sealed partial class HomeModule
             Fail(HomeCode.Locked);
         if (Grids(Home)[grid.Key()]!["HeroID"].Int() != 0)
             Fail(HomeCode.Taken);
-        if (Grids(Home).Any(seat => seat.Value!["HeroID"].Int() == hero))
+        if (KeepsHero(hero) is not null || Other<ImmortalModule>().IsAway(hero))
             Fail(HomeCode.HeroBusy);
         PayFor(training);
         Grids(Home)[grid.Key()] = Seat(hero, Now, training.Long("Time") * TimeSpan.SecondsPerHour);

@@ -71,7 +71,7 @@ sealed class ImmortalModule : Module
         var members = Team(team);
         if (!heroes.TrueForAll(hero => Meets(hero, task["Require"].At(0).Int())))
             Fail(ImmortalCode.WrongHero);
-        if (heroes.Exists(hero => IsInCampaign(hero) || Tasks.Exists(other => SecondsLeft(other) > 0 && Holds(other["Team"], hero))))
+        if (heroes.Exists(hero => IsNeeded(hero) || IsAway(hero)))
             Fail(ImmortalCode.BusyHero);
         if (Me.Today.Count(StartedToday) > level.Int("ImmortalCount"))
             Fail(ImmortalCode.DayUsedUp);
@@ -125,7 +125,11 @@ sealed class ImmortalModule : Module
 
     static bool IsStarted(JsonObject task) => task["StartTime"].Long() > 0;
 
-    bool IsInCampaign(int hero) => Holds(Me.Team, hero);
+    /// <summary>Whether the hero fights in the campaign or sits in the practice pond.</summary>
+    bool IsNeeded(int hero) => Holds(Me.Team, hero) || Other<HomeModule>().KeepsHero(hero) is not null;
+
+    /// <summary>Whether the hero is away on a task. He is free again as soon as its time is up.</summary>
+    internal bool IsAway(int hero) => Tasks.Exists(task => SecondsLeft(task) > 0 && Holds(task["Team"], hero));
 
     bool Meets(int hero, int require) => (Tables["HeroData"].Find(Heroes.KindOf(hero))!.Int("HeroType") & require) == require;
 
@@ -178,7 +182,7 @@ sealed class ImmortalModule : Module
     /// <summary>Draws a task of a kind that is not listed, which asks for heroes that the player can spare.</summary>
     JsonObject Draw(long refreshTime)
     {
-        var spare = Me.State.Object("Hero").Select(hero => int.Parse(hero.Key)).Where(hero => !IsInCampaign(hero)).ToList();
+        var spare = Me.State.Object("Hero").Select(hero => int.Parse(hero.Key)).Where(hero => !IsNeeded(hero)).ToList();
         var kinds = Tables["ImmortalTask"].ExceptBy(Tasks.Select(task => task["ID"].Int()), kind => kind.ID).ToList();
         var requirements = Tables["ImmortalTaskHeroType"].Where(type => type.ID == 0 || spare.Exists(hero => Meets(hero, type.ID))).ToList();
         return NewTask(kinds[Chance.Next(kinds.Count)].ID, requirements[Chance.Next(requirements.Count)].ID, refreshTime);

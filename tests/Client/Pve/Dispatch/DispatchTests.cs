@@ -31,6 +31,7 @@ public sealed class DispatchTests : SignedInTest
     [InlineData(OpenToAll, 8008001, true)]
     [InlineData(OpenToAll, 8036001, false)] // In the campaign.
     [InlineData(OpenToAll, 8024001, false)] // Away on another task.
+    [InlineData(OpenToAll, 8012001, false)] // In the practice pond.
     [InlineData(OpenToAll, 8023001, true)] // Back, although the reward is not claimed.
     [InlineData(ForTaoists, 8008001, false)]
     [InlineData(ForTaoists, 8010001, true)]
