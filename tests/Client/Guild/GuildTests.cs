@@ -92,6 +92,22 @@ public sealed class GuildTests : SignedInTest
         Assert.Equal(NetError, Run(Assert.Single(Guild.RequsetList).Accept));
     }
 
+    [Fact]
+    public void An_invitation_brings_one_request_a_day()
+    {
+        ChangeGuild(guild =>
+        {
+            foreach (var resident in (int[])[9, 10, 11])
+                guild["Members"]!.AsObject().Remove($"1_{resident}");
+        });
+        Assert.Equal([3, 3, 4], new[] { TimeSpan.Zero, TimeSpan.FromHours(1), TimeSpan.FromDays(1) }.Select(later =>
+        {
+            Clock.Skip(later);
+            Client.Guild.SendGuildInvite(null);
+            return LoadRequests().Count;
+        }));
+    }
+
     [Theory]
     [InlineData(10, true)]
     [InlineData(1, false)]

@@ -30,6 +30,17 @@ sealed partial class GuildModule
         return [true];
     }
 
+    /// <summary>Upon the day's first invitation to all, which a founder sends at once, a resident without a guild asks to join.</summary>
+    internal void AnswerInvitation()
+    {
+        var guild = Mine(Guilds.Elder);
+        if (guild["JoinPolicy"].Int() == Guilds.RefuseAll || !Me.Today.TryAdd("Guild_Invited", true))
+            return;
+        if (People.All().LastOrDefault(other => other["Robot"].Is() && other["Guild"] is null && other["Level"].Int() >= guild["RequireLevel"].Int()
+            && !guild.Object("Requests").ContainsKey(other["ID"].Text())) is { } resident)
+            AddRequest(guild, resident["ID"].Text());
+    }
+
     void AddRequest(JsonObject guild, string player)
     {
         guild.Object("Requests")[player] = Now;

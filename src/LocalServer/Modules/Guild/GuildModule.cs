@@ -101,10 +101,6 @@ sealed partial class GuildModule : Module
         Pay(ItemKind.Gem, Tables.Misc("Guild.CreateGemCost"));
         var guild = Guilds.Found(name, notice, icon, 1, Me.ID);
         Guilds.Write(guild, GuildLogType.Create, Me.ID);
-
-        // A resident without a guild asks to join, so that the founder is not alone.
-        if (People.All().LastOrDefault(other => other["Robot"].Is() && other["Guild"] is null) is { } resident)
-            AddRequest(guild, resident["ID"].Text());
         return [Amount(ItemKind.Gem), guild["ID"].Text()];
     }
 

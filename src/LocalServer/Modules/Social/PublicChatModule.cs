@@ -39,11 +39,14 @@ sealed class PublicChatModule : Module
     {
         if (Math.Abs(Now - Me.Notes["LastWorldMessage"].Long()) < Interval)
             Fail(ChatCode.TooFast);
-        if (Chat.TypeOf(message) == Chat.GuildInvite && !(World.Guilds(Me.ID).Of(Me.ID)?["Members"]?[Me.ID]?["Duty"].Int() >= Guilds.Elder))
+        var isInvitation = Chat.TypeOf(message) == Chat.GuildInvite;
+        if (isInvitation && !(World.Guilds(Me.ID).Of(Me.ID)?["Members"]?[Me.ID]?["Duty"].Int() >= Guilds.Elder))
             Fail(Code.NotYet);
         Me.Notes["LastWorldMessage"] = Now;
         var sent = Chat.Add(Messages, People.Profile(Me.ID), message, Now);
         Push(Me.ID, "PublicChat.OnMsg", null, sent["Msg"], Now, sent["AttachInfo"]);
         PushOthers("PublicChat.OnMsg", sent["Player"], sent["Msg"], Now, sent["AttachInfo"]);
+        if (isInvitation)
+            Other<GuildModule>().AnswerInvitation();
     }
 }
