@@ -32,6 +32,9 @@ public class PlayerLevel : HookRestoreValue
     /// <summary>Whether the player is at the highest level with a full bar.</summary>
     public bool IsMaxExp => IsMaxLevel && NowLevelExp == NowLevelMaxExp;
 
+    /// <summary>How a screen shows experience to be gained.</summary>
+    public string GainText(long exp) => IsMaxExp ? "已满级" : CommonUtil.AmountText(exp);
+
     /// <summary>The experience gained within the current level.</summary>
     public long NowLevelExp => NowValue - Floor(NowLevel);
 

@@ -55,7 +55,7 @@ public sealed class UseSpeedUpDialog : DialogUI<UseSpeedUpDialog>
         if (stage is not { Data: var data })
             return;
         var minutes = (long)sweepTicket.ItemParam / 60 * useAmount;
-        txtGain.Value = $"金币 {CommonUtil.AmountText(data.GoldPerMinute * minutes)}　经验 {CommonUtil.AmountText(data.PlayerExpPerMinute * minutes)}";
+        txtGain.Value = $"金币 {CommonUtil.AmountText(data.GoldPerMinute * minutes)}　经验 {Client.Me.Level.GainText(data.PlayerExpPerMinute * minutes)}";
     }
 
     /// <returns>False when the daily limit has stopped the change.</returns>
