@@ -73,10 +73,11 @@ public class CharacterBoard : DialogUI<CharacterBoard>
         });
     }
 
-    /// <summary>The way back leads to the board, which then shows another hero, but past the dialogs that were open for one who is gone.</summary>
+    /// <summary>The way back leads to the board, which then shows another hero, but past the dialogs that were open for one who is gone or has all stars.</summary>
     internal static void ForgetDialogsOfLostHeroes() =>
         UI.Dialog.Forget(static level => level is { Menu: UIType.Menu_Character, DialogList.Count: > 0 }
-            && (IsLost(shownHero.Of(level)) || level.DialogList.Contains(UIType.Dialog_HeroFuse) && IsLost(HeroFuseDialog.ChoiceOf(level))));
+            && (IsLost(shownHero.Of(level)) || level.DialogList.Contains(UIType.Dialog_HeroFuse)
+                && HeroFuseDialog.ChoiceOf(level) is { } chosen && (IsLost(chosen) || !chosen.CanFuse)));
 
     static bool IsLost(HeroInfo? hero) => hero != null && hero.Data.MyInfo != hero;
 

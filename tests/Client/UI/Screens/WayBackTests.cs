@@ -91,6 +91,19 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void No_way_back_leads_to_the_star_up_of_a_hero_who_has_all_stars()
+    {
+        var hero = Client.Me.GetMyHero(8010001)!;
+        CharacterBoard.Show(hero);
+        HeroFuseDialog.Show(hero);
+        HeroListBoard.Show();
+        hero.Rank.SetRank(7);
+        CharacterBoard.ForgetDialogsOfLostHeroes();
+        Close();
+        Assert.Equal([UIType.Menu_Character], Shown);
+    }
+
+    [Fact]
     public void A_formation_board_offers_the_campaigns_heroes_for_a_new_team_but_no_fallen_ones()
     {
         var heroes = Client.Campaign.Team.Heros.OfType<HeroInfo>().ToList();
