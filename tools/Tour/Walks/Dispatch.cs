@@ -61,6 +61,7 @@ sealed class Dispatch : IFeature
         guide.BackToCity();
         guide.SkipHours(5);
         guide.Expect(() => Client.ImmortalTask.NotifyMark.IsNotify);
+        guide.BackToCity();
         Open(guide);
         guide.Expect(!Client.ImmortalTask.NotifyMark.IsNotify);
         guide.BackToCity();

@@ -97,6 +97,7 @@ sealed class FightGates : IFeature
     static void ReturnToLobby(Guide guide)
     {
         guide.SkipHours(1);
+        guide.BackToCity();
         WorldBoss.Open(guide);
         guide.Tap("chest4");
         guide.Tap(guide.Expect<GetItemPreviewDialog>().itemList[0]);

@@ -39,6 +39,7 @@ sealed class Idle : IFeature
         Client.Login.Logout(); // While signed in, the game goes on recording.
         guide.SkipHours(3);
         guide.SignIn("grown", toCity: false);
+        Client.Campaign[1001]!.StartGame(null); // Who leads the heroes on at once leaves nothing behind.
         guide.Until(() => guide.IsOpen<HookRewardDialog>(), 20);
         guide.Picture("Away");
         guide.Tap("收下");
@@ -103,6 +104,8 @@ sealed class Idle : IFeature
         guide.ExpectMessage("等时间到了");
         guide.Back();
         guide.SkipHours(1);
+        guide.ExpectGreeting<HookRewardDialog>();
+        guide.Tap("收下");
         for (var left = Client.Campaign.GetRewardInfoList().Count; left > 0; left--)
         {
             guide.Tap("待领取");

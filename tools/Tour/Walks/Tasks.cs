@@ -86,6 +86,7 @@ sealed class Tasks : IFeature
         guide.Expect(() => Client.Task.DailyScoreGet == 0);
         guide.BackToCity();
         guide.Skip(Client.System.NowTime.Date.AddHours(12) - Client.System.NowTime - TimeSpan.FromSeconds(6));
+        guide.BackToCity();
         guide.Expect<TaskTip>();
         guide.Picture("Tip");
         guide.Tap("task");

@@ -14,6 +14,7 @@ sealed class WorldBoss : IFeature
     public void Walk(Guide guide)
     {
         guide.SkipHours(1);
+        guide.BackToCity();
         Open(guide);
         guide.ExpectText("距离封印生效");
         ChooseBuffs(guide);

@@ -121,7 +121,6 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
 
     public override void SetData()
     {
-        UI.EventMgr.CollectIdleReward(); // From here the player can lead his heroes on.
         Refresh();
         // The player has left the last fight from its pause dialog, and the board has nothing behind it.
         if (Client.Game.MapInfo == null && !Client.Script.IsScriptRunning)

@@ -202,7 +202,7 @@ public partial class UIEventManager : Component
             NoticeDialog.Show(isShowTip: false);
     }
 
-    /// <summary>Collects once per login what the heroes have found, at the latest before the player leads them on, which would leave it behind.</summary>
+    /// <summary>Collects once per login what the heroes have found. Whoever leads them on before leaves it behind.</summary>
     internal void CollectIdleReward()
     {
         if (hasShowHookReward)
