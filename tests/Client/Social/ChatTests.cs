@@ -202,6 +202,21 @@ public sealed class ChatTests : SignedInTest
     }
 
     [Fact]
+    public void A_night_in_the_city_brings_one_reminder()
+    {
+        Client.Chat.Broadcast.GetMsg(null);
+        Serve();
+        var shown = 0;
+        Client.EventMgr.AddListener(EventEnum.BroadCast_OnMsg, (_, _) => shown++);
+        for (var hour = 0f; hour < 10; hour += .1f)
+        {
+            Clock.Skip(TimeSpan.FromHours(.1));
+            Client.Chat.Broadcast.Repeat();
+        }
+        Assert.Equal(1, shown);
+    }
+
+    [Fact]
     public void A_legendary_draw_is_announced()
     {
         var known = Client.Chat.Broadcast.MsgList.Count;

@@ -52,9 +52,11 @@ sealed class Trumpets : IFeature
         guide.Picture("Banner");
         guide.Until(() => Client.Chat.Trumpet.PlayingMsg == null);
 
-        // The server's greeting comes every half hour.
-        var greeting = Client.Chat.Broadcast.MsgList.First(msg => msg.IsTimed);
-        guide.Skip(TimeSpan.FromSeconds(greeting.LastTime + greeting.Interval - Client.System.NowTimeStamp - 6));
+        // After two hours the server reminds the player of the time.
+        var reminder = Client.Chat.Broadcast.MsgList.First(msg => msg.IsTimed);
+        guide.Skip(TimeSpan.FromSeconds(reminder.LastTime + reminder.Interval - Client.System.NowTimeStamp - 6));
+        guide.ExpectGreeting<HookRewardDialog>();
+        guide.Tap("收下");
         guide.ExpectText("小钟提醒", within: "lines");
         guide.Picture("Broadcast");
 

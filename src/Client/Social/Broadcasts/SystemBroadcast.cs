@@ -76,11 +76,7 @@ public class SystemBroadcast
         }
     }
 
-    /// <summary>Keeps the latest showing of a timed broadcast as history. A night of them would push out all else.</summary>
-    public void AddToLocalList(BroadCastMsg shown)
-    {
-        if (MsgList.FirstOrDefault(msg => !msg.IsTimed && msg.Msg == shown.Msg) is { } last)
-            MsgList.Remove(last);
+    /// <summary>Keeps one showing of a timed broadcast as history.</summary>
+    public void AddToLocalList(BroadCastMsg shown) =>
         new BroadCastMsg { Type = BroadCastMsgType.Player, Msg = shown.Msg, Time = Client.System.NowTimeStamp }.InsertInto(MsgList);
-    }
 }

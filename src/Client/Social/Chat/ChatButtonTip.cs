@@ -80,7 +80,7 @@ public sealed class ChatButtonTip : TipUI
         }
         feed.Add(e, message);
         RefreshMsgItem();
-        if (!Object.ActiveInTree || message is BroadCastMsg { IsTimed: true }) // A reminder is no news.
+        if (!Object.ActiveInTree)
             return;
         newMsgCount++;
         RefreshNewMsgCount();

@@ -17,12 +17,7 @@ public sealed class ChatFeed(int limit)
     };
 
     /// <summary>Adds the line of a <see cref="ChatMsg"/> or <see cref="BroadCastMsg"/>, unless its channel is switched off.</summary>
-    public void Add(EventEnum channel, object message)
-    {
-        if (message is BroadCastMsg { IsTimed: true } repeated && MsgList.FirstOrDefault(line => line.type == ChatLineKind.SystemBroadcast && line.msg == repeated.Msg) is { } last)
-            MsgList.Remove(last);
-        LineOf(channel, message)?.InsertInto(MsgList, limit);
-    }
+    public void Add(EventEnum channel, object message) => LineOf(channel, message)?.InsertInto(MsgList, limit);
 
     /// <summary>Replaces the lines of a channel by its latest messages. Private lines stay, because they have no common history.</summary>
     public void AddHistory(EventEnum channel)

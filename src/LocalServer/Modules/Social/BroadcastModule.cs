@@ -5,7 +5,8 @@ namespace Server.Modules;
 /// <summary>Other modules add broadcasts with <see cref="Module.Announce"/>.</summary>
 sealed class BroadcastModule : Module
 {
-    const int GreetingInterval = 1800;
+    /// <summary>The seconds until the client reminds the player of the time.</summary>
+    const int LongVisit = 2 * 3600;
 
     static readonly (int Who, string Deed)[] deeds =
     [
@@ -21,14 +22,14 @@ sealed class BroadcastModule : Module
                 Broadcasts.Add(Broadcast(People.Profile(Resident(who))!["Nickname"].Text(), deed));
     }
 
-    /// <summary>The latest broadcasts, and a timed one that the client repeats for a day.</summary>
+    /// <summary>The latest broadcasts, and a timed one that ends before the client could repeat it: each showing counts as a new message.</summary>
     public object?[] GetMsg()
     {
-        var greeting = new
+        var reminder = new
         {
             Type = 1, ID = 1, Msg = "小钟提醒：坐久了就起来走走，晓城不会跑。",
-            Interval = GreetingInterval, StartTime = Now, EndTime = Now + GameDay.Length,
+            Interval = LongVisit, StartTime = Now, EndTime = Now + 2 * LongVisit,
         };
-        return [(object?[])[greeting, .. Broadcasts]];
+        return [(object?[])[reminder, .. Broadcasts]];
     }
 }
