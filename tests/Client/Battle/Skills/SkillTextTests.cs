@@ -49,6 +49,17 @@ public class SkillTextTests : ClientTest
         Assert.True(faults.Count == 0, $"{name}\n{string.Join('\n', faults)}");
     }
 
+    [Fact]
+    public void The_texts_of_heroes_tell_which_skills_can_be_aimed()
+    {
+        const int firstEnemy = 9000;
+        var skills = Fighters().Select(row => row.Data.Item1).Where(figure => figure is not Nobody and < firstEnemy)
+            .SelectMany(hero => Client.Hero.GetBaseData(hero)!.Skills).Where(skill => skill is { IsNullSkill: false, IsGameSkill: true }).ToList();
+        Assert.Equal(
+            skills.Where(skill => Resources.Load<SceneObject>("skill/" + skill.Prefab)!.Get<SkillBase>()!.runeInfo.runeType != SkillRuneType.None).Select(skill => skill.Name),
+            skills.Where(skill => skill.SkillParam.Keys.All(grade => skill.GetDescription(grade).Contains("可瞄准"))).Select(skill => skill.Name));
+    }
+
     /// <summary>Left out are skills that need a worn artifact, and those that a fight gives to both sides.</summary>
     static IEnumerable<SkillData> Unowned()
     {
