@@ -84,6 +84,8 @@ sealed class Mines : IFeature
         guide.Tap("确定");
         guide.Expect(() => Mine.MyMine is { InSafeTime: true, ProtectCount: 3 });
 
+        guide.Tap("goNextButton");
+        guide.Tap("own"); // Leads back to the slot's area.
         guide.Tap("own");
         guide.Tap("更换阵容");
         guide.Tap("slot4");

@@ -135,7 +135,7 @@ public sealed class MineBoard : DialogUI<MineBoard>
         txtOwnTime.Value = CommonUtil.GetFullFormatTime(own.OwnTime);
     }
 
-    /// <summary>Opens the player's slot, wherever it is.</summary>
+    /// <summary>Opens the player's slot if it is on the current page, and otherwise turns to its page.</summary>
     public void BtnShowMyMine()
     {
         if (Mine.MyMine is not { } own)
@@ -145,7 +145,13 @@ public sealed class MineBoard : DialogUI<MineBoard>
             TextTip.Show("请先收取资源");
             return;
         }
-        Object.GetBelow<MinePageController>()!.ShowOwn();
+        Reload(slots =>
+        {
+            if (slots.Find(slot => slot.IsMyMine) is { } mine)
+                mine.GetTeam(_ => MineInfoDialog.Show(mine));
+            else
+                Object.GetBelow<MinePageController>()!.ShowPageOf(own);
+        });
     }
 
     public void BtnGetOccupyReward()

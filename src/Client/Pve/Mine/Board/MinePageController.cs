@@ -57,18 +57,10 @@ public sealed class MinePageController : Component
         FindFree(tier, MineBoard.NowPage1, Client.Mine.MinePageMax);
     }
 
-    /// <summary>Turns to the page of the player's slot and opens it.</summary>
-    public void ShowOwn()
+    public void ShowPageOf(GameClient.MineInfo slot)
     {
-        if (!Client.Mine.MineMapDatas.TryGetValue(Client.Mine.MyMine!.ID, out var place))
-            return;
-        Client.Mine.InitInfo(place.Page0, place.Page1, (success, slots) =>
-        {
-            if (!success || !this || slots.Find(slot => slot.IsMyMine) is not { } own)
-                return;
+        if (Client.Mine.MineMapDatas.TryGetValue(slot.ID, out var place))
             ShowInfo(place.Page0, place.Page1);
-            own.GetTeam(_ => MineInfoDialog.Show(own));
-        });
     }
 
     void FindFree(int tier, int area, int areasLeft) => Client.Mine.InitInfo(tier, area, (success, slots) =>
