@@ -83,7 +83,7 @@ public sealed class TrickTests : IDisposable
     [InlineData("skill/801702", false)]
     public void Who_may_not_heal_doesnt(string poison, bool heals)
     {
-        var trick = Cast(1045);
+        var trick = Cast(1048);
         CampaignFight.Pass(1);
         if (poison != "")
             Answer(trick, poison);
@@ -120,9 +120,23 @@ public sealed class TrickTests : IDisposable
     }
 
     [Fact]
+    public void Who_sleeps_can_be_woken()
+    {
+        var trick = Cast(1042);
+        trick.Owner!.characterAttack.Hit = 1e4f;
+        CampaignFight.Pass(3);
+        Assert.Contains(CampaignFight.Mode.GetAliveHero(), IsAsleep);
+        Answer(trick, "skill/803303");
+        CampaignFight.Pass(.7f);
+        Assert.DoesNotContain(CampaignFight.Mode.GetAliveHero(), IsAsleep);
+
+        static bool IsAsleep(Hero hero) => hero.characterBuff.buffFaint.isAffect;
+    }
+
+    [Fact]
     public void Who_is_taunted_turns_away_from_the_weakest()
     {
-        var trick = Cast(1047);
+        var trick = Cast(1045);
         var heroes = CampaignFight.Mode.GetAliveHero();
         for (var i = 0; i < heroes.Count; i++)
             heroes[i].characterHealth.SetHPSafe(1e6f * (9 - i));

@@ -103,6 +103,12 @@ static class SkillWords
                 () => text.PromiseEach(m.Value, play => whom(play).Take(1), (_, friend) =>
                     SkillText.IsAbout(friend.Hits.Sum(hit => hit.Amount) / friend.Fighter.HPMax, N(m) * .01f, .02f, 1e-4f) ? null : "suffers more"));
         }),
+        Line("每次受伤减少#点", (text, m) =>
+        {
+            text.Lasts(2);
+            Given(text, play => play.Later(1.5f, () => play.User.Fighter.Damage(false, N(m) + 100, false, play.Foes[0].Fighter, false)),
+                () => text.Promise(m.Value, play => play.User.Hits.Sum(hit => hit.Amount) is var felt && SkillText.IsAbout(felt, 100, .02f) ? null : $"100 more hurt him by {felt:0}"));
+        }),
         Line("蓝圈里的@平分攻击#%的伤害", (text, m) =>
         {
             Speak(text, play => play.Foes.Take(4), behindUser);
