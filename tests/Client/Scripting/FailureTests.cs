@@ -82,6 +82,7 @@ public class FailureTests : ScriptTest
     [InlineData("local s = '' for key, value in ('^a = 1, ^b = 2'):gmatch('^(%w) = (%w)') do s = s .. key .. value end return s", "a1b2")]
     [InlineData("local list = System.Collections.ArrayList() list:Add('a') list:Add('b') return table.concat(list, ' ', 0, 1)", "a b")]
     [InlineData("local parts = { 'return ', '7' } return load(function() return table.remove(parts, 1) end)()", 7)]
+    [InlineData("local text, at, words = ('word '):rep(200000), 1, 0 while at < #text do at = select(2, text:find('%w+ ', at)) + 1 words = words + 1 end return words", 200000)]
     public void Searches_and_lists_are_as_ever(string script, object result) => Assert.Equal(result, Run(script));
 
     [Fact]

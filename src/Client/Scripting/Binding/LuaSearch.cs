@@ -11,21 +11,36 @@ sealed unsafe partial class LuaSearch
 {
     readonly Lua lua = new();
 
-    public LuaSearch() => lua.LoadString("""
-        local name, text, pattern, from, isPlain = ...
-        local found = string[name](text, pattern, from, isPlain)
-        if name == "gmatch" then
-            for _ in found do end
-        end
-        """);
+    /// <summary>The text that was copied last. A script that reads a long one searches it thousands of times.</summary>
+    nint known;
+
+    public LuaSearch()
+    {
+        lua.LoadString("""
+            local text, name, pattern, from, isPlain = ...
+            local found = string[name](text, pattern, from, isPlain)
+            if name == "gmatch" then
+                for _ in found do end
+            end
+            """);
+        lua.PushNil();
+    }
 
     /// <summary>Returns false when the search had to be ended. This Lua is spoilt then.</summary>
     /// <param name="script">On its stack are the function's name and its arguments, each a text or nothing.</param>
     public bool Ends(Lua script, TimeSpan limit)
     {
+        if (ToText(script.Handle, 2, out _) is var text && text != known)
+        {
+            lua.SetTop(1);
+            Copy(script, 2);
+            script.PushCopy(2);
+            script.SetField((int)LuaRegistry.Index, "searched"); // As long as it is there, no other text can take its place.
+            known = text;
+        }
         lua.PushCopy(1);
+        lua.PushCopy(2);
         Copy(script, 1);
-        Copy(script, 2);
         var (pattern, length) = Copy(script, 3);
         Copy(script, 4);
         Copy(script, 5);
@@ -35,7 +50,7 @@ sealed unsafe partial class LuaSearch
             lua.PCall(5, 0, 0);
         lock (lua)
             isOver = true;
-        lua.SetTop(1);
+        lua.SetTop(2);
         return !isSpoilt;
 
         void Spoil()
