@@ -77,6 +77,7 @@ public class HttpTests : GameTest, IHttpPackListener
 
         PackItem New(string action, bool held = false) => new() { M = "Test", A = action, NotAutoSend = held };
         var two = New("Two");
+        two.CallBack = pack => Assert.False(pack.Success);
         transport.AddPack(New("One", held: true));
         transport.AddPack(two);
         transport.AddPack(two);
@@ -98,7 +99,9 @@ public class HttpTests : GameTest, IHttpPackListener
 
         transport.Send();
         Until(() => told.Contains("end"));
-        Assert.Equal(["start 2", "end", "Two ok", "0 Three 305", "all False"], told);
+        Assert.Equal(["start 2", "end", "0 Two 1004", "1 Three 305", "all False"], told);
+        TakeError();
+        TakeError();
     }
 
     void IHttpPackListener.OnStartSend(List<PackItem> sendList) => told.Add($"start {sendList.Count}");

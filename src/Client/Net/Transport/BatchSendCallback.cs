@@ -17,6 +17,7 @@ public class BatchSendCallback(Action<bool>? onDone)
 
     public void PackCallback(PackItem pack)
     {
+        pack.CallBack -= PackCallback; // The callbacks of a request can run again when one of them has failed.
         success &= pack.Success;
         if (++count >= total)
             OnDone?.Invoke(success);
