@@ -59,7 +59,7 @@ sealed class Services : IDisposable
         catch (DamagedSaveException e) when (e.HasCopy)
         {
             throw new StartException(e.IsOlder
-                ? $"这份存档比游戏留的副本旧：\n{e.File}\n用副本可以接着最新的进度玩，旧存档会改名保留。\n想玩旧存档，请退出并删除其他以“Server.”开头的文件。"
+                ? $"这份存档比游戏留的副本旧：\n{e.File}\n用副本可以接着最新的进度玩，旧存档会改名保留。\n想玩旧的，请退出并移走其他“Server.”开头的文件。"
                 : $"存档损坏或丢失了：\n{e.File}\n别担心，游戏留了一份完好的副本，可以接着玩。\n损坏的文件会改名保留。", e)
             {
                 Remedy = ("用副本继续", () => server = Start(() => LocalServer.TakeCopy(App.DataFolder))),

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>Reads the saves of older builds, which are databases.</summary>
 static class OldSave
 {
-    /// <summary>For the last one that was taken over. To play on with another save, players delete all files whose names begin with "Server.".</summary>
+    /// <summary>For the last one that was taken over. To play on with another save, players move away all files whose names begin with "Server.".</summary>
     public const string KeptName = "OldServer.db";
 
     public static bool Is(ReadOnlySpan<byte> file) => file.StartsWith("SQLite format 3\0"u8);
