@@ -92,6 +92,8 @@ sealed class Campaign : IFeature
         guide.Tap("领取奖励");
         guide.CloseRewards();
         Settings.TakeLevelReward(guide);
+        guide.Expect<MainStoryDialog>();
+        guide.Tap("跳过"); // The beaten demon has the last word.
         GoOnWeaker(guide);
         AwaitStage(guide, 1055);
     }

@@ -73,5 +73,7 @@ sealed class Leisure : IFeature
         guide.TapAtLeisure("领取奖励");
         guide.CloseRewards();
         Settings.TakeLevelReward(guide);
+        guide.Expect<MainStoryDialog>();
+        guide.Tap("跳过"); // The beaten demon has the last word.
     }
 }

@@ -273,6 +273,7 @@ static class SkillWords
         Line("更难被暴击", (text, m) => text.PromiseTime(m.Value, Trait.DeCritical)),
         Line("坏状态缩短#%", (text, m) => text.PromiseChange(m.Value, Trait.Harm, -N(m), true)),
         Line("招式冷却慢一半", (text, m) => text.PromiseChange(m.Value, Trait.Of("招式冷却"), -50, true)),
+        Line("招式冷却停住", (text, m) => text.PromiseChange(m.Value, Trait.Of("招式冷却"), -100, true)),
         Line("(?:减速|慢)#%", (text, m) => text.PromiseChange(m.Value, Trait.MoveSpeed, -N(m), true)),
         Line("招式冷却加快#%", (text, m) => text.PromiseChange(m.Value, Trait.Of("招式冷却"), N(m), true)),
         Line("(受到的伤害|攻击|攻速|命中|闪避|护甲|破防|暴击效果|暴击|减伤|吸血|生命)(?:就|最多)?(提高|降低)#(%|点)", (text, m) =>
