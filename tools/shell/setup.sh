@@ -1,81 +1,88 @@
 # Installs what the game needs from the system, and only what is missing, and builds. Sourced by play and test.
 
-# Debian's users don't search the folder in which ldconfig lies.
-PATH=$PATH:/usr/sbin:/sbin
-
 say() { printf '%s\n' "$*" >&2; }
 
-has_library() { ldconfig -p 2>/dev/null | grep -F "$1" >/dev/null; }
+# Debian's users don't search the folder in which ldconfig lies.
+has_library() { PATH=$PATH:/usr/sbin:/sbin ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
 
 has_chinese_font() { command -v fc-list >/dev/null && fc-list 2>/dev/null | grep 'Noto Sans CJK SC' >/dev/null; }
 
 # An argument of 1 also installs a virtual display.
 install_missing() {
     if [ "$(uname -s)" = Linux ]; then
-        local wanted=() library
-        for library in libX11.so.6=libx11-6 libGL.so.1=libgl1 libfontconfig.so.1=libfontconfig1 libXrandr.so.2=libxrandr2 \
-            libXinerama.so.1=libxinerama1 libXcursor.so.1=libxcursor1 libXi.so.6=libxi6 'libasound.so.2=libasound2t64|libasound2' \
-            'libicuuc.so=libicu76|libicu74|libicu72|libicu70' 'libssl.so=libssl3t64|libssl3'; do
-            has_library "${library%=*}" || wanted+=("${library#*=}")
-        done
-        ls /etc/ssl/certs/* >/dev/null 2>&1 || wanted+=(ca-certificates)
-        has_chinese_font || wanted+=(fontconfig fonts-noto-cjk)
-        command -v curl >/dev/null || find_dotnet || wanted+=(curl)
+        local needed=() wanted=()
+        has_library 'libX11\.so\.6' || needed+=(libx11-6)
+        has_library 'libGL\.so\.1' || needed+=(libgl1)
+        has_library 'libfontconfig\.so\.1' || needed+=(libfontconfig1)
+        has_library 'libicuuc\.so' || needed+=('libicu78|libicu76|libicu74|libicu72|libicu70')
+        has_library 'libssl\.so' || needed+=('libssl3t64|libssl3')
+        ls /etc/ssl/certs/* >/dev/null 2>&1 || needed+=(ca-certificates)
+        find_dotnet || command -v curl >/dev/null || command -v wget >/dev/null || needed+=(curl)
         if [ "${1:-0}" = 1 ]; then
-            command -v Xvfb >/dev/null || wanted+=(xvfb)
-            command -v xauth >/dev/null || wanted+=(xauth)
+            command -v Xvfb >/dev/null || needed+=(xvfb)
+            command -v xauth >/dev/null || needed+=(xauth)
         fi
+
+        # The game also runs without these.
+        has_library 'libXrandr\.so\.2' || wanted+=(libxrandr2)
+        has_library 'libXinerama\.so\.1' || wanted+=(libxinerama1)
+        has_library 'libXcursor\.so\.1' || wanted+=(libxcursor1)
+        has_library 'libXi\.so\.6' || wanted+=(libxi6)
+        has_library 'libasound\.so\.2' || wanted+=('libasound2t64|libasound2')
+        has_chinese_font || wanted+=(fontconfig fonts-noto-cjk)
+
+        wanted=("${needed[@]}" "${wanted[@]}")
         if [ ${#wanted[@]} -gt 0 ] && ! install_packages "${wanted[@]}"; then
             say "Please install as root (these are Debian's names): ${wanted[*]}"
-            has_library libX11.so.6 && has_library libGL.so.1 || exit 1
+            [ ${#needed[@]} = 0 ] || exit 1
         fi
     fi
-
-    find_dotnet && return
-    if offers dotnet-sdk-10.0; then install_packages dotnet-sdk-10.0 || true; fi
     find_dotnet || fetch_dotnet
 }
 
-offers() { apt-cache policy "$1" 2>/dev/null | grep 'Candidate: [^(]' >/dev/null; }
-
 # Package names differ between releases, so the first one on offer is taken.
 install_packages() {
-    local root=() packages=() names name
+    local root='' packages=() names name
+    local -x LC_ALL=C # What apt says is searched.
     command -v apt-get >/dev/null || return 1
     if [ "$(id -u)" != 0 ]; then
+        root=sudo
         command -v sudo >/dev/null || return 1
-        root=(sudo)
     fi
 
     say "Looking for: $*"
-    "${root[@]}" apt-get update -qq >&2 || say 'The package lists could not be refreshed; trying with the old ones.'
+    $root true || return 1
+    $root apt-get update -qq >&2 || say 'The package lists could not be refreshed; trying with the old ones.'
     for names; do
         for name in ${names//|/ }; do
-            if offers "$name"; then packages+=("$name"); continue 2; fi
+            if apt-cache policy "$name" 2>/dev/null | grep 'Candidate: [^(]' >/dev/null; then packages+=("$name"); continue 2; fi
         done
         say "No package here offers ${names//|/ or }."
     done
 
     [ ${#packages[@]} -gt 0 ] || return 1
     say "Installing ${packages[*]}. This can take some minutes."
-    "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${packages[@]}" |
+    # A new system may still be installing its updates.
+    $root env DEBIAN_FRONTEND=noninteractive apt-get install -o DPkg::Lock::Timeout=600 -y -q --no-install-recommends "${packages[@]}" |
         sed -unE 's/^Get:.* ([^ ]+) [^ ]+ [^ ]+ (\[.*\])$/  fetching \1 \2/p; s/^Setting up ([^ ]+).*/  \1 is ready/p' >&2
 }
 
-# Finds a .NET 10 SDK, also outside PATH, and lets what it builds run with it.
+# Finds a .NET 10 SDK, also where fetch_dotnet puts it, and lets the programs that it builds run with it.
 find_dotnet() {
-    local program root
-    for program in dotnet "${DOTNET_ROOT:-}/dotnet" ~/.dotnet/dotnet /usr/{lib,share,local/share}/dotnet/dotnet; do
-        root=$("$program" --list-sdks 2>/dev/null | sed -n 's|^10\..* \[\(.*\)/sdk\]$|\1|p' | tail -n 1)
-        if [ -n "$root" ]; then export DOTNET_ROOT=$root PATH=$root:$PATH; return; fi
+    local path root
+    for path in "$PATH" ~/.dotnet:"$PATH"; do
+        root=$(PATH=$path dotnet --list-sdks 2>/dev/null | sed -n 's|^10\.0\.[0-9]* \[\(.*\)[/\\]sdk\].*|\1|p' | tail -n 1)
+        if [ -n "$root" ]; then export PATH=$path DOTNET_ROOT=$root; return; fi
     done
     return 1
 }
 
-# Debian has no package of the SDK. The vendor's script needs no root.
+# The vendor's script needs no root.
 fetch_dotnet() {
-    say 'Fetching the .NET 10 SDK (about 230 MB) from https://dot.net into ~/.dotnet. This can take some minutes.'
-    curl -fsSL https://dot.net/v1/dotnet-install.sh | bash -s -- --channel 10.0 --install-dir ~/.dotnet >/dev/null && find_dotnet && return
+    local get='curl -fsSL'
+    command -v curl >/dev/null || get='wget -qO-'
+    say 'Fetching the .NET 10 SDK (about 230 MB) from Microsoft into ~/.dotnet. This can take some minutes.'
+    $get https://dot.net/v1/dotnet-install.sh | bash -s -- --channel 10.0 --install-dir ~/.dotnet >/dev/null && find_dotnet && return
     say 'The .NET 10 SDK could not be fetched. Please install it from https://dot.net and start again.'
     exit 1
 }
