@@ -71,17 +71,11 @@ sealed class Services : IDisposable
         }
         catch (Exception e)
         {
-            throw new StartException($"本机服务器无法启动。\n{(IsDiskFull() ? "磁盘满了，请腾出一些空间再试。" : e.Message)}", e)
+            throw new StartException($"本机服务器无法启动。\n{(Disk.IsFull(e) ? Disk.Full : e.Message)}", e)
             {
                 Remedy = ("重试", () => server = Start()),
             };
         }
-    }
-
-    static bool IsDiskFull()
-    {
-        const long enough = 1 << 20;
-        return new DriveInfo(App.DataFolder).AvailableFreeSpace < enough;
     }
 
     public void Dispose()

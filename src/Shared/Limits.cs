@@ -1,6 +1,6 @@
 namespace Shared;
 
-/// <summary>Limits that the client foretells and the server applies. Both projects compile this file.</summary>
+/// <summary>Limits that the client foretells and the server applies.</summary>
 static class Limits
 {
     /// <param name="rate">The VIP level's. Rates stay in single precision, as in the tables: 120 × 1.8 would otherwise fall below 216.</param>

@@ -14,7 +14,7 @@ enum Code
     [Description("密码错误")] WrongPassword = 2007,
     [Description("该账号已被注册")] AccountTaken = 2008,
     [Description("账号或密码不合要求")] BadAccount = 2009,
-    [Description("磁盘满了或无法写入，请腾出空间再试")] NotSaved = 2010,
+    [Description(Disk.Full)] DiskFull = 2010,
     [Description("数量不足")] NotEnough = 2101,
     [Description("今日次数已用完")] NoTimesLeft = 2102,
     [Description("条件尚未达成")] NotYet = 2103,

@@ -94,7 +94,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         catch (Exception e)
         {
             world.Storage.Undo();
-            var refusal = e as Refusal ?? new Refusal(e switch { JsonException => Code.BadRequest, IOException => Code.NotSaved, _ => Code.Broken }, e.Message);
+            var refusal = e as Refusal ?? new Refusal(e is JsonException ? Code.BadRequest : Disk.IsFull(e) ? Code.DiskFull : Code.Broken, e.Message);
             if (e is Refusal { Code: not Code.Unknown })
                 world.Log($"[Server] {name}: {refusal.Message}");
             else

@@ -90,7 +90,7 @@ sealed class WebServices
         {
             world.Storage.Undo();
             world.Log(e is Refusal ? $"[Server] {path}: {e.Message}" : $"[Server] {path}: {e}");
-            var refusal = e as Refusal ?? new Refusal(e is IOException ? Code.NotSaved : Code.Broken);
+            var refusal = e as Refusal ?? new Refusal(Disk.IsFull(e) ? Code.DiskFull : Code.Broken);
             answer = new { code = Convert.ToInt32(refusal.Code), msg = refusal.Info, error = new { type = 1, info = refusal.Info, desc = refusal.Message } };
         }
         switch (answer)

@@ -222,35 +222,39 @@ public class LoginRoadTests : ClientTest
         IgnoreErrors();
     }
 
-    [Fact]
-    public void A_module_that_fails_gets_another_chance()
+    [Theory]
+    [InlineData("", "客户端初始化异常！")]
+    [InlineData("/dev/full", "磁盘满了，请腾出一些空间再试")]
+    public void A_module_that_fails_gets_another_chance(string file, string message)
     {
         Client.Login.InitLogin();
         Client.Login.Login("grown", "grown");
         Page<UserAgreement>(UIType.Load_UserAgreement).Agree();
         Page<GameNotice>(UIType.Load_GameNotice).ShowEnterServer();
         Client.Network.SelectServer(1);
-        Client.modulesList.Add(new SceneObject("broken").Add<Broken>());
+        var broken = new SceneObject("broken").Add<Broken>();
+        broken.File = file;
+        Client.modulesList.Add(broken);
         EnterServer.DoEnter();
-        Until(() => Notice == "客户端初始化异常！", 1 / 60f);
+        Until(() => Notice == message, 1 / 60f);
         Assert.False(Client.IsInited);
-        Assert.Contains("not today", TakeError());
+        TakeError();
 
+        broken.File = null;
         UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!.OkButton();
         Until(() => Client.IsInited && UI.Load.CurrentLoad == UIType.None, 1 / 60f);
         Assert.Equal("2", Client.Network.NowServer!.ID);
     }
 
+    /// <summary>Can't start while it has a file that nobody can write.</summary>
     sealed class Broken : ClientModule
     {
-        bool hasFailed;
+        public string? File;
 
         public override void InitInfo(JObject json)
         {
-            if (hasFailed)
-                return;
-            hasFailed = true;
-            throw new InvalidOperationException("not today");
+            if (File is not null)
+                System.IO.File.WriteAllText(File, "text");
         }
     }
 

@@ -203,10 +203,11 @@ public class ModNetwork : ClientModule
         if (exception != null)
         {
             Log.Exception(exception, this);
-            NoticeTip.Tell(exception is IOException and not FileNotFoundException ? "磁盘满了或无法写入，请腾出空间再试" : "客户端初始化异常！", "重试", () =>
+            var isFull = Disk.IsFull(exception);
+            NoticeTip.Tell(isFull ? Disk.Full : "客户端初始化异常！", "重试", () =>
             {
                 // Downloaded tables can be the cause. Signing in begins with the update step, which fetches them again.
-                if (ResManager.Ins.ForgetDownloads())
+                if (!isFull && ResManager.Ins.ForgetDownloads())
                 {
                     Client.Login.Logout();
                     return;
