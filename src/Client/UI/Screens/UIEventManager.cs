@@ -9,10 +9,10 @@ public partial class UIEventManager : Component
     const float AnnouncementDelay = .5f;
 
     /// <summary>Each announcement is tried once per login.</summary>
-    public static bool hasShowNotice;
-    public static bool hasShowSignIn;
-    public static bool hasShowHookReward;
-    public static bool hasShowLevelUpReward;
+    [PerAccount] public static bool hasShowNotice;
+    [PerAccount] public static bool hasShowSignIn;
+    [PerAccount] public static bool hasShowHookReward;
+    [PerAccount] public static bool hasShowLevelUpReward;
 
     readonly List<(EventEnum, EventListener)> listeners;
     bool IsRegistered;
@@ -97,7 +97,7 @@ public partial class UIEventManager : Component
     public void Reset()
     {
         UnRegisterListener();
-        IsRegistered = isOutdated = hasShowNotice = hasShowSignIn = hasShowHookReward = hasShowLevelUpReward = false;
+        IsRegistered = isOutdated = false;
         NewFuncTipDialog.ShowNewFuncList.Clear();
         Greetings.Clear();
         BackGroundMovement.instance?.TweenOnDone -= ShowAnnouncements;
