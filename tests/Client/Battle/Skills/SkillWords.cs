@@ -62,6 +62,12 @@ static class SkillWords
         }),
 
         // Who is meant.
+        Line("捧#名@当角儿", (text, m) =>
+        {
+            Speak(text, play => play.Foes.Where(IsStronger), nobody);
+            text.Promise(m.Value, play => play.Foes.Count(IsStronger) is var stars && stars == N(m) ? null : $"{stars} are praised");
+        }),
+        Line("其余@", (text, _) => Speak(text, play => play.Foes.Where(foe => !IsStronger(foe)), nobody)),
         Line("#名随机@", (text, _) => Speak(text, play => play.Foes.Where(foe => foe.Hits.Count > 0), nobody)),
         Line("三剑各取1名@，三剑齐取眼前之敌，每剑", (text, _) =>
         {
@@ -87,6 +93,10 @@ static class SkillWords
         Line("生命最少的同伴", (text, _) => Speak(text, weakestFriend, nobody)),
         Line("全队|双方", (text, _) => Speak(text, team, nobody)),
         Line("同伴", (text, _) => Speak(text, friends, nobody)),
+        Line("各抖掉当前生命的#%", (text, m) => text.PromiseEach(m.Value, foes, (_, foe) =>
+            foe.Hits.Sum(hit => hit.Amount) is var lost && SkillText.IsAbout(lost / (foe.Fighter.HP + lost), N(m) * .01f, .01f) ? null : "loses something else")),
+        Line("自己也烫掉#%的生命", (text, m) => text.Promise(m.Value, play =>
+            SkillText.IsAbout(play.User.Hits.Sum(hit => hit.Amount) / play.User.Fighter.HPMax, N(m) * .01f, .01f) ? null : "it loses something else")),
         Line("献出自己#%的生命", (text, m) => text.Promise(m.Value, play =>
             SkillText.IsAbout(play.User.Fighter.HP / play.User.Fighter.HPMax, SkillPlay.UsersLife * (1 - N(m) * .01f), .01f) ? null : "he has another share left")),
         Line("自己受到所造成伤害的#%", (text, m) => ReadReturn(text, m, N(m))),
@@ -331,6 +341,8 @@ static class SkillWords
         foreach (var foe in play.Foes)
             foe.Fighter.characterBuff.buffChangeDefense.StartManual(-.5f, "", 0);
     }
+
+    static bool IsStronger(Witness witness) => witness[Trait.Of("攻击")] is { Peak: > 0 };
 
     static bool IsNoWoman(Witness witness) => !witness.Fighter.characterState.heroInfo!.Data.IsGirl;
 
