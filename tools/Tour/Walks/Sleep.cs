@@ -6,10 +6,10 @@ namespace Tour;
 /// <summary>The computer sleeps in the midst of a purchase, of a boss fight and of an idle evening.</summary>
 sealed class Sleep : IFeature
 {
-    const int Hours = 10, EasyStage = 1008;
+    /// <summary>Below the top bar the game notes each minute that the player is there.</summary>
+    internal const int NoteInterval = 61;
 
-    /// <summary>In the city the game notes each minute that the player is there.</summary>
-    const int NoteInterval = 61;
+    const int Hours = 10, EasyStage = 1008;
 
     public void Walk(Guide guide)
     {

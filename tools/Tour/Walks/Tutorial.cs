@@ -13,6 +13,7 @@ sealed class Tutorial : IFeature
         guide.PlaysTutorial = true;
         LeavePrologue(guide);
         SkipPrologue(guide, "阿早", () => guide.IsOpen<AdventurePoemDialog>());
+        SleepInLesson(guide);
         SkipPrologue(guide, "阿晚", () => guide.IsOpen<StoryGuideDialog>());
         LeaveAndSkipLesson(guide);
         guide.Screen("Finger", () => HelpFingerTip.Show(new() { ShowAnchor = new(.5f, .5f) }), UI.Help.CloseUI);
@@ -54,6 +55,23 @@ sealed class Tutorial : IFeature
         guide.Tap("踏上旅程");
         guide.Until(() => Client.Me.MyHerosCount > 0 && !LoadingBar.IsShowing);
         guide.Expect<MainStoryDialog>();
+    }
+
+    /// <summary>What the heroes find counts from the first night on.</summary>
+    static void SleepInLesson(Guide guide)
+    {
+        while (guide.IsOpen<MainStoryDialog>())
+            guide.TapAt(.5f, .5f);
+        guide.Expect<StoryGuideDialog>();
+        guide.Seconds(Sleep.NoteInterval);
+        Client.Login.Logout();
+        guide.SkipHours(1);
+        guide.SignInAgain(toCity: false);
+        guide.ExpectText("「历险」在这儿");
+        guide.Seconds(1);
+        FirstHour.Follow(guide);
+        guide.ExpectGreeting<HookRewardDialog>();
+        guide.Picture("Night");
     }
 
     static void LeaveAndSkipLesson(Guide guide)

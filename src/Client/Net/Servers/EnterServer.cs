@@ -56,6 +56,7 @@ public class EnterServer : LoadUI
     {
         LoadingBar.Show(Client.Guide.GetTip(), null);
         UI.EventMgr.RegisterListener();
+        UI.EventMgr.CollectIdleReward(); // As soon as the player can press something, he may lead his heroes on.
         Client.EventMgr.SendEvent(EventEnum.System_EnterGame);
         UIInfo.IsFirstStart = Client.Me.MyHerosCount == 0;
         if (UIInfo.IsFirstStart)
@@ -73,7 +74,6 @@ public class EnterServer : LoadUI
     /// <param name="isFighting">The idle fight is loading, and ends the loading bar when its scene is there.</param>
     static void ShowFirstScreen(bool isFighting)
     {
-        UI.EventMgr.CollectIdleReward(); // As soon as the player can press something, he may lead his heroes on.
         Client.Timer.AddUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);
         if (BackGroundMovement.instance is { } city)
             city.IsTweenPlayed = false;

@@ -160,7 +160,6 @@ public partial class UIEventManager : Component
     /// <summary>Queues what the player meets once per login.</summary>
     public void ShowAnnouncements()
     {
-        CollectIdleReward();
         if (!hasShowLevelUpReward)
         {
             hasShowLevelUpReward = true;
@@ -202,11 +201,9 @@ public partial class UIEventManager : Component
             NoticeDialog.Show(isShowTip: false);
     }
 
-    /// <summary>Collects once per login what the heroes have found. Whoever leads them on before leaves it behind.</summary>
+    /// <summary>Collects what the heroes have found since the last login, and lets the next time away begin. Whoever leads them on before leaves it behind.</summary>
     internal void CollectIdleReward()
     {
-        if (hasShowHookReward)
-            return;
         hasShowHookReward = true;
         ShowHookReward();
     }
@@ -215,7 +212,7 @@ public partial class UIEventManager : Component
     public void ShowHookReward()
     {
         var away = Client.System.GetHookTime();
-        if (away < Client.Campaign.MinHookTime)
+        if (away < Client.Campaign.MinHookTime || Client.Me.MyHerosCount == 0)
             return;
         Client.Campaign.GetHookReward(away, (success, info, equips) =>
         {
@@ -242,7 +239,7 @@ public partial class UIEventManager : Component
 
     void GreetAfterAbsence()
     {
-        if (Client.IsInited && !Client.Script.IsScriptRunning)
+        if (Client.IsInited)
             ShowHookReward();
     }
 
