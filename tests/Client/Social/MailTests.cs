@@ -79,11 +79,11 @@ public sealed class MailTests : SignedInTest
     [Fact]
     public void What_a_day_has_earned_comes_by_letter_when_nobody_claims_it()
     {
-        // The chests that all players have opened at the world boss and in the guild, and a gift for having come.
-        (int, int)[] always = [(10100, 78000), (10200, 30), (10500, 20), (11000, 5), (30500, 1), (30800, 1), (30801, 1), (30802, 1)];
+        // The chests that all players have opened at the world boss and in the guild, what three cards bring, and a gift for having come.
+        (int, int)[] always = [(10100, 78000), (10200, 250), (10500, 20), (11000, 5), (20400, 60), (30500, 1), (30800, 1), (30801, 1), (30802, 1)];
         Clock.Skip(TimeSpan.FromDays(1));
         // With a beaten boss, the first box, and the chest of a duel.
-        Assert.Equal([(10100, 92000), (10200, 40), .. always[2..3], (10600, 90), (11000, 5), (20100, 60), (30401, 3), .. always[4..]], Forgotten());
+        Assert.Equal([(10100, 92000), (10200, 260), .. always[2..3], (10600, 90), (11000, 5), (20100, 60), always[4], (30401, 3), .. always[5..]], Forgotten());
         Clock.Skip(TimeSpan.FromDays(1));
         Assert.Equal(always, Forgotten());
     }
@@ -121,5 +121,29 @@ public sealed class MailTests : SignedInTest
             ofAnyDay.Concat(earned.Select(reward => (Item: reward.Data.ID, reward.Amount)))
                 .GroupBy(gift => gift.Item, (item, gifts) => (item, gifts.Sum(gift => gift.Amount))).Order(),
             Forgotten());
+    }
+
+    [Fact]
+    public void The_carnivals_main_reward_counts_forgotten_tasks_even_if_it_is_taken_before_they_come()
+    {
+        Wait("2026-03-15 22:00");
+        Client.Carnival.GetTaskInfo(1, 11, 1)!.GetReward(null);
+        Serve();
+        Wait("2026-03-16 00:30");
+        var essence = Client.Carnival.Activity!.ItemReward.Data;
+        var held = essence.NowAmount;
+        Client.Carnival.Activity.GetReward(null);
+        Serve();
+        Assert.Equal(held + 1, essence.NowAmount);
+        Wait("2026-03-16 06:00");
+        Assert.Contains((essence.ID, Client.Carnival.Activity.TaskProgress - 1), Forgotten());
+
+        void Wait(string until)
+        {
+            Clock.Skip(DateTime.Parse(until) - Client.System.NowTime);
+            SignIn();
+            Client.Carnival.GetCarnival(null);
+            Serve();
+        }
     }
 }

@@ -17,13 +17,17 @@ abstract class GoalModule : Module
             "TaskCampaign" => Me.ClearedStage >= int.Parse(task.Text("TaskParam")),
             "MazeTower" => Me.MazeFloor >= goal,
             "WorldBossFloor" => BossField.OfToday(World, Me.ID).Floor >= goal,
-            "MonthCard" or "ExtremeCard" or "StaminaCard" => Me.State.Object(type)["DeadLine"].Long() > Now,
+            "MonthCard" or "ExtremeCard" or "StaminaCard" => HasCard(task, Now),
             "DailyTime" => IsMealTime(task),
             _ => true,
         };
         if (!isReached)
             Fail(Code.NotYet);
     }
+
+    /// <summary>Whether the task is that of a card which the player had at this moment or has bought since.</summary>
+    protected bool HasCard(Row task, long moment) =>
+        task.Text("TaskType") is ("MonthCard" or "ExtremeCard" or "StaminaCard") and var card && Me.State.Object(card)["DeadLine"].Long() > moment;
 
     bool IsMealTime(Row task)
     {

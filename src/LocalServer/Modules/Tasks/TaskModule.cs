@@ -24,14 +24,15 @@ sealed class TaskModule : GoalModule
         }
     }
 
-    /// <summary>Forgotten are also the boxes that all finished tasks fill, and the chests that all players have opened.</summary>
+    /// <summary>Forgotten are also the boxes that all finished tasks fill, the chests that all players have opened, and what a card brings on each day that the player comes.</summary>
     protected internal override void OnNewDay()
     {
         var ended = Me.EndedDay!.Object("DailyTask");
         var claimed = ended.Object("Reward");
         var floor = BossField.OfDay(World, Me.ID, Me.LastCame)?.Floor;
         var tasks = Tables["Task"].Where(task => task.Int("TaskMode") == DailyTask && task.Int("RequireLevel") <= Me.Level).ToList();
-        var done = tasks.FindAll(task => claimed[task.Key].Is() || floor >= FloorOf(task) || IsCounted(ended.Object("Stat"), task.Text("TaskType"), task.Text("TaskParam"), task.Int("TaskGoal")));
+        var done = tasks.FindAll(task => claimed[task.Key].Is() || floor >= FloorOf(task) || HasCard(task, Me.LastCame)
+            || IsCounted(ended.Object("Stat"), task.Text("TaskType"), task.Text("TaskParam"), task.Int("TaskGoal")));
         var score = done.Sum(task => task.Int("TaskScore"));
         done.AddRange(tasks.Where(task => task.Text("TaskType") == "DailyScoreGet" && task.Int("TaskGoal") <= score));
         Me.Forgotten.AddRange(done.Where(task => !claimed[task.Key].Is()).SelectMany(task => task.Pairs()));
