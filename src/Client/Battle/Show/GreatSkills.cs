@@ -45,8 +45,9 @@ sealed class GreatSkills(Director director, Falls falls)
             Perform(kind, caster, target, skill);
     }
 
-    /// <summary>Whether the player reads a page that lies over the fight, or aims a skill. Then the view stays with all.</summary>
-    static bool IsPlayerBusy => FightRoom.Shown is var page && page && page!.IsCovered || SkillRune.Ins is var aims && aims && aims!.IsAiming;
+    /// <summary>Whether the player is on another screen, uses or reads what lies over the fight, or aims a skill. Then the view stays with all.</summary>
+    static bool IsPlayerBusy => QarnCamera.Instance is var view && view && !view!.Cam.Active || FightRoom.Shown is var page && page && page!.IsCovered
+        || SkillRune.Ins is var aims && aims && aims!.IsAiming;
 
     /// <param name="isDecided">Whether the fight is over for the rules. Then only a skill is still seen that has struck somebody who has to fall.</param>
     public void Advance(bool isDecided)
