@@ -5,7 +5,7 @@ namespace GameUI;
 /// <summary>Shows effects at several moments, as seen in a fight. Projectiles are shown in flight.</summary>
 public sealed class GalleryEffects : Component
 {
-    const float PixelsPerUnit = 62, CellWidth = 180, CellHeight = 200;
+    const float PixelsPerUnit = 62, CellWidth = 180, CellHeight = 200, Top = 130;
 
     /// <summary>
     /// "hit .8 .04 .12 .25": a template, its height above the ground, and the moments in seconds; "fly" lets it fly. A word
@@ -17,15 +17,19 @@ public sealed class GalleryEffects : Component
     readonly List<Place> flying = [];
     SceneObject stage = null!;
     Camera camera = null!;
-    float time;
+    float scale = 1, time;
     int cells;
+
+    int Columns => (int)(App.Width / (CellWidth * scale));
 
     protected override void OnCreated()
     {
+        while (MathF.Ceiling(Samples.Sum(static sample => sample.Split(' ').Length - 2) / (float)Columns) * CellHeight * scale > App.Height - Top)
+            scale *= .95f;
         stage = new SceneObject("Stage");
         camera = new SceneObject("Camera", stage.Place).Add<Camera>();
         camera.Orthographic = true;
-        camera.Size = App.Height / 2f / PixelsPerUnit;
+        camera.Size = App.Height / 2f / (PixelsPerUnit * scale);
         camera.Near = 1;
         camera.Far = 100;
         camera.Depth = 999;
@@ -46,16 +50,16 @@ public sealed class GalleryEffects : Component
             template = end!.Object;
         for (var i = 2; i < words.Length; i++)
         {
-            var columns = (int)(App.Width / CellWidth);
-            var at = new Vector2((cells % columns + .5f) * CellWidth - App.Width / 2f, App.Height / 2f - 130 - (cells / columns + .6f) * CellHeight);
+            var at = new Vector2((cells % Columns + .5f) * CellWidth, (cells / Columns + .6f) * -CellHeight) * scale + new Vector2(App.Width / -2f, App.Height / 2f - Top);
             cells++;
             if (i == 2)
             {
                 var label = Label.Object.Clone(Place).Get<Text>()!;
                 label.Value = name.TrimStart('/');
-                label.Rect.AnchoredPosition = at - new Vector2(0, 62);
+                label.Rect.AnchoredPosition = at - new Vector2(0, 62) * scale;
+                label.Place.LocalScale = Vector3.One * scale;
             }
-            var foot = camera.Place.Rotation * new Vector3(at.X, at.Y, 0) / PixelsPerUnit;
+            var foot = camera.Place.Rotation * new Vector3(at.X, at.Y, 0) / (PixelsPerUnit * scale);
             if (figure != "")
                 Stand(figure, foot);
             var effect = Show(template, stage.Place, foot + new Vector3(0, AsNumber(words[1]), 0), words[i] is "fly" or "round" ? null : AsNumber(words[i]));
