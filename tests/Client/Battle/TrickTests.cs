@@ -35,6 +35,7 @@ public sealed class TrickTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1018, false)]
     [InlineData(1026, false)]
     [InlineData(1038, true)]
     public void Who_faints_while_he_draws_breath_forgets_what_for(int stage, bool isFirm)
