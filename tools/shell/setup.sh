@@ -33,7 +33,7 @@ install_missing() {
 
         wanted=("${needed[@]}" "${wanted[@]}")
         if [ ${#wanted[@]} -gt 0 ] && ! install_packages "${wanted[@]}"; then
-            say "Please install as root (these are Debian's names): ${wanted[*]}"
+            say "Please install as root (these are Debian's names): ${wanted[*]//|/ or }"
             [ ${#needed[@]} = 0 ] || exit 1
         fi
     fi
