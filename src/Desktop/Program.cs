@@ -30,9 +30,9 @@ static class Program
         IDisposable? folderLock;
         try
         {
+            Window.Open(Title, icon: typeof(Program).Assembly.GetManifestResourceStream("Icon"));
             Services.OpenFolders(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "DawnBell"));
             folderLock = DataFolderLock.Take(App.DataFolder);
-            OpenWindow();
         }
         catch (InvalidOperationException e)
         {
@@ -70,20 +70,12 @@ static class Program
         }
     }
 
-    static void OpenWindow() => Window.Open(Title, icon: typeof(Program).Assembly.GetManifestResourceStream("Icon"));
-
     /// <summary>Says it in the window too, for a player who has no terminal.</summary>
     /// <param name="seconds">Then it ends by itself.</param>
     static int Tell(string reason, string playersReason, float? seconds = null)
     {
         Console.Error.WriteLine(reason);
-        if (Window.WhyNot() is not null)
-        {
-            OnWindows.Say(playersReason, Title);
-            return 1;
-        }
         App.DataFolder = "";
-        OpenWindow();
         var failure = StartFailure.Show(playersReason);
         if (seconds is { } time)
             failure.CallLater(App.Quit, time);

@@ -16,8 +16,6 @@ static class Display
     /// <summary>Returns why there is no display, or null. Opening a window without one would abort the program.</summary>
     public static string? WhyNot()
     {
-        if (!NativeLibrary.TryLoad("raylib", typeof(Raylib_cs.Raylib).Assembly, null, out _))
-            return "No window can be opened: the library raylib is missing beside the program.";
         if (!OperatingSystem.IsLinux())
             return null;
         if (!NativeLibrary.TryLoad("libX11.so.6", out var x11))
