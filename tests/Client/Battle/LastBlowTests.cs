@@ -65,4 +65,21 @@ public class LastBlowTests
         Assert.Equal(isWon, FightShow.Ins.Now.Striker.IsOurs);
         Assert.Equal(isWon, Scenes.FindObject("petals") is { });
     }
+
+    /// <summary>The heroes fight on and fall when the time of a trial is up.</summary>
+    [Fact]
+    public void Nothing_takes_the_place_of_those_who_have_won()
+    {
+        using var fight = new CampaignFight();
+        fight.EnterTrial(2023);
+        while (FightShow.Ins.Now is not { IsBlow: true })
+            GameLoop.RunFrame(1 / 60f);
+        GameManager.ins.gameModeBase.GameFail();
+        while (FightShow.Ins.Now is not { Kind: BeatKind.Victory })
+            GameLoop.RunFrame(1 / 60f);
+        Pass(1);
+        Party.KillAll(Hero.HeroList);
+        Pass(1);
+        Assert.Equal(BeatKind.Victory, FightShow.Ins.Now.Kind);
+    }
 }

@@ -78,7 +78,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public bool Has(Actor actor) => actor == striker || actor == target || HurlsAll || Wounds.ContainsKey(actor) || Helps && actor.IsOurs == striker.IsOurs;
 
     /// <summary>Whoever of a side is in it.</summary>
-    public Actor Of(bool isOurs) => striker.IsOurs == isOurs ? striker : target;
+    public Actor? Of(bool isOurs) => striker.IsOurs == isOurs ? striker : target.IsOurs == isOurs ? target : null;
 
     /// <summary>Adds a hit to its blow. Rules may strike before it is time: the beat waits, not the hit.</summary>
     public Hit Take(Actor on, Hit hit)

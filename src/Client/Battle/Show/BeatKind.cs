@@ -26,6 +26,7 @@ readonly record struct BeatTraits(int Priority, float Lasts = 0, bool IsBlow = f
         BeatKind.LastBlow => new(4),
         BeatKind.March => new(3, .1f, IsForAll: true),
         BeatKind.Cheer => new(3, .6f, IsForAll: true),
-        _ => new(3, IsForAll: true), // An arrival or the victory.
+        BeatKind.Victory => new(4, float.PositiveInfinity, IsForAll: true), // When the time of a trial is up, the heroes fight on and fall.
+        _ => new(3, IsForAll: true),
     };
 }

@@ -69,14 +69,14 @@ sealed class Director
     }
 
     /// <summary>At whom somebody looks: whoever of the other side is in the beat, or was in the last one.</summary>
-    public Actor? Watched(Actor by) => (Now ?? Last)?.Of(!by.IsOurs) is var other && other?.IsOurs != by.IsOurs ? other : null;
+    public Actor? Watched(Actor by) => (Now ?? Last)?.Of(!by.IsOurs);
 
     public void Advance(float seconds)
     {
         Dismiss();
         Arrivals.LetJoin();
         Stage.Match(Cast);
-        if (Now is { IsOver: true, Kind: not BeatKind.Victory })
+        if (Now is { IsOver: true })
             End();
         if (Now is null or { Kind: BeatKind.Arrival, Striker: not GreatDemon } && !Endings.AreDue && !court.Leaves && !Stage.Chosen) // A wave comes one after another.
             Arrivals.Advance();

@@ -43,10 +43,10 @@ sealed class Endings(Director director)
 
     void ShowWinners(bool isWon)
     {
+        if ((director.Last?.Of(isWon) is { IsAlive: true } striker ? striker : director.Fresh(isWon)) is not { } victor)
+            return; // The time was up between two waves.
         var (place, places) = (0, director.Stage.Winners);
-        var victor = director.Last?.Of(isWon) is { IsAlive: true } striker ? striker : director.Fresh(isWon);
-        if (victor is { })
-            director.Now = new(BeatKind.Victory, victor, victor, Honoured);
+        director.Now = new(BeatKind.Victory, victor, victor, Honoured);
         foreach (var actor in director.Cast.OrderBy(actor => actor == victor ? 0 : 1))
         {
             actor.Appear(actor.IsOurs == isWon && actor.IsAlive && place < places.Count ? places[place++] : null);
