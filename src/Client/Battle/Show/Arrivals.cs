@@ -36,13 +36,13 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
     /// Whoever comes leaps onto a mark of his side that nobody holds, also none who has still to be seen falling. The first ones of all do that together. Of those who
     /// come while others fall one watches only a great demon, and whoever has already slain somebody.
     /// </summary>
-    public void Advance()
+    public void Advance(bool onlyGuests)
     {
         newcomers.Clear();
-        if (director.Cast.Exists(static actor => actor.IsAlive && !actor.IsSeen))
+        if (!onlyGuests && director.Cast.Exists(static actor => actor.IsAlive && !actor.IsSeen))
             director.TakeStage(court.For(director.Cast));
         foreach (var actor in director.Cast)
-            if (actor.IsAlive && TakeMark(actor))
+            if (actor.IsAlive && (actor.IsGuest || !onlyGuests) && TakeMark(actor))
                 if (actor.IsGuest || falls.AreDue && actor is not GreatDemon && falls.SlainBy(actor) is null)
                     actor.Play(actor.Comes(new(BeatKind.Arrival, actor, actor, 0)));
                 else

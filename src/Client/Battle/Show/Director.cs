@@ -78,8 +78,8 @@ sealed class Director
         Stage.Match(Cast);
         if (Now is { IsOver: true })
             End();
-        if (Now is null or { Kind: BeatKind.Arrival, Striker: not GreatDemon } && !Endings.AreDue && !court.Leaves && !Stage.Chosen) // A wave comes one after another.
-            Arrivals.Advance();
+        if (!Endings.AreDue && !court.Leaves && !Stage.Chosen)
+            Arrivals.Advance(onlyGuests: Now is { } and not { Kind: BeatKind.Arrival, Striker: not GreatDemon }); // A wave comes one after another.
         GreatSkills.Advance(Endings.IsDecided);
         assault.Advance();
         falls.Advance(Endings.IsDecided, isUrgent: court.Leaves);
