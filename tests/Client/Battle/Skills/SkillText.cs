@@ -10,7 +10,7 @@ sealed record Promise(string Words, Moment When, Func<SkillPlay, string?> Broken
 
 /// <summary>
 /// Reads a skill's text from left to right with the table of <see cref="SkillWords"/>. What no line of the table takes is colour, unless
-/// it holds a number or names an effect.
+/// it holds a number, names an effect or tells whom it strikes.
 /// </summary>
 sealed partial class SkillText
 {
@@ -71,7 +71,7 @@ sealed partial class SkillText
     readonly EthincType favoured;
     readonly float moreSeconds;
 
-    [GeneratedRegex(@"\d|造成|恢复|提高|降低|击晕|冰冻|减速|嘲讽|中毒|点燃|流血|追加|再受|加快|缩短|打碎|解除|吸血|不能|免疫|化为")]
+    [GeneratedRegex(@"\d|造成|恢复|提高|降低|击晕|冰冻|减速|嘲讽|中毒|点燃|流血|追加|再受|加快|缩短|打碎|解除|吸血|不能|免疫|化为|对.*(?:敌人|英雄)")]
     private static partial Regex Meaning { get; }
 
     /// <summary>An effect that lasts longer on one people.</summary>
