@@ -75,6 +75,20 @@ public class MarchViewTests
     }
 
     [Fact]
+    public void Who_has_just_been_slain_falls_also_when_one_challenges_the_boss_meanwhile()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(1010, heroes: 5, level: 40);
+        while (FightShow.Ins.Now is not { HasLanded: false, Target.IsAlive: false })
+            Pass(.02f);
+        var fallen = FightShow.Ins.Now.Target.Body.characterHealth;
+        map.FightBoss(null);
+        fight.Serve();
+        Pass(2);
+        Assert.False(fallen.LiesOn);
+    }
+
+    [Fact]
     public void Heroes_who_give_up_on_the_way_fall_and_the_march_ends()
     {
         using var fight = new CampaignFight();

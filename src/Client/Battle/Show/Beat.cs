@@ -110,7 +110,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>Whether its blow has to land now. It waits for a hit.</summary>
     public bool IsDue => !HasLanded && UntilBlow <= 0 && (!IsBlow || Wounds.Count > 0 || greater is { });
 
-    public void Land() => landedAt = Age;
+    public void Land() => landedAt = Math.Min(landedAt, Age);
 
     /// <summary>Its blow kills, or even decides the fight, and what follows is watched for longer.</summary>
     public void Become(BeatKind greater, float seconds) => (this.greater, lasts) = (greater, seconds);

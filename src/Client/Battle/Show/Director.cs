@@ -119,8 +119,11 @@ sealed class Director
     {
         if (!Cast.Exists(static actor => !actor.Body))
             return;
-        if (Now is { IsGone: true }) // The other one still has to go back to his mark.
+        if (Now is { IsGone: true } gone)
+        {
+            gone.Land(); // Who has lost his slayer still falls.
             End();
+        }
         foreach (var actor in Cast)
             if (!actor.Body)
                 Now?.Wounds.Remove(actor);
