@@ -74,18 +74,24 @@ public class MarchViewTests
         Assert.False(Mode.WaveEnemies[0].characterRenderer.IsUnseen);
     }
 
-    [Fact]
-    public void Who_has_just_been_slain_falls_also_when_one_challenges_the_boss_meanwhile()
+    /// <summary>His slayer's next blow may miss him, or the heroes set off to the boss.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_just_been_slain_falls_whatever_happens_meanwhile(bool isMissed)
     {
         using var fight = new CampaignFight();
         var map = fight.Enter(1010, heroes: 5, level: 40);
         while (FightShow.Ins.Now is not { HasLanded: false, Target.IsAlive: false })
             Pass(.02f);
-        var fallen = FightShow.Ins.Now.Target.Body.characterHealth;
-        map.FightBoss(null);
+        CharacterCom slayer = FightShow.Ins.Now.Striker.Body, fallen = FightShow.Ins.Now.Target.Body;
+        if (isMissed)
+            GameEvent.Ins.OnMiss(slayer, fallen);
+        else
+            map.FightBoss(null);
         fight.Serve();
         Pass(2);
-        Assert.False(fallen.LiesOn);
+        Assert.False(fallen.characterHealth.LiesOn);
     }
 
     [Fact]
