@@ -24,13 +24,19 @@ sealed class CampaignFight : SignedInTest
     /// <summary>Refuses the oldest request in place of the server.</summary>
     public static void Refuse() => Answer("[2001]");
 
+    /// <param name="skilled">Whether they have all their skills.</param>
+    public static List<HeroInfo?> Team(int heroes, int level, bool skilled)
+    {
+        var team = new[] { 8001, 8036, 8033, 8026, 8030 }.Take(heroes).Select(kind => new HeroInfo(kind * 1000 + 1, 0, 0, level, 0, 0, 0, 1, null)).ToList();
+        foreach (var skill in team.SelectMany(static hero => hero.Skills))
+            skill.Unlocked |= skilled;
+        return [.. team];
+    }
+
     /// <summary>Sends heroes of a level to a stage, and waits until the player sees them.</summary>
     public CampaignInfo Enter(int stage, int heroes, int level, bool skilled = false)
     {
-        Client.Campaign.Team.SetHeros([.. new[] { 8001, 8036, 8033, 8026, 8030 }.Take(heroes)
-            .Select(kind => new HeroInfo(kind * 1000 + 1, 0, 0, level, 0, 0, 0, 1, null))]);
-        foreach (var hero in Client.Campaign.Team.Heros)
-            hero?.Skills[0].Unlocked = skilled;
+        Client.Campaign.Team.SetHeros(Team(heroes, level, skilled));
         var map = Client.Campaign[stage]!;
         map.StartGame(null);
         Assert.Equal([StartRequest(stage)], Serve());
@@ -43,9 +49,7 @@ sealed class CampaignFight : SignedInTest
     {
         OnServer(player => player.Exp.Add(2_000_000));
         var trial = Client.Trial[stage]!;
-        trial.Team.SetHeros([.. new[] { 8001, 8036, 8033, 8026, 8030 }.Select(kind => new HeroInfo(kind * 1000 + 1, 0, 0, level, 0, 0, 0, 1, null))]);
-        foreach (var skill in trial.Team.Heros.SelectMany(static hero => hero!.Skills))
-            skill.Unlocked |= skilled;
+        trial.Team.SetHeros(Team(5, level, skilled));
         trial.StartGame(null);
         Answer("""[0,[{"Boxs":[{"WaveCount":5}]}]]""");
         while (GameUI.LoadingBar.IsShowing)
