@@ -25,7 +25,7 @@ static class TemplateValues
         if (type.IsEnum)
             return Enum.TryParse(type, text, true, out var value) ? value
                 : Enum.TryParse(type, text.Replace(' ', ','), true, out value) ? value
-                : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
+                : throw new FormatException($"\"{text}\" is no {type.Name}: {string.Join(", ", Enum.GetNames(type))}");
         if (type == typeof(Color))
             return Color(text, styles);
         if (type == typeof(Color32))

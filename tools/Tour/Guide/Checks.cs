@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using GameUI;
 using ZorvPlugin.Focus;
 using ZorvPlugin.UI;
@@ -5,7 +6,7 @@ using ZorvPlugin.UI;
 namespace Tour;
 
 /// <summary>What must be true of every screen. <c>tag="unchecked"</c> in a template exempts an element and all below it.</summary>
-static class Checks
+static partial class Checks
 {
     const string Exempt = "unchecked";
 
@@ -36,6 +37,7 @@ static class Checks
         [
             .. texts.Select(Fit).OfType<Fault>(),
             .. texts.Select(Large).OfType<Fault>(),
+            .. texts.Select(Read).OfType<Fault>(),
             .. menuTexts.Select(Inside).OfType<Fault>(),
             .. Overlaps(sight, menuTexts.FindAll(sight.IsInFront)),
             .. Covers(sight, menuTexts.FindAll(sight.IsInFront), controls),
@@ -83,6 +85,14 @@ static class Checks
             ? At(text.Object, "size", $"{Sight.Quote(text.Value)} is drawn in size {drawn:0.#}. Give it at least {SmallestSize}.")
             : null;
     }
+
+    [GeneratedRegex(@"\[([0-9A-F]{6}|[0-9A-F]{8}|-)\]|</?(color|size)", RegexOptions.IgnoreCase)]
+    private static partial Regex Codes { get; }
+
+    /// <summary>Finds colours and sizes that the label doesn't read and shows to the player.</summary>
+    static Fault? Read(Text text) => Codes.IsMatch(text.Rich ? Sight.Plain(text.Value) : text.Value)
+        ? At(text.Object, "codes", $"{Sight.Quote(text.Value)} shows its codes. Write <color=#…>, or give the label a TextEx for [...].")
+        : null;
 
     /// <summary>
     /// Finds panels of one screen over the words of another. A dialog that the player opens may hide what is below, and a message

@@ -210,6 +210,6 @@ sealed partial class Sight
     public static string NameOf(SceneObject control) =>
         control.GetAllBelow<Text>().Find(text => text.Value != "") is { } label ? Quote(label.Value) : control.Name;
 
-    [GeneratedRegex("</?(color|size|quad|b|i)\\b[^>]*>")]
+    [GeneratedRegex("</?(color|size|quad|b|i)\\b[^>]*>", RegexOptions.IgnoreCase)]
     private static partial Regex Tags();
 }
