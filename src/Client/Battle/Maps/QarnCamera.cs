@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The battle camera. It looks from behind and above at the centre of the heroes and their targets, and makes obstacles translucent.
+/// Looks from behind and above at the centre of the heroes and their targets, and makes obstacles translucent, if a script wants that. It sleeps in fights, where the
+/// <see cref="View"/> moves the camera.
 /// </summary>
 public class QarnCamera : Component
 {

@@ -33,7 +33,7 @@ public class GameModeTrial : MarchMode
 
     /// <summary>
     /// Each wave has a leader, and chance chooses the waves. So that a trial still rises towards its end, each is shown greater than the last, and only the last
-    /// one as a giant.
+    /// one as a great demon.
     /// </summary>
     internal override float Greatness => TrialInfo.MaxWave > 1 ? MathF.Pow(Math.Min((CurrentWave - 1f) / (TrialInfo.MaxWave - 1), 1), 2) : 1;
 
