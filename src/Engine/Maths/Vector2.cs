@@ -20,6 +20,8 @@ public struct Vector2(float x, float y) : IEquatable<Vector2>
     public static Vector2 operator *(Vector2 a, float f) => new(a.X * f, a.Y * f);
     public static Vector2 operator *(float f, Vector2 a) => a * f;
     public static Vector2 operator /(Vector2 a, float f) => new(a.X / f, a.Y / f);
+
+    /// <summary>Nearly equal. <see cref="Equals(Vector2)"/> is exact.</summary>
     public static bool operator ==(Vector2 a, Vector2 b) => (a - b).LengthSquared < 1e-10f;
     public static bool operator !=(Vector2 a, Vector2 b) => !(a == b);
 

@@ -29,6 +29,8 @@ public struct Vector3(float x, float y, float z = 0) : IEquatable<Vector3>
     public static Vector3 operator *(Vector3 a, float f) => new(a.X * f, a.Y * f, a.Z * f);
     public static Vector3 operator *(float f, Vector3 a) => a * f;
     public static Vector3 operator /(Vector3 a, float f) => new(a.X / f, a.Y / f, a.Z / f);
+
+    /// <summary>Nearly equal. <see cref="Equals(Vector3)"/> is exact.</summary>
     public static bool operator ==(Vector3 a, Vector3 b) => (a - b).LengthSquared < 1e-10f;
     public static bool operator !=(Vector3 a, Vector3 b) => !(a == b);
 
