@@ -44,7 +44,8 @@ public class GameModeBase
             GameMode.Conquest => new GameModeConquest { LifeGrows = true, PotionStrength = Client.Conquest.HeroRecoverHealthRatio },
             GameMode.Glory => new GameModeGlory { NamesHeroes = true },
             GameMode.WorldBoss => new GameModeFakeWorldBoss(),
-            _ => new GameModeTutorial { HasLeader = true },
+            GameMode.Tutorial => new GameModeTutorial { HasLeader = true },
+            _ => new GameModeTutorial(),
         };
         rules.gameManager = gameManager;
         return rules;
