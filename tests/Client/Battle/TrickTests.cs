@@ -1,4 +1,5 @@
 using Game;
+using GameClient;
 
 namespace Tests.Battle;
 
@@ -32,6 +33,17 @@ public sealed class TrickTests : IDisposable
         hero.characterAttack.Hit = 1e4f;
         SkillBase.SpawnSkill(Resources.Load<SkillBase>(skill)!, new([1, 4, 4, 4], default) { user = hero, target = trick.Owner, ClientInfo = Heroes.Skill() }, true);
         CampaignFight.Pass(.5f);
+    }
+
+    /// <summary>His row names it, and his body needs to know nothing of it.</summary>
+    [Fact]
+    public void One_sees_a_demons_fourth_trick_as_well()
+    {
+        const int kite = 9122, hammer = 900401;
+        Client.Hero.GetBaseData(kite)!.Skills.Add(Client.Skill[hammer]!);
+        var trick = Cast(1008);
+        CampaignFight.Pass(.3f);
+        Assert.Equal((hammer, trick), (trick.clientInfo!.Data.ID, FightShow.Ins.Now?.Skill));
     }
 
     [Theory]

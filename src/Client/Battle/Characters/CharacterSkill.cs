@@ -50,8 +50,16 @@ public class CharacterSkill : CharacterCom
             foreach (var skill in skills)
                 if (skill.Data is { IsNullSkill: false, IsGameSkill: true, Prefab: not "" } data && UResources.Load<SceneObject>("skill/" + data.Prefab))
                     skillSlots.Add(new() { skillObjectName = data.Prefab });
+        else
+            while (skillSlots.Count < skills.Count)
+                skillSlots.Add(new());
         for (var i = 0; i < Math.Min(skillSlots.Count, skills.Count); i++)
-            skillSlots[i].InitData(skills[i], i, this);
+        {
+            var slot = skillSlots[i];
+            slot.InitData(skills[i], i, this);
+            if (!slot.isPassive && !slot.animation) // The template names none for it.
+                (slot.animation, slot.TriggerTime) = (skillSlots[0].animation, skillSlots[0].TriggerTime);
+        }
         characterAi.AI?.UpdateUseableSkill();
         foreach (var skill in heroInfo.GetEquipSkillList().Values)
         {
