@@ -8,13 +8,25 @@ public sealed class ChanceFightTests
 {
     readonly Dictionary<(object, string), double> since = [];
 
-    public static MatrixTheoryData<GameMode, int> Fights =>
-        new([GameMode.Campaign, GameMode.Trial, GameMode.Maze, GameMode.Arena, GameMode.Glory, GameMode.WorldBoss], Enumerable.Range(1, 50));
-
     [Theory(Explicit = true)]
-    [MemberData(nameof(Fights))]
-    public void One_sees_who_fights_and_falls(GameMode kind, int seed)
+    [InlineData(GameMode.Campaign)]
+    [InlineData(GameMode.Trial)]
+    [InlineData(GameMode.Maze)]
+    [InlineData(GameMode.Arena)]
+    [InlineData(GameMode.Glory)]
+    [InlineData(GameMode.WorldBoss)]
+    public void One_sees_who_fights_and_falls(GameMode kind)
     {
+        var faults = from seed in Enumerable.Range(1, 50)
+                     let fault = Xunit.Record.Exception(() => Play(kind, seed))
+                     where fault != null
+                     select $"{seed}: {fault.Message}";
+        Assert.Equal("", string.Join('\n', faults));
+    }
+
+    void Play(GameMode kind, int seed)
+    {
+        since.Clear();
         using var session = new CampaignFight((ulong)seed);
         var chance = new Random(seed);
         App.Television = seed % 4 == 0;
