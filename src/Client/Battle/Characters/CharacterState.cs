@@ -193,7 +193,12 @@ public class CharacterState : CharacterCom
     {
         ClearSkillFlags();
         if (characterSkill.skillUseInfo is { isReleased: false, skillIndex: >= 0 and var index })
-            GameEvent.Ins.OnSkillBroken(this, characterSkill.skillSlots[index]);
+        {
+            var broken = characterSkill.skillSlots[index];
+            if (broken.gatherEffect)
+                broken.gatherEffect.Active = false; // Or it would look as if the skill still came.
+            GameEvent.Ins.OnSkillBroken(this, broken);
+        }
         characterSkill.CancelSkill();
     }
 
