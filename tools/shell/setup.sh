@@ -67,22 +67,24 @@ install_packages() {
         sed -unE 's/^Get:.* ([^ ]+) [^ ]+ [^ ]+ (\[.*\])$/  fetching \1 \2/p; s/^Setting up ([^ ]+).*/  \1 is ready/p' >&2
 }
 
-# Finds a .NET 10 SDK, also where fetch_dotnet puts it, and lets the programs that it builds run with it.
+# Finds a .NET 10 SDK, also where its vendor's script and fetch_dotnet put it, and lets the programs that it builds run with it.
 find_dotnet() {
     local path root
-    for path in "$PATH" ~/.dotnet:"$PATH"; do
+    for path in "$PATH" ~/.dotnet:"$PATH" ~/.dotnet/sdk-10:"$PATH"; do
         root=$(PATH=$path dotnet --list-sdks 2>/dev/null | sed -n 's|^10\.0\.[0-9]* \[\(.*\)[/\\]sdk\].*|\1|p' | tail -n 1)
         if [ -n "$root" ]; then export PATH=$path DOTNET_ROOT=$root; return; fi
     done
     return 1
 }
 
-# The vendor's script needs no root.
+# Needs no root. The SDK gets its name only when it is whole, so that after an interruption or on a full disk the next start fetches it anew.
 fetch_dotnet() {
-    local get='curl -fsSL'
+    local get='curl -fsSL' sdk=~/.dotnet/sdk-10 system
     command -v curl >/dev/null || get='wget -qO-'
+    system=$(uname -sm | sed 's/Linux /linux-/; s/Darwin /osx-/; s/x86_64/x64/; s/aarch64/arm64/')
     say 'Fetching the .NET 10 SDK (about 230 MB) from Microsoft into ~/.dotnet. This can take some minutes.'
-    $get https://dot.net/v1/dotnet-install.sh | bash -s -- --channel 10.0 --install-dir ~/.dotnet >/dev/null && find_dotnet && return
+    rm -rf "$sdk" "$sdk.part"
+    mkdir -p "$sdk.part" && $get "https://aka.ms/dotnet/10.0/dotnet-sdk-$system.tar.gz" | tar -xz -C "$sdk.part" && mv "$sdk.part" "$sdk" && find_dotnet && return
     say 'The .NET 10 SDK could not be fetched. Please install it from https://dot.net and start again.'
     exit 1
 }
