@@ -92,6 +92,7 @@ fetch_dotnet() {
 # Builds a project. The first time takes minutes, so it tells how far it is.
 build() {
     if [ -e "$folder/out/content/.stamps/built" ]; then
+        [ -w "$folder" ] || return 0 # Somebody else has built it, and lets others play.
         dotnet build "$1" -c Release -v quiet -clp:NoSummary >&2
         return
     fi
