@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -68,7 +67,7 @@ sealed partial class Composer
         return Rgb.Parse("#F3E7CF");
     }
 
-    public (Rgb Light, Rgb Main, Rgb Deep) Grade(int grade) => Triple("grades", Math.Clamp(grade, 1, 6).ToString(CultureInfo.InvariantCulture));
+    public (Rgb Light, Rgb Main, Rgb Deep) Grade(int grade) => Triple("grades", $"{Math.Clamp(grade, 1, 6)}");
 
     public (Rgb Light, Rgb Main, Rgb Deep) Element(string element) => Triple("elements", element);
 
@@ -109,7 +108,7 @@ sealed partial class Composer
             Add(Part("aura", look.Aura));
         if (bust)
             Add(Part("weapon", look.Weapon), "translate(40,150) rotate(42) scale(-1,1)");
-        Add(Part("back", look.Back), Invariant($"translate(0,100) scale(1.1,.98) translate({-5 * look.Turn},-110)"));
+        Add(Part("back", look.Back), $"translate(0,100) scale(1.1,.98) translate({-5 * look.Turn},-110)");
         if (!bust)
             Add(Text(robe, "legs"));
         Add(Text(robe, "skirt"));
@@ -131,7 +130,7 @@ sealed partial class Composer
             Add(parts.GetProperty("pad").GetString()!);
             Add(parts.GetProperty("pad").GetString()!, "scale(-1,1)");
         }
-        Add(Head(look), Invariant($"translate(0,112) rotate({look.Tilt}) scale(1.2) translate(0,-104)"));
+        Add(Head(look), $"translate(0,112) rotate({look.Tilt}) scale(1.2) translate(0,-104)");
         return Document(bust ? "-195 -220 390 390" : "-375 -350 750 980", body.ToString(), Palette("heroColours", look.Pal));
     }
 
@@ -153,29 +152,29 @@ sealed partial class Composer
 
         head.Append(parts.GetProperty("faceClip").GetString());
         if (front != "")
-            head.Append(Invariant($"""<path transform="translate({4 + 3 * turn},15)" d="{front}" fill="$Sd" opacity=".6"/>"""));
+            head.Append($"""<path transform="translate({4 + 3 * turn},15)" d="{front}" fill="$Sd" opacity=".6"/>""");
         head.Append("""<path d="M94,-20 C70,30 60,80 10,116 L100,120Z" fill="$Sd" opacity=".34"/>""");
         foreach (var side in (int[])[-1, 1])
-            head.Append(Invariant($"""<ellipse cx="{54 * side + 13 * turn}" cy="66" rx="22" ry="12" fill="#F0705F" opacity=".34"/>"""));
+            head.Append($"""<ellipse cx="{54 * side + 13 * turn}" cy="66" rx="22" ry="12" fill="#F0705F" opacity=".34"/>""");
         head.Append("</g>");
 
         foreach (var side in (int[])[-1, 1])
         {
             var x = 44 * side + 13 * turn;
             var width = side * (1 - .13 * Math.Max(0, turn * side));
-            head.Append(Invariant($"""<g transform="translate({x},30) scale({width},1)">{Part("eye", look.Eye)}</g>"""));
+            head.Append($"""<g transform="translate({x},30) scale({width},1)">{Part("eye", look.Eye)}</g>""");
             if (look.Eye is not ("closed" or "laughing"))
-                head.Append(Invariant($"""<g fill="#fff"><circle cx="{x - 6}" cy="20" r="7"/><circle cx="{x + 9}" cy="43" r="3.4" opacity=".85"/></g>"""));
-            head.Append(Invariant($"""<path transform="translate({x},32) scale({width},1)" d="{Part("brow", look.Brow ?? look.Eye)}" fill="$Hk"/>"""));
+                head.Append($"""<g fill="#fff"><circle cx="{x - 6}" cy="20" r="7"/><circle cx="{x + 9}" cy="43" r="3.4" opacity=".85"/></g>""");
+            head.Append($"""<path transform="translate({x},32) scale({width},1)" d="{Part("brow", look.Brow ?? look.Eye)}" fill="$Hk"/>""");
         }
 
         var bridge = turn < 0 ? -5 : 5;
-        head.Append(Invariant($"""<path d="M{2 + 16 * turn},54 l{bridge},6 l-5,2" fill="none" stroke="$Sk" stroke-width="3.2" stroke-linecap="round" opacity=".7"/>"""));
-        var mouth = Invariant($"""<g transform="translate({15 * turn},0)">{Part("mouth", look.Mouth)}{Part("mark", look.Mark)}</g>""");
+        head.Append($"""<path d="M{2 + 16 * turn},54 l{bridge},6 l-5,2" fill="none" stroke="$Sk" stroke-width="3.2" stroke-linecap="round" opacity=".7"/>""");
+        var mouth = $"""<g transform="translate({15 * turn},0)">{Part("mouth", look.Mouth)}{Part("mark", look.Mark)}</g>""";
         var beard = Part("beard", look.Beard);
         head.Append(look.Mouth == "laughing" ? beard + mouth : mouth + beard);
         if (front != "")
-            head.Append(Invariant($"""<g transform="translate({3 * turn},0)"><path d="{front}" fill="@H" stroke="$Hk" stroke-width="4" stroke-linejoin="round"/>{parts.GetProperty("shine").GetString()}{Part("strand", look.Front)}</g>"""));
+            head.Append($"""<g transform="translate({3 * turn},0)"><path d="{front}" fill="@H" stroke="$Hk" stroke-width="4" stroke-linejoin="round"/>{parts.GetProperty("shine").GetString()}{Part("strand", look.Front)}</g>""");
         head.Append(Part("lock", look.Lock));
         if (!hatBehindHair)
             head.Append(hat);
@@ -221,7 +220,7 @@ sealed partial class Composer
 
     static string Gradient(char letter, string x1, string y1, string x2, string y2, params (double Offset, Rgb Colour)[] stops) =>
         $"""<linearGradient id="fill{letter}" x1="{x1}" y1="{y1}" x2="{x2}" y2="{y2}">{string.Concat(stops.Select(stop =>
-            Invariant($"""<stop offset="{stop.Offset}" stop-color="{stop.Colour}"/>""")))}</linearGradient>""";
+            $"""<stop offset="{stop.Offset}" stop-color="{stop.Colour}"/>"""))}</linearGradient>""";
 
     Dictionary<char, Rgb> Palette(string defaults, IReadOnlyDictionary<string, string>? own)
     {
@@ -243,8 +242,6 @@ sealed partial class Composer
         parts.GetProperty(kind).TryGetProperty(name, out var part) ? part.GetString()! : throw new FormatException($"there is no {kind} '{name}'");
 
     static string Text(JsonElement entry, string name) => entry.GetProperty(name).GetString()!;
-
-    static string Invariant(FormattableString text) => FormattableString.Invariant(text);
 
     [GeneratedRegex(@"([$@])([A-Z])([ldk]?)")]
     private static partial Regex Mark();
