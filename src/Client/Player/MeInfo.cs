@@ -128,6 +128,7 @@ public partial class MeInfo : PlayerInfo
 
     void OnLevelChange(int old, int now)
     {
+        Level.Keep();
         Stamina.ReCalc(); // It may have been full, and its limit has risen.
         SyncPlayerLevel(null);
         Client.EventMgr.SendEvent(EventEnum.Player_LevelUp, old, now);

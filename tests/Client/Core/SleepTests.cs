@@ -219,9 +219,12 @@ public sealed class SleepTests : SignedInTest
 
         PutClock(hours: -8);
         Assert.Equal((real, real), (Client.Me.Gold.NowValue, shown));
-        Assert.Equal(["54 to 56", "56 to 54"], told);
+        Assert.Equal(["54 to 56"], told); // The levels stay.
         Seconds(60);
         Assert.Equal(real + Client.Me.Gold.RestoreValue, shown);
+        exp = (int)Client.Me.Level.NowValue;
+        SignIn();
+        Assert.Equal(exp, Client.Me.Level.NowValue);
     }
 
     void PutClock(int hours)

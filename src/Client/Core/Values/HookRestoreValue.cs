@@ -80,12 +80,23 @@ public abstract class HookRestoreValue
     public void ChangePace(int restoreValue, long since)
     {
         TellGain();
-        if (since > restoreStart && restoreStart != 0)
-        {
-            Value = ValueAt(since);
-            restoreStart = since - (since - restoreStart) % RestoreTime;
-        }
+        Keep(since);
         SetRestoreValue(restoreValue);
+    }
+
+    /// <summary>Takes what has grown so far, so that it stays when the clock goes back. The server does the same.</summary>
+    public void Keep()
+    {
+        Keep(Now);
+        ReCalc();
+    }
+
+    void Keep(long moment)
+    {
+        if (moment <= restoreStart || restoreStart == 0)
+            return;
+        Value = ValueAt(moment);
+        restoreStart = moment - (moment - restoreStart) % RestoreTime;
     }
 
     /// <summary>
