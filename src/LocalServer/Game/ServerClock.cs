@@ -8,7 +8,7 @@ sealed class ServerClock(Storage storage, TimeProvider machine)
 {
     const long Week = 7 * GameDay.Length;
 
-    /// <summary>After a longer one, some days pass at first, and the rest at the next visits if the machine still says so.</summary>
+    /// <summary>After a longer one, some days pass at first, some weeks at the next visit, and the rest at the third if the machine still says so.</summary>
     const long LongestAbsence = 8 * Week;
 
     /// <summary>Visits lie further apart than this.</summary>
@@ -31,8 +31,8 @@ sealed class ServerClock(Storage storage, TimeProvider machine)
             // A leap of more than a week may turn out to be a mistake.
             var sure = state["BeforeLeap"]?.Long() ?? last;
             var earliest = Math.Min(last, sure) - Week - GameDay.Length;
-            if (time + shift > last + Pause || time + shift < earliest)
-                state["Shift"] = shift = Shift(time, shift, last, earliest);
+            if (!IsLikely(time + shift) || shift != 0 && IsLikely(time))
+                state["Shift"] = shift = Shift(time, shift, last, earliest, isConfirmed: last > sure + LongestAbsence);
 
             var now = time + shift;
             if (now > last + Week && (sure == last || sure < last - 2 * LongestAbsence))
@@ -40,16 +40,18 @@ sealed class ServerClock(Storage storage, TimeProvider machine)
             if (now >= last + Step)
                 state["Last"] = now;
             return now;
+
+            bool IsLikely(long moment) => moment >= earliest && moment <= last + Pause;
         }
     }
 
     /// <summary>Returns how far the server's clock is ahead of the machine's from now on: whole weeks, in seconds.</summary>
-    static long Shift(long time, long before, long last, long earliest)
+    static long Shift(long time, long before, long last, long earliest, bool isConfirmed)
     {
         if (time >= earliest && time <= last + LongestAbsence)
             return 0;
         if (time + before > last && time + before <= last + LongestAbsence)
-            return before > 0 ? before : Math.Min(0, before + LongestAbsence);
+            return before > 0 ? before : isConfirmed ? 0 : Math.Min(0, before + LongestAbsence);
         return (last + (time > last ? GameDay.Length : 0) - time) / Week * Week;
     }
 }
