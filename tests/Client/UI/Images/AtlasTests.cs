@@ -14,8 +14,8 @@ public class AtlasTests : ClientTest
         Assert.Equal("Sprite is not found：UI_Atlas_Menu, no sprite", TakeError());
         Assert.Null(AtlasManager.GetTextureNotAtlas("Nowhere", "nothing"));
         Assert.StartsWith("未找到Atlas：Nowhere/nothing\n", TakeError());
-        Assert.Null(FontManager.GetFont("no font"));
-        Assert.Equal("获取Font：no font失败！", TakeError());
+        if (FontManager.GetFont("no font") is null) // A Chinese system has a substitute for each font.
+            Assert.Equal("获取Font：no font失败！", TakeError());
     }
 
     [Fact]
