@@ -107,6 +107,22 @@ public sealed class FairPlayTests : GameTest
     }
 
     [Fact]
+    public void Another_player_who_comes_first_takes_nothing_from_who_stays_away()
+    {
+        const int gloryCoin = 10600;
+        using var afu = Join("afu");
+        var enemy = Get(grown, "Glory.RefreshEnemy", "[1]")![0]!["ID"].Text();
+        Get(grown, "Glory.Start", $"[1,\"{enemy}\"]");
+        Get(grown, "Glory.Win", $"[1,\"{enemy}\",1]");
+
+        Clock.Skip(TimeSpan.FromDays(20)); // Another season has begun.
+        afu.Enter();
+        grown.Enter();
+        var gifts = Letters("忘了领的奖励")[0]["Attachment"]!.AsArray().ToDictionary(gift => gift.At(0).Int(), gift => gift.At(1).Int());
+        Assert.Equal(90, gifts[gloryCoin]);
+    }
+
+    [Fact]
     public void A_waiting_gift_goes_back_when_the_friendship_ends()
     {
         using var afu = Join("afu");

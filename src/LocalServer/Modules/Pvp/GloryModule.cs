@@ -30,7 +30,6 @@ sealed class GloryModule : Module
     JsonObject Records => Shared.Object("Records");
 
     int Score => Records[Me.ID]?["Score"].Int() ?? 0;
-    Row Grade => Tables["Glory"].Last(grade => grade.Int("Score") <= Score);
 
     protected internal override void OnHeroGone(int hero) => TakeOut(Me.Notes[TeamNote], hero);
 
@@ -48,9 +47,10 @@ sealed class GloryModule : Module
 
     protected internal override void OnNewDay()
     {
-        // The chests come first, because a new season begins with the lowest grade.
+        // A new season begins with the lowest grade, and another player may have begun it already.
+        var score = Me.EndedDay!["Glory_Score"]?.Int() ?? Score;
         Me.Forgotten.AddRange(Enumerable.Range(0, winsForChest.Length)
-            .Where(slot => HasChest(slot) && ChestState(slot, Me.EndedDay!) == Unlocked).SelectMany(RewardsOf));
+            .Where(slot => HasChest(slot, score) && ChestState(slot, Me.EndedDay) == Unlocked).SelectMany(slot => RewardsOf(slot, score)));
         SettleSeason();
     }
 
@@ -187,6 +187,8 @@ sealed class GloryModule : Module
         var change = won ? WinPoints : -Math.Min(LossPoints, record["Score"].Int());
         var score = record.Count("Score", change);
         record["Best"] = Math.Max(record["Best"].Long(), score);
+        if (id == Me.ID)
+            Me.Today["Glory_Score"] = score;
         if (won)
             record.Count("Wins");
         if (World.FindPlayer(id) is { } player)
@@ -197,20 +199,22 @@ sealed class GloryModule : Module
     static void Write(Player player, string enemy, bool won, int change, long time) => player.Notes.Object("Glory").List("Log")
         .Append(new JsonObject { ["Enemy"] = enemy, ["Time"] = time, ["Win"] = won, ["ScoreChange"] = change }, LogLength);
 
-    bool HasChest(int slot) => Grade.Has($"ChestID_{slot + 1}");
+    Row GradeOf(int score) => Tables["Glory"].Last(grade => grade.Int("Score") <= score);
+
+    bool HasChest(int slot, int score) => GradeOf(score).Has($"ChestID_{slot + 1}");
 
     /// <summary>A chest holds more the finer its kind and the higher the grade.</summary>
-    Pair[] RewardsOf(int slot)
+    Pair[] RewardsOf(int slot, int score)
     {
-        var worth = Grade.Int($"ChestID_{slot + 1}") * 2 + Tables["Glory"].Count(grade => grade.Int("Score") <= Score);
+        var worth = GradeOf(score).Int($"ChestID_{slot + 1}") * 2 + Tables["Glory"].Count(grade => grade.Int("Score") <= score);
         return [new(Tables.ItemOf(ItemKind.GloryCoin), worth * 15), new(Tables.ItemOf(ItemKind.Gold), worth * 1500)];
     }
 
     public object?[] GetReward(int season, int slot)
     {
-        if (slot < 0 || slot >= winsForChest.Length || !HasChest(slot) || ChestState(slot, Me.Today) == Locked)
+        if (slot < 0 || slot >= winsForChest.Length || !HasChest(slot, Score) || ChestState(slot, Me.Today) == Locked)
             Fail(GloryCode.ChestLocked);
         TakeOnce(Me.Today, $"GloryChest_{slot + 1}");
-        return [Give(RewardsOf(slot)), Changes()];
+        return [Give(RewardsOf(slot, Score)), Changes()];
     }
 }
