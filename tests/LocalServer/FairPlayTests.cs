@@ -109,17 +109,25 @@ public sealed class FairPlayTests : GameTest
     [Fact]
     public void Another_player_who_comes_first_takes_nothing_from_who_stays_away()
     {
-        const int gloryCoin = 10600;
+        const int gloryCoin = 10600, guildCoin = 10500;
         using var afu = Join("afu");
         var enemy = Get(grown, "Glory.RefreshEnemy", "[1]")![0]!["ID"].Text();
         Get(grown, "Glory.Start", $"[1,\"{enemy}\"]");
         Get(grown, "Glory.Win", $"[1,\"{enemy}\",1]");
+        Devote(100);
 
         Clock.Skip(TimeSpan.FromDays(20)); // Another season has begun.
         afu.Enter();
+        Devote(1);
         grown.Enter();
         var gifts = Letters("忘了领的奖励")[0]["Attachment"]!.AsArray().ToDictionary(gift => gift.At(0).Int(), gift => gift.At(1).Int());
-        Assert.Equal(90, gifts[gloryCoin]);
+        Assert.Equal((90, 60), (gifts[gloryCoin], gifts[guildCoin]));
+
+        void Devote(int amount) => grown.Change(world =>
+        {
+            var members = world.Guilds(IdOf(grown)).Of(IdOf(grown))!.Object("Members");
+            Guilds.AddDevotion(members.Object(IdOf(afu)), amount, world.FindPlayer(IdOf(afu))!.Day.Start);
+        });
     }
 
     [Fact]

@@ -9,6 +9,9 @@ sealed class Guilds(World world, string player)
     const int LongestLog = 50;
     const int MainHall = 1;
 
+    /// <summary>Whoever comes back after more days no longer gets the chests that a day's devotions have opened.</summary>
+    const int DaysKept = 30;
+
     /// <summary>What each of the thirty residents devotes every day.</summary>
     const int ResidentDevotion = 30;
 
@@ -112,20 +115,26 @@ sealed class Guilds(World world, string player)
 
     public static void AddDevotion(JsonObject member, int devotion, long dayStart)
     {
-        if (member["DevoteDay"].Long() != dayStart)
+        if (member["DevoteDay"].Long() is var last && last != dayStart)
+        {
+            var earlier = member.Object("Earlier");
+            earlier[last.Key()] = member["TodayDevote"].Int();
+            if (earlier.Count > DaysKept)
+                earlier.RemoveAt(0);
             member["TodayDevote"] = 0;
+        }
         member["DevoteDay"] = dayStart;
         member.Count("TodayDevote", devotion);
         member.Count("TotalDevote", devotion);
     }
 
-    /// <summary>What a member has devoted on this day, or 0 when they have devoted something since.</summary>
+    /// <summary>What a member has devoted on this day.</summary>
     public int Devotion(JsonObject guild, string id, GameDay day)
     {
         var member = guild.Object("Members").Object(id);
         if (IsResident(id))
             return member.ContainsKey("Away") ? 0 : ResidentDevotion;
-        return member["DevoteDay"].Long() == day.Start ? member["TodayDevote"].Int() : 0;
+        return (member["DevoteDay"].Long() == day.Start ? member["TodayDevote"] : member["Earlier"]?[day.Start.Key()]).Int();
     }
 
     /// <summary>Residents come by every day, unless they are marked as away.</summary>
