@@ -109,8 +109,10 @@ public sealed class FairPlayTests : GameTest
     [Fact]
     public void Another_player_who_comes_first_takes_nothing_from_who_stays_away()
     {
-        const int gloryCoin = 10600, guildCoin = 10500;
+        const int gloryCoin = 10600, guildCoin = 10500, rank = 14;
         using var afu = Join("afu");
+        Clock.Skip(TimeSpan.FromDays(1));
+        Get(grown, "Arena.GetArenaState");
         var enemy = Get(grown, "Glory.RefreshEnemy", "[1]")![0]!["ID"].Text();
         Get(grown, "Glory.Start", $"[1,\"{enemy}\"]");
         Get(grown, "Glory.Win", $"[1,\"{enemy}\",1]");
@@ -119,9 +121,16 @@ public sealed class FairPlayTests : GameTest
         Clock.Skip(TimeSpan.FromDays(20)); // Another season has begun.
         afu.Enter();
         Devote(1);
+        afu.Change(world =>
+        {
+            new ArenaLadder(world, IdOf(afu)).Enter(IdOf(afu));
+            world.FindPlayer(IdOf(afu))!.Notes.Object("Arena")["Fighting"] = IdOf(grown);
+        });
+        Get(afu, "Arena.Win", $"[\"{IdOf(grown)}\",[],[]]");
         grown.Enter();
         var gifts = Letters("忘了领的奖励")[0]["Attachment"]!.AsArray().ToDictionary(gift => gift.At(0).Int(), gift => gift.At(1).Int());
         Assert.Equal((90, 60), (gifts[gloryCoin], gifts[guildCoin]));
+        Assert.Equal(7, Letters("练武台名次奖励").Count(letter => letter["Text"].Text().Contains($"第{rank}名")));
 
         void Devote(int amount) => grown.Change(world =>
         {

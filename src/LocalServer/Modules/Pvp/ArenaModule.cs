@@ -43,20 +43,23 @@ sealed class ArenaModule : Module
         JsonArray Invented(string id) => new([.. TeamOf(id, TeamNote).OfType<JsonObject>().Select((hero, i) => Line(hero, 61800 - 9350 * i))]);
     }
 
-    /// <summary>Each night pays for the place that the player holds. Those of a long absence are paid up to a limit.</summary>
-    protected internal override void OnNewDay()
+    protected internal override void OnNewDay() => PayNights(Me);
+
+    /// <summary>Each night pays for the place that a player holds. Those of a long absence are paid up to a limit.</summary>
+    void PayNights(Player player)
     {
-        var nights = Notes["PaidDay"] is { } paid ? Math.Min((Me.Day.Start - paid.Long()) / GameDay.Length, MostNights) : 1;
-        Notes["PaidDay"] = Me.Day.Start;
-        var rank = Ladder.RankOf(Me.ID);
-        if (rank == 0 || !Notes["Visited"].Is() || Tables["ArenaReward"].FirstOrDefault(row => row.Int("Ranking") >= rank) is not { } band)
+        var notes = player.Notes.Object("Arena");
+        var nights = notes["PaidDay"] is { } paid ? Math.Min((player.Day.Start - paid.Long()) / GameDay.Length, MostNights) : 1;
+        notes["PaidDay"] = player.Day.Start;
+        var rank = Ladder.RankOf(player.ID);
+        if (rank == 0 || !notes["Visited"].Is() || Tables["ArenaReward"].FirstOrDefault(row => row.Int("Ranking") >= rank) is not { } band)
             return;
         for (var night = 0; night < nights; night++)
-            SendReward(rank, band);
+            SendReward(player, rank, band);
     }
 
-    void SendReward(int rank, Row band) =>
-        SendLetter(Me, "练武台名次奖励", "练武台", $"你守住了第{rank}名，看客们的彩头都在这里。",
+    void SendReward(Player player, int rank, Row band) =>
+        SendLetter(player, "练武台名次奖励", "练武台", $"你守住了第{rank}名，看客们的彩头都在这里。",
         [
             new(Tables.ItemOf(ItemKind.Gem), band.Long("Gem")),
             new(Tables.ItemOf(ItemKind.Gold), band.Long("Gold")),
@@ -178,7 +181,11 @@ sealed class ArenaModule : Module
         EndFight(Notes, enemy);
         var (old, best) = (Ladder.RankOf(Me.ID), Best);
         if (Ladder.RankOf(enemy) is > 0 and var taken && taken < old)
+        {
+            if (World.FindPlayer(enemy) is { } loser)
+                PayNights(loser);
             Ladder.Swap(Me.ID, enemy);
+        }
         var rank = Ladder.RankOf(Me.ID);
         Ladder.RecordOf(Me.ID).Count("Wins");
         if (rank == 1 && old > 1)
