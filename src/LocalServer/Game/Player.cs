@@ -28,6 +28,9 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     /// <summary>When the player came on the day that has ended.</summary>
     public long LastCame => EndedDay!["LoginTime"].Long();
 
+    /// <summary>When the player was last there before the new day. That can be after midnight, when another week has begun.</summary>
+    public long LastSeen => Math.Max(LastCame, notes["Campaign"]?["LastSeen"].Long() ?? 0);
+
     /// <summary>What the player had won by the end of that day and can't take any more. It comes in one letter.</summary>
     public List<Pair> Forgotten { get; } = [];
 

@@ -14,9 +14,10 @@ sealed class Schedule(Tables tables)
     /// <summary>The rounds that are no longer listed.</summary>
     public IEnumerable<Round> Past(string module, Player player) => Rounds(module, player).Where(round => IsPast(round, player));
 
-    /// <summary>The rounds that ran at a moment.</summary>
-    public IEnumerable<Round> At(long moment, string module, Player player) =>
-        Rounds(module, player, moment).Where(round => moment >= round.Start && (round.End == 0 || moment < round.End));
+    /// <summary>The rounds that ran when the player came on the day that has ended, or when he was last there.</summary>
+    public IEnumerable<Round> OfEndedDay(string module, Player player) => new[] { player.LastCame, player.LastSeen }
+        .SelectMany(moment => Rounds(module, player, moment).Where(round => moment >= round.Start && (round.End == 0 || moment < round.End)))
+        .DistinctBy(round => (round.ID, round.Start));
 
     IEnumerable<Round> Rounds(string module, Player player, long? moment = null) =>
         Files(module).Where(file => file.Json["Func"] is not { } function || player.Level >= tables.OpeningLevel(function.Text()))

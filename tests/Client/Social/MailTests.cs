@@ -124,6 +124,26 @@ public sealed class MailTests : SignedInTest
     }
 
     [Fact]
+    public void What_the_first_hours_of_a_week_have_earned_comes_by_letter_too()
+    {
+        const int training = 1, forging = 104;
+        Clock.Skip(DateTime.Parse("2026-03-15 22:00") - Client.System.NowTime);
+        SignIn();
+        Clock.Skip(TimeSpan.FromHours(3));
+        SignIn();
+        Client.Activity.QueryActivity(null);
+        Serve();
+        var task = Client.Activity[training]!.GetTaskInfo(forging)!;
+        for (var i = 0; i < task.Goal; i++)
+            task.TaskChecker.OnEvent(EventEnum.Equip_IntensifyEquip, [0, 0, 0, 0, 1]);
+        Serve();
+        Assert.True(task.CanGetReward);
+        Clock.Skip(TimeSpan.FromDays(10));
+        SignIn();
+        Assert.Contains((60462, 2), Forgotten());
+    }
+
+    [Fact]
     public void The_carnivals_main_reward_counts_forgotten_tasks_even_if_it_is_taken_before_they_come()
     {
         Wait("2026-03-15 22:00");

@@ -65,7 +65,7 @@ sealed partial class ActivityModule : ActivityTasksModule
     /// <summary>Forgotten can be the daily tasks of the ended day, and all tasks of a round that has ended since.</summary>
     protected internal override void OnNewDay()
     {
-        foreach (var round in World.Schedule.At(Me.LastCame, Folder, Me))
+        foreach (var round in World.Schedule.OfEndedDay(Folder, Me))
             foreach (var task in round.File["Task"] as JsonArray ?? [])
             {
                 var isDaily = task!["TaskMode"].Int() == DailyTaskMode;

@@ -10,11 +10,11 @@ sealed class CarnivalModule : ActivityTasksModule
 
     protected internal override void OnNewDay()
     {
-        foreach (var round in World.Schedule.At(Me.LastCame, Folder, Me).Where(round => round.HasEnded))
+        foreach (var round in World.Schedule.OfEndedDay(Folder, Me).Where(round => round.HasEnded))
         {
             var rewarded = round.Progress.Object("Reward");
             var claimed = rewarded.Count;
-            foreach (var (day, activity, task) in Tasks(round, Me.LastCame))
+            foreach (var (day, activity, task) in Tasks(round, Me.LastSeen))
                 KeepForgotten(task, Stats(round, day), rewarded, $"{day}|{activity}|{task["ID"].Int()}");
             if (rewarded.ContainsKey(MainReward) && rewarded.Count > claimed) // It was taken before the new day, without these.
                 Me.Forgotten.Add(new(round.File["ItemID"].Int(), rewarded.Count - claimed));
