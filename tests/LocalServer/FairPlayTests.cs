@@ -127,9 +127,12 @@ public sealed class FairPlayTests : GameTest
             world.FindPlayer(IdOf(afu))!.Notes.Object("Arena")["Fighting"] = IdOf(grown);
         });
         Get(afu, "Arena.Win", $"[\"{IdOf(grown)}\",[],[]]");
+
+        Clock.Skip(TimeSpan.FromDays(35));
         grown.Enter();
         var gifts = Letters("忘了领的奖励")[0]["Attachment"]!.AsArray().ToDictionary(gift => gift.At(0).Int(), gift => gift.At(1).Int());
         Assert.Equal((90, 60), (gifts[gloryCoin], gifts[guildCoin]));
+        Assert.Single(Letters("封神台赛季奖励"));
         Assert.Equal(7, Letters("练武台名次奖励").Count(letter => letter["Text"].Text().Contains($"第{rank}名")));
 
         void Devote(int amount) => grown.Change(world =>

@@ -3,7 +3,8 @@ namespace Server.Game;
 /// <summary>A player's letters, kept as the client's mail objects.</summary>
 static class Letters
 {
-    const int Days = 30;
+    /// <summary>In seconds.</summary>
+    public const long Validity = 30 * GameDay.Length;
 
     public static JsonObject All(Player player) => player.Notes.Object("Letters");
 
@@ -13,7 +14,7 @@ static class Letters
         All(player)[id.Key()] = new JsonObject
         {
             ["ID"] = id, ["Title"] = title, ["Sender"] = sender, ["Text"] = text,
-            ["SendTime"] = player.Now, ["ValidTime"] = player.Now + Days * GameDay.Length, ["AutoDestroy"] = false, ["IsRead"] = false, ["IsGetReward"] = false,
+            ["SendTime"] = player.Now, ["ValidTime"] = player.Now + Validity, ["AutoDestroy"] = false, ["IsRead"] = false, ["IsGetReward"] = false,
             ["Attachment"] = new JsonArray([.. gifts.Select(gift => new JsonArray(gift.Item, gift.Amount))]),
         };
     }
