@@ -109,13 +109,14 @@ public sealed class FairPlayTests : GameTest
     [Fact]
     public void Another_player_who_comes_first_takes_nothing_from_who_stays_away()
     {
-        const int gloryCoin = 10600, guildCoin = 10500, rank = 14;
+        const int gloryCoin = 10600, guildCoin = 10500, essence = 40122, rank = 14;
         using var afu = Join("afu");
         Clock.Skip(TimeSpan.FromDays(1));
         Get(grown, "Arena.GetArenaState");
         var enemy = Get(grown, "Glory.RefreshEnemy", "[1]")![0]!["ID"].Text();
         Get(grown, "Glory.Start", $"[1,\"{enemy}\"]");
         Get(grown, "Glory.Win", $"[1,\"{enemy}\",1]");
+        Get(grown, "Mall.Call_10", "[51]");
         Devote(100);
 
         Clock.Skip(TimeSpan.FromDays(20)); // Another season has begun.
@@ -131,7 +132,7 @@ public sealed class FairPlayTests : GameTest
         Clock.Skip(TimeSpan.FromDays(35));
         grown.Enter();
         var gifts = Letters("忘了领的奖励")[0]["Attachment"]!.AsArray().ToDictionary(gift => gift.At(0).Int(), gift => gift.At(1).Int());
-        Assert.Equal((90, 60), (gifts[gloryCoin], gifts[guildCoin]));
+        Assert.Equal((90, 60, 5), (gifts[gloryCoin], gifts[guildCoin], gifts[essence]));
         Assert.Single(Letters("封神台赛季奖励"));
         Assert.Equal(7, Letters("练武台名次奖励").Count(letter => letter["Text"].Text().Contains($"第{rank}名")));
 

@@ -8,6 +8,15 @@ sealed partial class MallModule
 
     enum ChestState { Doing, Completed, Rewarded }
 
+    /// <summary>A round's chests can't be opened any more when it has ended.</summary>
+    protected internal override void OnNewDay()
+    {
+        foreach (var round in World.Schedule.OfEndedDay(LimitHeroFolder, Me).Where(round => round.HasEnded))
+            Me.Forgotten.AddRange(round.File.List("Rewards")
+                .Where(chest => Scores(round).Mine >= chest.At(1).Long() && round.Progress.Object("Chests").TryAdd(chest.At(0).Int().Key(), true))
+                .SelectMany(chest => Pair.List(chest.At(3))));
+    }
+
     /// <summary>[description, score, states of the chests], or [null] when there is no activity or the client's is current.</summary>
     public object?[] InitLimitHero(int id = 0, int version = 0)
     {
