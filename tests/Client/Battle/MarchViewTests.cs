@@ -74,21 +74,33 @@ public class MarchViewTests
         Assert.False(Mode.WaveEnemies[0].characterRenderer.IsUnseen);
     }
 
-    /// <summary>His slayer's next blow may miss him, or the heroes set off to the boss.</summary>
+    /// <summary>His slayer's next blow may miss him, the heroes set off to the boss, or the picture halts for a moment at double speed.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_has_just_been_slain_falls_whatever_happens_meanwhile(bool isMissed)
+    [InlineData("miss")]
+    [InlineData("march")]
+    [InlineData("halt")]
+    public void Who_has_just_been_slain_falls_whatever_happens_meanwhile(string what)
     {
         using var fight = new CampaignFight();
         var map = fight.Enter(1010, heroes: 5, level: 40);
         while (FightShow.Ins.Now is not { HasLanded: false, Target.IsAlive: false })
             Pass(.02f);
         CharacterCom slayer = FightShow.Ins.Now.Striker.Body, fallen = FightShow.Ins.Now.Target.Body;
-        if (isMissed)
-            GameEvent.Ins.OnMiss(slayer, fallen);
-        else
-            map.FightBoss(null);
+        switch (what)
+        {
+            case "miss":
+                GameEvent.Ins.OnMiss(slayer, fallen);
+                break;
+            case "march":
+                map.FightBoss(null);
+                break;
+            case "halt":
+                while (FightShow.Ins.Now.UntilBlow > .1f)
+                    Pass(.02f);
+                GameManager.ins.IsBoostingGame = true;
+                GameLoop.RunFrame(1);
+                break;
+        }
         fight.Serve();
         Pass(2);
         Assert.False(fallen.characterHealth.LiesOn);

@@ -12,7 +12,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>For how many seconds all whom it concerns stand still in the blow.</summary>
     public const float Stop = .13f;
 
-    /// <summary>How long it may be overdue. Then it has missed.</summary>
+    /// <summary>How long it may be overdue. Then it has missed, unless somebody has to fall in it.</summary>
     const float Late = .5f;
 
     readonly BeatTraits traits = BeatTraits.Of(kind);
@@ -45,7 +45,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
 
     public bool HasLanded => SinceBlow >= 0;
     public bool IsComing => HasLanded || UntilBlow < traits.Coming;
-    public bool HasMissed => !HasLanded && UntilBlow < -Late;
+    public bool HasMissed => !HasLanded && greater is null && UntilBlow < -Late;
     public bool IsOver => HasLanded ? SinceBlow > Lasts : HasMissed;
 
     /// <summary>The great skill that it shows.</summary>
