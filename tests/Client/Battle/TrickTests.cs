@@ -46,6 +46,16 @@ public sealed class TrickTests : IDisposable
         Assert.Equal((hammer, trick), (trick.clientInfo!.Data.ID, FightShow.Ins.Now?.Skill));
     }
 
+    [Fact]
+    public void One_sees_a_shared_blow_announced_round_its_target()
+    {
+        Cast(1022);
+        CampaignFight.Pass(.1f);
+        var target = CampaignFight.Mode.GetAliveHero()[0].characterRenderer;
+        var mark = Assert.Single(Scenes.FindAll<EffectAutoDespawn>(), static effect => effect.Object.GetBelow<PotSprite>());
+        Assert.InRange(Vector3.Distance(mark.Place.Position, target.Standing), 0, 1);
+    }
+
     [Theory]
     [InlineData(1018, false)]
     [InlineData(1026, false)]

@@ -5,5 +5,5 @@ public class SkillPreWarmShowRune : SkillPreWarmBase
 {
     public SceneObject rune;
 
-    public override void OnSkillPrepare(SkillInfo info, SkillBase skillBase) => rune.Clone(skillBase.GetSpawnPos(info), Quaternion.Identity);
+    public override void OnSkillPrepare(SkillInfo info, SkillBase skillBase) => rune.Clone(SeenGround.ToSeen(skillBase.GetSpawnPos(info), info.target), Quaternion.Identity);
 }
