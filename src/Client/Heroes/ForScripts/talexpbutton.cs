@@ -2,7 +2,7 @@ namespace GameUI;
 
 /// <summary>A counter that fills a bar, faster and faster while it is held. It sends nothing to the server.</summary>
 #pragma warning disable CS8981 // Scripts know the class by this name.
-public sealed class talexpbutton : Component, IPointerDown, IPointerUp, IPointerClick
+public sealed class talexpbutton : Component, IHoldable
 #pragma warning restore CS8981
 {
     const int ExpPerUse = 5;

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>One kind of potion in the <see cref="MantraLvUpDialog"/>. A tap selects a unit; holding selects one after the other.</summary>
-public sealed class MantraExpButton : Component, IPointerDown, IPointerUp, IPointerClick
+public sealed class MantraExpButton : Component, IHoldable
 {
     const float HoldSeconds = .5f;
 

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A tap puts one stone into the meridian, holding puts in many and sends them together; a full rank breaks through.</summary>
-public sealed class MeridianUpgradeButton : Component, IPointerDown, IPointerUp, IPointerClick
+public sealed class MeridianUpgradeButton : Component, IHoldable
 {
     /// <summary>Seconds until a held press begins to repeat.</summary>
     public float needWaitforSec = .4f;

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A stack of soul stones in the <see cref="SoulStonePowderDialog"/>. A tap adds one; holding adds faster and faster.</summary>
-public class SoulStonePowderListItem : BaseLoopListItem, IPointerDown, IPointerUp, IPointerClick
+public class SoulStonePowderListItem : BaseLoopListItem, IHoldable
 {
     const float HoldSeconds = .5f;
 

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>One kind of stamina potion. A tap uses one; holding it uses one after the other, ever faster.</summary>
-public sealed class StaminaPotionButton : Component, IPointerClick, IPointerDown, IPointerUp, IUpToDate
+public sealed class StaminaPotionButton : Component, IHoldable, IUpToDate
 {
     const float HoldSeconds = .5f;
     const float MinSpeed = 1;

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A decrease button that repeats while it is held.</summary>
-public sealed class EnchantItemCutButton : Component, IPointerDown, IPointerUp, IPointerClick
+public sealed class EnchantItemCutButton : Component, IHoldable
 {
     const float HoldSeconds = .5f;
 

@@ -425,7 +425,12 @@ public class FocusItem : Component
 
     public virtual void OnLostFocuse() => OnLoseFocus();
 
-    public virtual void OnPointerDown() { }
+    public virtual void OnPointerDown()
+    {
+        if (IsShowEffect && Manager.ClickEnable && Object.Get<GameUI.IHoldable>() is not null)
+            Manager.Hold(Object);
+    }
+
     public virtual void OnPointerUp() => DoPointerClick();
 
     public virtual void DoPointerClick()

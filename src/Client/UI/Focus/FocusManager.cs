@@ -21,6 +21,9 @@ public class FocusManager : Component
     int changedIn = -1;
     double actedAt;
 
+    /// <summary>What the OK key holds down.</summary>
+    SceneObject? held;
+
     /// <summary>The last step that an arrow key has led.</summary>
     (FocusItem? From, FocusItem? To, FocusDirType Direction) lastMove;
 
@@ -201,6 +204,15 @@ public class FocusManager : Component
             Pointers.Send<IPointerClick>(o);
     }
 
+    /// <summary>Presses an object until OK is let go, also when that comes too soon for a click, or until the focus leaves.</summary>
+    internal void Hold(SceneObject o)
+    {
+        if (IsCovered(o))
+            return;
+        held = o;
+        Pointers.Send<IPointerDown>(o);
+    }
+
     internal static bool IsCovered(SceneObject o) => IsCovered(o, o.Rect ? o.Place.ToWorld((Vector3)o.Rect.Area.Center) : o.Place.Position);
 
     /// <summary>Whether a higher layer takes the clicks at a point of the interface's world.</summary>
@@ -214,6 +226,11 @@ public class FocusManager : Component
 
     protected override void OnLateFrame()
     {
+        if (held && !(FocusInputListener.IsOkHeld && CurrentFocusItem && CurrentFocusItem.Object == held))
+        {
+            Pointers.Send<IPointerUp>(held);
+            held = null;
+        }
         if (changedIn >= 0 && changedIn < Time.Frame)
         {
             changedIn = -1;

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Steps an amount up or down, and goes on stepping while it is held. Each dialog derives its own.</summary>
-public abstract class AmountStepButton : Component, IPointerClick, IPointerDown, IPointerUp
+public abstract class AmountStepButton : Component, IHoldable
 {
     const float HoldTime = .5f;
 

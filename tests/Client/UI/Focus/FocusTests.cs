@@ -760,6 +760,31 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void Holding_OK_holds_what_goes_on_under_a_finger()
+    {
+        var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
+        var steps = 0;
+        var item = At(root, 0, 0, "minus");
+        item.Object.Add<EnchantItemCutButton>().cutAction = () => steps++;
+        At(root, 5, 0, "other");
+        Frames(40);
+        manager.Focus(item);
+
+        Strike(Key.Return);
+        Strike(Key.Return); // This one comes too soon to count as a click, but it has been let go, too.
+        Seconds(2);
+        Assert.Equal(1, steps);
+
+        Input.Feed(Key.Return, true);
+        Seconds(2);
+        Assert.InRange(steps, 6, 10);
+        Strike(Key.Right);
+        var done = steps;
+        Seconds(1);
+        Assert.Equal((done, "other"), (steps, Current));
+    }
+
+    [Fact]
     public void A_long_list_scrolls_with_the_focus()
     {
         var canvas = UI.Dialog.GetLayer(0);
