@@ -159,6 +159,17 @@ public class ResultTests
         Assert.Equal(isShown, Client.Campaign.AutoFightBossRewards.Count == 0);
     }
 
+    [Theory]
+    [InlineData(1, "对手战力")]
+    [InlineData(30, "断线纸鸢")]
+    public void A_defeat_tells_what_helps_against_the_demon_unless_he_is_far_stronger(int level, string reason)
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(1008, heroes: 5, level);
+        DefeatBoard.Show();
+        Assert.StartsWith(reason, UI.Dialog.GetBaseUI<DefeatBoard>(UIType.Menu_Defeat)!.txtReason.Value);
+    }
+
     [Fact]
     public void When_the_time_is_up_defeat_follows_and_shows_ways_to_grow()
     {

@@ -76,9 +76,10 @@ public sealed class DefeatBoard : DialogUI
         part.Active = true;
     }
 
-    /// <summary>The plainest cause of the defeat: empty slots, or a stronger opponent.</summary>
+    /// <summary>The plainest cause of the defeat: empty slots, a far stronger opponent, or a demon's trick that has an answer.</summary>
     static string Reason()
     {
+        const float close = .9f; // Of two teams so close, the one that knows the answer wins.
         if (Client.Game.GameInfo.Team is { } team)
         {
             if (FreePlaces(team) is > 0 and var free)
@@ -87,6 +88,8 @@ public sealed class DefeatBoard : DialogUI
             var needed = Client.Game.MapData is CampaignData stage
                 ? stage.BattlePoint
                 : Client.Game.MapData!.GetEnemyList(false).Sum(enemy => enemy.HeroInfo?.BattlePoint ?? 0);
+            if (needed * close <= team.TotalBattlePoint && Client.Game.MapData!.GetBossInfo() is { } boss && Client.Guide.GetTipAbout(boss.Data.Name) is { } answer)
+                return answer;
             if (needed > team.TotalBattlePoint)
                 return $"对手战力 {needed:#,0}\n我方战力 {team.TotalBattlePoint:#,0}";
         }

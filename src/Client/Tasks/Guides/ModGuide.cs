@@ -18,6 +18,9 @@ public class ModGuide : ClientModule
     /// <summary>Returns a random loading tip, or an empty text before the tables are read.</summary>
     public string GetTip() => TipTextList.Count == 0 ? "" : TipTextList[RandomStream.Looks.Range(0, TipTextList.Count)];
 
+    /// <summary>What helps against a demon.</summary>
+    public string? GetTipAbout(string demon) => TipTextList.Find(tip => tip.Contains(demon));
+
     public override void InitData(DbAccess db)
     {
         foreach (var row in db.Rows("Guide"))
