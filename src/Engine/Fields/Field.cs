@@ -109,8 +109,9 @@ public sealed class Field : Component
         get;
         set
         {
+            const float dark = .35f; // As dark as the ground, or a roof beside the fighters would be the brightest thing round them.
             field = value;
-            things.Set("_Flash", value);
+            things.Set("_Flash", (value * dark).WithAlpha(value.A));
         }
     }
 
