@@ -1,5 +1,3 @@
-using ZorvPlugin.Security;
-
 namespace GameClient;
 
 /// <summary>The activities that the server describes. They are cached between runs, so the server sends only what has changed.</summary>
@@ -7,7 +5,8 @@ public partial class ModActivity : ClientModule
 {
     public const string CacheDir = "Activity";
     public const float UpdateInterval = 1;
-    const string IndexFile = CacheDir + "/Index";
+
+    static readonly DescriptionCache cache = new(CacheDir, "activity");
 
     /// <summary>The functions whose rounds or packages the server keeps back until the player has reached their level.</summary>
     static readonly string[] roundFunctions =
@@ -121,16 +120,8 @@ public partial class ModActivity : ClientModule
     /// <param name="noticeList">New descriptions by id; null for an activity that is gone.</param>
     public void UpdateActivityList(JObject noticeList)
     {
-        var changed = false;
-        foreach (var name in noticeList.Keys)
-        {
-            var id = int.Parse(name);
-            if (!noticeList[name].IsNull)
-                changed |= AddActivity(id, noticeList[name].AsObject(), save: true);
-            else if (activityDict.ContainsKey(id)) // The answer to an earlier question may have removed it.
-                changed |= RemoveActivity(id);
-        }
-        if (changed)
+        // The answer to an earlier question may have removed an activity already.
+        if (DescriptionCache.Update(noticeList, AddActivity, id => activityDict.ContainsKey(id) && RemoveActivity(id)))
             SaveIndex();
     }
 
@@ -144,14 +135,14 @@ public partial class ModActivity : ClientModule
     {
         if (activityDict.ContainsKey(id))
             RemoveActivity(id);
-        if (activityDict.Count >= CacheIndex.Most)
+        if (activityDict.Count >= DescriptionCache.Most)
             return false;
         var activity = new ActivityInfo(json);
         activityDict[activity.ID] = activity;
         activity.CheckNotify();
         Client.Timer.AddUpdateTimer(UpdateInterval, activity.Update);
         if (save)
-            CacheFile.Save(FileOf(id), DESUtil.DefaultEncrypt(activity.ToJson().ToString()));
+            cache.Save(id, activity.ToJson());
         return true;
     }
 
@@ -165,18 +156,17 @@ public partial class ModActivity : ClientModule
         activity.Release();
         activityDict.Remove(id);
         Client.Timer.RemoveUpdateTimer(UpdateInterval, activity.Update);
-        CacheFile.DeleteFile(FileOf(id));
+        cache.Delete(id);
         return true;
     }
 
-    public void SaveIndex() => CacheIndex.Save(IndexFile, activityDict.Values.Select(activity => (activity.ID, activity.IsRead)));
-
-    static string FileOf(int id) => $"{CacheDir}/{id}";
+    public void SaveIndex() =>
+        cache.SaveIndex(JArray.From(activityDict.Values, activity => new JObject { ["ID"] = activity.ID, ["IsRead"] = activity.IsRead }));
 
     public override void InitInfo(JObject json)
     {
         LightCity();
-        CacheIndex.Load(CacheDir, "activity", (id, description) => AddActivity(id, description, save: false));
+        cache.Load(AddActivity);
         Client.EventMgr.AddListener(EventEnum.Player_LevelUp, OnLevelUp);
     }
 

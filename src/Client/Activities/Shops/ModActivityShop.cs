@@ -1,12 +1,11 @@
-using ZorvPlugin.Security;
-
 namespace GameClient;
 
 /// <summary>The shops that the server describes. They are cached between runs, so the server sends only what has changed.</summary>
 public class ModActivityShop : ClientModule
 {
     public const string CacheDir = "ActivityShop";
-    const string IndexFile = CacheDir + "/Index";
+
+    static readonly DescriptionCache cache = new(CacheDir, "activityshop");
 
     public readonly NotifyMark NotifyMark = new();
 
@@ -48,16 +47,8 @@ public class ModActivityShop : ClientModule
     /// <param name="json">New descriptions by id; null for a shop that is gone.</param>
     public void UpdateShopList(JObject json)
     {
-        var changed = false;
-        foreach (var name in json.Keys)
-        {
-            var id = int.Parse(name);
-            if (json[name].GetObject() is { } description)
-                changed |= AddShop(id, description, save: true);
-            else if (shopList.ContainsKey(id)) // The answer to an earlier question may have removed it.
-                changed |= RemoveShop(id);
-        }
-        if (changed)
+        // The answer to an earlier question may have removed a shop already.
+        if (DescriptionCache.Update(json, AddShop, id => shopList.ContainsKey(id) && RemoveShop(id)))
             SaveIndex();
     }
 
@@ -65,12 +56,12 @@ public class ModActivityShop : ClientModule
     {
         if (shopList.ContainsKey(id))
             RemoveShop(id);
-        if (shopList.Count >= CacheIndex.Most)
+        if (shopList.Count >= DescriptionCache.Most)
             return false;
         var shop = new ActivityShopInfo(json);
         shopList[shop.ID] = shop;
         if (save)
-            CacheFile.Save(FileOf(id), DESUtil.DefaultEncrypt(shop.ToJson().ToString()));
+            cache.Save(id, shop.ToJson());
         return true;
     }
 
@@ -82,18 +73,17 @@ public class ModActivityShop : ClientModule
             return false;
         }
         shop.Release();
-        CacheFile.DeleteFile(FileOf(id));
+        cache.Delete(id);
         return true;
     }
 
-    public void SaveIndex() => CacheIndex.Save(IndexFile, shopList.Values.Select(shop => (shop.ID, shop.IsRead)));
-
-    static string FileOf(int id) => $"{CacheDir}/{id}";
+    public void SaveIndex() =>
+        cache.SaveIndex(JArray.From(shopList.Values, shop => new JObject { ["ID"] = shop.ID, ["IsRead"] = shop.IsRead }));
 
     public override void InitInfo(JObject json)
     {
         NotifyMark.SetParentNotify(Client.System.NotifyMarkMain);
-        CacheIndex.Load(CacheDir, "activityshop", (id, description) => AddShop(id, description, save: false));
+        cache.Load(AddShop);
     }
 
     public override void ResetInfo()

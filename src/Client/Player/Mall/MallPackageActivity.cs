@@ -1,12 +1,9 @@
-using ZorvPlugin.Security;
-
 namespace GameClient;
 
 /// <summary>The mall's shelf of packages. It is cached for each account, so that a query fetches only what has changed.</summary>
 public class MallPackageActivity
 {
-    const string Folder = "MallPackage";
-    const string IndexFile = Folder + "/Index";
+    static readonly DescriptionCache cache = new("MallPackage", "MallPackage");
 
     public readonly OrderedDictionary<int, MallPackageItemInfo> PackageInfos = [];
 
@@ -25,17 +22,14 @@ public class MallPackageActivity
     /// <param name="list">Descriptions by package ID; null removes a package.</param>
     public void UpdatePackageList(JObject list)
     {
-        var isChanged = false;
-        foreach (var key in list.Keys)
-            isChanged |= list[key] is JObject json ? AddPackage(ParseID(key), json, save: true) : RemovePackage(ParseID(key));
-        if (isChanged)
+        if (DescriptionCache.Update(list, AddPackage, RemovePackage))
             SaveIndex();
     }
 
     public void UpdateBuyTimes(JObject list)
     {
         foreach (var key in list.Keys)
-            if (this[ParseID(key)] is { } package)
+            if (this[int.Parse(key)] is { } package)
                 package.HasBuyTimes = list[key].AsInt();
     }
 
@@ -43,13 +37,13 @@ public class MallPackageActivity
     {
         if (PackageInfos.ContainsKey(id))
             RemovePackage(id);
-        if (PackageInfos.Count >= CacheIndex.Most)
+        if (PackageInfos.Count >= DescriptionCache.Most)
             return false;
         var package = new MallPackageItemInfo(json);
         PackageInfos[package.ID] = package;
         package.CheckNotify();
         if (save)
-            CacheFile.Save(FileOf(id), DESUtil.DefaultEncrypt(package.ToJson().ToString()));
+            cache.Save(id, package.ToJson());
         return true;
     }
 
@@ -61,11 +55,12 @@ public class MallPackageActivity
             return false;
         }
         package.NotifyMark.Reset();
-        CacheFile.DeleteFile(FileOf(id));
+        cache.Delete(id);
         return true;
     }
 
-    public void SaveIndex() => CacheIndex.Save(IndexFile, PackageInfos.Values.Select(package => (package.ID, package.IsRead)));
+    public void SaveIndex() =>
+        cache.SaveIndex(JArray.From(PackageInfos.Values, package => new JObject { ["ID"] = package.ID, ["IsRead"] = package.IsRead }));
 
     /// <summary>Collects the packages that were paid with real money.</summary>
     /// <param name="onDone">Success without rewards means that the server has not seen the payment yet.</param>
@@ -94,7 +89,7 @@ public class MallPackageActivity
     /// <summary>Fills the shelf from the cache. What can't be read is deleted, and the next query fetches it again.</summary>
     public void InitInfo()
     {
-        if (!CacheIndex.Load(Folder, "MallPackage", (id, json) => AddPackage(id, json, save: false)))
+        if (!cache.Load(AddPackage))
             ResetInfo();
     }
 
@@ -104,7 +99,4 @@ public class MallPackageActivity
             package.NotifyMark.Reset();
         PackageInfos.Clear();
     }
-
-    static string FileOf(int id) => $"{Folder}/{id}";
-    static int ParseID(string key) => int.Parse(key);
 }

@@ -1,16 +1,16 @@
 using ZorvPlugin.Http;
-using ZorvPlugin.Security;
 
 namespace GameClient;
 
 /// <summary>The notices shown before entering the game. They are cached locally, and the service sends only changes.</summary>
 public class ModNotice : ClientModule
 {
-    internal const string Folder = "Notice/";
-    const string IndexFile = Folder + "Index";
+    internal const string CacheDir = "Notice";
 
     /// <summary>More than anybody would read. All of them are shown at once.</summary>
     const int MostNotices = 100;
+
+    static readonly DescriptionCache cache = new(CacheDir, "notice");
 
     readonly OrderedDictionary<int, NoticeInfo> noticeDict = [];
 
@@ -35,52 +35,16 @@ public class ModNotice : ClientModule
     public void InitInfo()
     {
         noticeDict.Clear();
-        if (CacheFile.IsFileExist("Notice"))
-            CacheFile.DeleteFile("Notice");
-        if (!CacheFile.IsFileExist(IndexFile))
-            return;
-        try
-        {
-            if (!CacheFile.Read(IndexFile, out var index))
-                throw new IOException(IndexFile + " can't be read");
-            foreach (var entry in JArray.Parse(index))
-                Load(entry["ID"].AsInt());
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e);
-            Log.Error("Load local notice index failed! Clear all local cache.");
-            CacheFile.DeleteDir("Notice");
-        }
-    }
-
-    static string FileOf(int id) => $"{Folder}{id}";
-
-    void Load(int id)
-    {
-        if (!CacheFile.IsFileExist(FileOf(id)))
-            return;
-        try
-        {
-            if (!CacheFile.Read(FileOf(id), out var text))
-                throw new IOException(FileOf(id) + " can't be read");
-            AddNotice(id, JObject.Parse(DESUtil.DefaultDecrypt(text)), false);
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e);
-            Log.Error($"Load local notice [{id}] cache failed! Delete the cache.");
-            CacheFile.DeleteFile(FileOf(id));
-        }
+        if (CacheFile.IsFileExist(CacheDir))
+            CacheFile.DeleteFile(CacheDir);
+        cache.Load(AddNotice);
     }
 
     /// <summary>Fetches new notices. <paramref name="onDone"/> receives whether it succeeded.</summary>
     public void QueryNotice(Action<bool> onDone)
     {
         var (config, account) = (Client.Config, Client.Login.Info);
-        var held = new JArray();
-        foreach (var notice in noticeDict.Values)
-            held.Add(new JArray { notice.ID, notice.Version });
+        var held = JArray.From(noticeDict.Values, notice => new JArray { notice.ID, notice.Version });
         Client.Network.ShowWaiting();
         Client.Note($"QueryNotice Request Data={held}");
         KeyValuePair<string, string>[] form =
@@ -118,13 +82,7 @@ public class ModNotice : ClientModule
     /// <param name="result">New and changed notices by id. A value that is not an object withdraws the notice.</param>
     public void UpdateNoticeList(JObject result)
     {
-        var changed = false;
-        foreach (var value in result)
-        {
-            var id = int.Parse(value.Name!);
-            changed |= value is JObject notice ? AddNotice(id, notice, true) : RemoveNotice(id);
-        }
-        if (changed)
+        if (DescriptionCache.Update(result, AddNotice, RemoveNotice))
             SaveIndex();
     }
 
@@ -138,7 +96,7 @@ public class ModNotice : ClientModule
         var info = new NoticeInfo(notice);
         noticeDict[info.ID] = info;
         if (save)
-            CacheFile.Save(FileOf(info.ID), DESUtil.DefaultEncrypt($"{info.ToJson()}"));
+            cache.Save(id, info.ToJson());
         return true;
     }
 
@@ -149,18 +107,12 @@ public class ModNotice : ClientModule
             Log.Error($"RemoveNotice id={id} not exists!");
             return false;
         }
-        CacheFile.DeleteFile(FileOf(id));
+        cache.Delete(id);
         UResources.RemoveAsset(notice.Pic.Dir, notice.Content);
         return true;
     }
 
-    public void SaveIndex()
-    {
-        var index = new JArray();
-        foreach (var id in noticeDict.Keys)
-            index.Add(new JObject { ["ID"] = id });
-        CacheFile.Save(IndexFile, index.ToString());
-    }
+    public void SaveIndex() => cache.SaveIndex(JArray.From(noticeDict.Keys, id => new JObject { ["ID"] = id }));
 
     /// <summary>Frees the memory but keeps the cache on disk.</summary>
     public void ReleaseNotices() => noticeDict.Clear();

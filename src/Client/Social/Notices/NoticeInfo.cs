@@ -16,7 +16,7 @@ public class NoticeInfo(JObject json)
 
     /// <summary>What a tap on the picture opens.</summary>
     public string? URL = json["url"].GetString();
-    public DownloadTexture Pic = new(CacheFile.RootDir + ModNotice.Folder, json["content"].AsString());
+    public DownloadTexture Pic = new($"{CacheFile.RootDir}{ModNotice.CacheDir}/", json["content"].AsString());
 
     public JObject ToJson() => new()
     {
