@@ -92,22 +92,13 @@ public class LuckyOneActivity : ActivityInfoBase
             onDone(false, false);
             return;
         }
-        RequestOrder(count, (_, order) =>
+        Client.IAP.Pay(onOrder => RequestOrder(count, onOrder), paid =>
         {
-            if (order is null)
-                onDone(false, false);
-            else
-                Client.IAP.PayPlugin.Pay(order, OnPaid);
-        });
-
-        // The money is taken by now, so a claim that fails is reported as a missing credit, for which the screen offers a retry.
-        void OnPaid(bool paid)
-        {
-            if (paid)
+            if (paid) // A claim that fails is reported as a missing credit, for which the screen offers a retry.
                 Client.Mall.MallLuckyOne?.GetLuckyOneReward((_, credited) => onDone(true, credited));
             else
                 onDone(false, false);
-        }
+        });
     }
 
     public void RequestOrder(int Count, Action<bool, PayOrderReq?> onDone) =>

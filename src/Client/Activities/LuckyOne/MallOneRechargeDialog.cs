@@ -62,8 +62,7 @@ public sealed class MallOneRechargeDialog : DialogUI
         }
         if (!getReward)
         {
-            NoticeTip.Ask("未查询到相应订单，请稍后重试！\n如果充值成功但未到账，请联系客服！", "重试",
-                () => Activity.GetLuckyOneReward((_, credited) => PayCallback(true, credited)));
+            PayStateMsg.OfferRetry("充值", () => Activity.GetLuckyOneReward((_, credited) => PayCallback(true, credited)));
             return;
         }
         TextTip.Show("购买成功");

@@ -21,11 +21,8 @@ static class GiftPackagePurchase
         if (!ret)
             TextTip.Show("购买活动礼包失败");
         else if (lines is null)
-            OfferRetry(() => Client.Activity.GetGiftPackageReward(onRetried.Invoke));
+            PayStateMsg.OfferRetry("购买", () => Client.Activity.GetGiftPackageReward(onRetried.Invoke));
         else
             GetItemDialog.Show("成功购买", lines);
     }
-
-    public static void OfferRetry(Action retry) =>
-        NoticeTip.Ask("未查询到相应订单，请稍后重试！\n如果购买成功但未到账，请联系客服！", "重试", retry);
 }

@@ -23,7 +23,7 @@ public class GrowthFundChecker() : PurchaseChecker(OrderType.GrowthFund, "Reques
         if (!ret)
             TextTip.Show("购买失败");
         else if (!reward)
-            GiftPackagePurchase.OfferRetry(() => Client.Activity.GetGrowthFundReward(PayCallback));
+            PayStateMsg.OfferRetry("购买", () => Client.Activity.GetGrowthFundReward(PayCallback));
         else
         {
             ActivityBoard.instance?.Redraw();

@@ -17,7 +17,7 @@ public abstract class PurchaseChecker(OrderType type, string orderAction) : Task
         Info?.State == TaskState.Locked ? GiftPackageState.Locked
         : TaskProgress >= TaskGoal ? GiftPackageState.Limited
         : OrderData is null ? GiftPackageState.NoOrder
-        : !Client.Config.IsOrderEnable && !Client.Bag.CheckCashTicket(OrderData.Price) ? GiftPackageState.PayNotEnable
+        : !Client.IAP.IsPayable(OrderData.Price) ? GiftPackageState.PayNotEnable
         : Client.IAP.PayPlugin.IsPaying ? GiftPackageState.IsPaying
         : GiftPackageState.CanBuy;
 
@@ -41,18 +41,10 @@ public abstract class PurchaseChecker(OrderType type, string orderAction) : Task
     /// <summary>Orders and pays; the caller then asks the server for the goods.</summary>
     protected void Purchase(Action onPaid, Action onFailed)
     {
-        if (State != GiftPackageState.CanBuy)
-        {
+        if (State == GiftPackageState.CanBuy)
+            Client.IAP.Pay(RequestOrder, paid => (paid ? onPaid : onFailed)());
+        else
             onFailed();
-            return;
-        }
-        RequestOrder((_, request) =>
-        {
-            if (request is null)
-                onFailed();
-            else
-                Client.IAP.PayPlugin.Pay(request, paid => (paid ? onPaid : onFailed)());
-        });
     }
 
     /// <summary>Takes over what the server has delivered and returns the number of new purchases.</summary>

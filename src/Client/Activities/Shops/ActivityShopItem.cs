@@ -109,8 +109,7 @@ public sealed class ActivityShopItem : ListCell<ActivityShopItemInfo?>
         }
         if (list is null)
         {
-            NoticeTip.Ask("未查询到相应订单，请稍后重试！\n如果购买成功但未到账，请联系客服！", "重试",
-                () => slot.Collect((claimed, goods) => PayCallback(slot, claimed, goods)));
+            PayStateMsg.OfferRetry("购买", () => slot.Collect((claimed, goods) => PayCallback(slot, claimed, goods)));
             return;
         }
         if (slot.Item.Data.ItemType == ItemType.RewardEquip && UI.Dialog.CurrentDialog != UIType.None)

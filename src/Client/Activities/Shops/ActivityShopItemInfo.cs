@@ -31,7 +31,7 @@ public class ActivityShopItemInfo(ActivityShopInfo shop, int slot, JArray line)
     public ActivityShopBuyState GetBuyState() =>
         IsSoldOut ? ActivityShopBuyState.SoldOut
         : !IsRMB && Currency.Data.NowAmount < Currency.Amount ? ActivityShopBuyState.NoCurrency
-        : IsRMB && !Client.Config.IsOrderEnable && !Client.Bag.CheckCashTicket(Currency.Amount) ? ActivityShopBuyState.PayNotEnabled
+        : IsRMB && !Client.IAP.IsPayable(Currency.Amount) ? ActivityShopBuyState.PayNotEnabled
         : IsRMB && Client.IAP.PayPlugin.IsPaying ? ActivityShopBuyState.IsPaying
         : Client.Me.VIPLevel < NeedVip ? ActivityShopBuyState.NeedVipLevel
         : !Client.Bag.IsBagRoomEnough(Item) ? ActivityShopBuyState.NeedBagRoom
@@ -62,24 +62,13 @@ public class ActivityShopItemInfo(ActivityShopInfo shop, int slot, JArray line)
         Client.EventMgr.SendEvent(EventEnum.ActivityShop_BuyItem, Shop.ID, Item.Data.ID);
     });
 
-    void BuyForMoney(Action<bool, List<RewardItemInfo>?> onDone)
+    void BuyForMoney(Action<bool, List<RewardItemInfo>?> onDone) => Client.IAP.Pay(RequestOrder, paid =>
     {
-        RequestOrder((_, order) =>
-        {
-            if (order is null)
-                onDone(false, null);
-            else
-                Client.IAP.PayPlugin.Pay(order, OnPaid);
-        });
-
-        void OnPaid(bool paid)
-        {
-            if (paid)
-                Collect(onDone);
-            else
-                onDone(false, null);
-        }
-    }
+        if (paid)
+            Collect(onDone);
+        else
+            onDone(false, null);
+    });
 
     /// <summary>Claims the paid goods and then asks how often this slot was bought. Only the claim decides about success.</summary>
     public void Collect(Action<bool, List<RewardItemInfo>?> onDone) => Client.ActivityShop.GetReward((claimed, goods) =>

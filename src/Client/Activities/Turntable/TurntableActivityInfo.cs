@@ -61,7 +61,7 @@ public class TurntableActivityInfo : ActivityInfoBase
         NowBuyInfo is not { } price ? TurntableBuyState.None
         : IsSoldOut ? TurntableBuyState.SoldOut
         : !IsRMB && price.Data.NowAmount < price.Amount ? TurntableBuyState.NoCurrency
-        : IsRMB && !Client.Config.IsOrderEnable && !Client.Bag.CheckCashTicket(price.Amount) ? TurntableBuyState.PayNotEnabled
+        : IsRMB && !Client.IAP.IsPayable(price.Amount) ? TurntableBuyState.PayNotEnabled
         : IsRMB && Client.IAP.PayPlugin.IsPaying ? TurntableBuyState.IsPaying
         : !IsForever && !IsInTime ? TurntableBuyState.OutDate
         : HasBuyTimes < NowMaxBuyTimes ? TurntableBuyState.CanBuy

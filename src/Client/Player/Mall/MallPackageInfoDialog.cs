@@ -73,14 +73,12 @@ public sealed class MallPackageInfoDialog : DialogUI
         if (!ok)
             TextTip.Show("购买商城礼包失败");
         else if (rewards == null)
-            NoticeTip.Ask("未查询到相应订单，请稍后重试！\n如果购买成功但未到账，请联系客服！", "重试", Retry);
+            PayStateMsg.OfferRetry("购买", () => Client.Mall.MallPackage?.GetPackageReward(PayCallback));
         else
         {
             // A payment that raises the VIP level has opened that dialog above this one.
             UI.Dialog.CloseDialog(UIType.Dialog_MallPackageInfo);
             GetItemDialog.Show(info!.Name, rewards);
         }
-
-        void Retry() => Client.Mall.MallPackage?.GetPackageReward(PayCallback);
     }
 }

@@ -120,7 +120,7 @@ public class MallPackageItemInfo
     public MallBuyState GetBuyState() =>
         IsSoldOut ? MallBuyState.SoldOut
         : !IsRMB && Currency.Data.NowAmount < Currency.Amount ? MallBuyState.NoCurrency
-        : IsRMB && !Client.Config.IsOrderEnable && !Client.Bag.CheckCashTicket(Currency.Amount) ? MallBuyState.PayNotEnabled
+        : IsRMB && !Client.IAP.IsPayable(Currency.Amount) ? MallBuyState.PayNotEnabled
         : IsRMB && Client.IAP.PayPlugin.IsPaying ? MallBuyState.IsPaying
         : !IsForever && (Now < TimeBegin || Now > TimeEnd) ? MallBuyState.OutDate
         : Client.Me.VIPLevel < NeedVip ? MallBuyState.NeedVipLevel
@@ -149,24 +149,13 @@ public class MallPackageItemInfo
         onDone(true, rewards);
     });
 
-    void _Pay(Action<bool, List<RewardItemInfo>?> onDone)
+    void _Pay(Action<bool, List<RewardItemInfo>?> onDone) => Client.IAP.Pay(RequestOrder, paid =>
     {
-        RequestOrder((_, request) =>
-        {
-            if (request == null)
-                onDone(false, null);
-            else
-                Client.IAP.PayPlugin.Pay(request, Collect);
-        });
-
-        void Collect(bool paid)
-        {
-            if (paid)
-                Client.Mall.MallPackage?.GetPackageReward(onDone);
-            else
-                onDone(false, null);
-        }
-    }
+        if (paid)
+            Client.Mall.MallPackage?.GetPackageReward(onDone);
+        else
+            onDone(false, null);
+    });
 
     public void RequestOrder(Action<bool, PayOrderReq?> onDone) =>
         Client.IAP.RequestOrder("Mall", "RequestPackageOrder", [ID], "[Client] MallPackage OrderID={0} Not Found!", onDone);

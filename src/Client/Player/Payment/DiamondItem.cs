@@ -65,7 +65,7 @@ public sealed class DiamondItem : ListCell<PayOrderInfo>
     {
         if (!getReward)
         {
-            GameUIInterface.ShowRechargeMissing(PayCallback);
+            PayStateMsg.OfferRetry("充值", () => Client.IAP.GetReward(PayCallback));
             return;
         }
         GameUIInterface.ShowRecharged();

@@ -20,7 +20,7 @@ public partial class GameUIInterface
         else if (getReward)
             ShowRecharged();
         else
-            ShowRechargeMissing(PayCallback);
+            PayStateMsg.OfferRetry("充值", () => Client.IAP.GetReward(PayCallback));
     }
 
     internal static void ShowRecharged()
@@ -28,8 +28,4 @@ public partial class GameUIInterface
         TextTip.Show("充值成功！");
         AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
     }
-
-    /// <summary>Offers to ask for the goods again; nothing is paid a second time.</summary>
-    internal static void ShowRechargeMissing(Action<bool, bool> onDone) =>
-        NoticeTip.Ask("未查询到相应订单，请稍后重试！\n如果充值成功但未到账，请联系客服！", "重试", () => Client.IAP.GetReward(onDone));
 }

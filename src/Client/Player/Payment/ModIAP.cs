@@ -1,8 +1,8 @@
 namespace GameClient;
 
 /// <summary>
-/// The catalogue of orders for real money and the way to pay them. A seller asks the server for a <see cref="PayOrderReq"/>, hands
-/// it to <see cref="PayPlugin"/>, and after the payment calls <see cref="VerifyOrder"/> and sends its own request for the goods.
+/// The catalogue of orders for real money and the way to pay them. After a <see cref="Pay"/>ment the seller calls
+/// <see cref="VerifyOrder"/> and sends its own request for the goods.
 /// </summary>
 public class ModIAP : ClientModule
 {
@@ -31,10 +31,12 @@ public class ModIAP : ClientModule
         return PayPlugin = holder.Add<T>();
     }
 
-    /// <summary>Whether a payment of this price can start now, through the platform or with cash tickets.</summary>
+    /// <summary>Whether this price can be paid through the platform or with cash tickets.</summary>
+    internal bool IsPayable(int price) => Client.Config.IsOrderEnable || Client.Bag.CheckCashTicket(price);
+
     public PayState GetPayState(int price) =>
         PayPlugin.IsPaying ? PayState.IsPaying
-        : Client.Config.IsOrderEnable || Client.Bag.CheckCashTicket(price) ? PayState.CanPay
+        : IsPayable(price) ? PayState.CanPay
         : PayState.NotEnabled;
 
     /// <summary>Returns the gem order or card that is offered at this price.</summary>
@@ -83,6 +85,16 @@ public class ModIAP : ClientModule
                 Log.Error(string.Format(notFound, orderID));
         }, success => onDone(success, request));
     }
+
+    /// <param name="requestOrder">Asks the server for the order, which is null when it refuses.</param>
+    /// <param name="onDone">Whether the order was paid.</param>
+    internal void Pay(Action<Action<bool, PayOrderReq?>> requestOrder, Action<bool> onDone) => requestOrder((_, order) =>
+    {
+        if (order == null)
+            onDone(false);
+        else
+            PayPlugin.Pay(order, onDone);
+    });
 
     /// <summary>Shows the server the receipts that the platform still holds. Without any it succeeds at once.</summary>
     public void VerifyOrder(Action<bool>? onDone)

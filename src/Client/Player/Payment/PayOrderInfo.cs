@@ -36,20 +36,12 @@ public class PayOrderInfo(PayOrderData data)
             onDone(false, false);
             return;
         }
-        RequestOrder((_, request) =>
-        {
-            if (request == null)
-                onDone(false, false);
-            else
-                Client.IAP.PayPlugin.Pay(request, Collect);
-        });
-
-        void Collect(bool paid)
+        Client.IAP.Pay(RequestOrder, paid =>
         {
             if (paid)
                 Client.IAP.GetReward((_, getReward) => onDone(true, getReward));
             else
                 onDone(false, false);
-        }
+        });
     }
 }

@@ -15,4 +15,8 @@ public static class PayStateMsg
         if (reason != null)
             TextTip.Show(reason);
     }
+
+    /// <summary>Offers to ask for the goods again when the server has not seen the payment yet. Nothing is paid a second time.</summary>
+    internal static void OfferRetry(string deed, Action retry) =>
+        NoticeTip.Ask($"未查询到相应订单，请稍后重试！\n如果{deed}成功但未到账，请联系客服！", "重试", retry);
 }
