@@ -47,47 +47,14 @@ public class AdmireStarInfo : BuildingInfo<AdmireStarData>
         Client.EventMgr.SendEvent(EventEnum.AdmireStar_LevelUp);
     }
 
-    public void PutInChest(int id, int chestID, Action<bool>? OnDone) => Client.DataPack.Request("Home", "PutInChest", [id, chestID], reply =>
-    {
-        Client.Chest.GetChestInBag(Client.Chest.GetChest(chestID))!.SetAmount(reply[0].AsInt(), null);
-        HomeChestList[id].StartTime = reply[1].AsLong();
-        HomeChestList[id].ChestID = chestID;
-        Client.EventMgr.SendEvent(EventEnum.Home_Chest_PutIn, id, chestID);
-    }, OnDone);
+    public void PutInChest(int id, int chestID, Action<bool>? OnDone) =>
+        HomeChestList[id].RequestPutIn("Home", "PutInChest", chestID, EventEnum.Home_Chest_PutIn, OnDone);
 
-    /// <param name="onDone">Also gets the rewards, and the items for which the bag had no room.</param>
-    public void OpenChest(int id, Action<bool, List<RewardItemInfo>, List<ItemAmount>>? onDone)
-    {
-        var loot = new ChestLoot();
-        var slot = HomeChestList[id];
-        Client.DataPack.Request("Home", "OpenChest", [id], reply =>
-        {
-            loot.Receive(reply[0], reply[1], reply[2]);
-            var chestID = slot.ChestID;
-            slot.Clear();
-            Client.EventMgr.SendEvent(EventEnum.Home_Chest_Open, id, chestID);
-            Client.EventMgr.SendEvent(EventEnum.Chest_Open, id, chestID);
-            Client.EventMgr.SendEvent(EventEnum.Task_ChestCall, id, chestID);
-        }, success => onDone?.Invoke(success, loot.Rewards, loot.Held));
-    }
+    public void OpenChest(int id, ChestOpened? onDone) =>
+        HomeChestList[id].RequestOpen("Home", "OpenChest", isEarly: false, [EventEnum.Home_Chest_Open, EventEnum.Chest_Open], onDone);
 
-    public void OpenChestNow(int id, Action<bool, List<RewardItemInfo>, List<ItemAmount>>? onDone)
-    {
-        var loot = new ChestLoot();
-        var slot = HomeChestList[id];
-        Client.DataPack.Request("Home", "OpenChestNow", [id], reply =>
-        {
-            var currency = Client.Bag.AcquireItemInfo(slot.Chest!.Currency.ID)!;
-            var left = reply[0].AsInt();
-            var spent = currency.Amount - left;
-            currency.SetAmount(left, null);
-            loot.Receive(reply[1], reply[2], reply[3]);
-            Client.EventMgr.SendEvent(EventEnum.Home_Chest_OpenNow, id, slot.ChestID, spent);
-            Client.EventMgr.SendEvent(EventEnum.Chest_OpenNow, id, slot.ChestID, spent);
-            Client.EventMgr.SendEvent(EventEnum.Task_ChestCall, id, slot.ChestID);
-            slot.Clear();
-        }, success => onDone?.Invoke(success, loot.Rewards, loot.Held));
-    }
+    public void OpenChestNow(int id, ChestOpened? onDone) =>
+        HomeChestList[id].RequestOpen("Home", "OpenChestNow", isEarly: true, [EventEnum.Home_Chest_OpenNow, EventEnum.Chest_OpenNow], onDone);
 
     /// <summary>Shortens the wait of a slot in this friend's building.</summary>
     public void AccelerateFriend(int id, Action<bool, List<ItemAmount>>? OnDone)

@@ -4,24 +4,17 @@ namespace GameUI;
 public sealed class HomeChestListItem : ChestSlotItem
 {
     public Image imgGround;
-    public SceneObject goLock;
     public Text txtLvlReq;
     public SceneObject goAdd;
-    public SceneObject goPutInButtons;
     public Image imgPI1RedPoint;
     public Image imgPI2RedPoint;
-    public SceneObject goTimeTip;
-    public Text txtTimeTip;
-    public SceneObject goOpenButton;
-    public Image imgRedPointOpen;
-    public SceneObject goOpenNowButton;
-    public SceneObject goOpenNowCost;
-    public Text txtOpenNowCost;
     public SceneObject goAccelerateButtons;
 
     HomeChestFieldInfo info;
 
     public HomeChestFieldInfo FieldInfo => info;
+    protected override ChestPlace? Shown => info;
+    protected override bool CanOpen => info.IsMy;
 
     AdmireStarInfo Building => info.info;
     bool WasHelpedToday => Building.GetAccelerateFriends.Contains(Building.Home.playerID);
@@ -49,20 +42,9 @@ public sealed class HomeChestListItem : ChestSlotItem
 
     protected override void RefreshTime()
     {
-        if (info == null)
-            return;
-        var isReady = info.LeftOpenSeconds == 0;
-        var holdsOwnChest = info is { IsMy: true, HasChest: true };
-        goTimeTip.Active = info.HasChest;
-        txtTimeTip.Value = info.OpenTimeDesc;
-        goOpenNowCost.Active = info.OpenNowCost > 0;
-        txtOpenNowCost.Value = $"x{info.OpenNowCost:#,0}";
-        goOpenButton.Active = holdsOwnChest && isReady;
-        goOpenNowButton.Active = holdsOwnChest && !isReady;
-        imgRedPointOpen.Object.Active = isReady;
+        base.RefreshTime();
         imgPI1RedPoint.Object.Active = HomeChestFieldInfo.HoldsChest(1);
         imgPI2RedPoint.Object.Active = HomeChestFieldInfo.HoldsChest(2);
-        ShowReady(isReady);
     }
 
     public void BtnPutIn1() => PutIn(Client.Chest.GetChest(1));
@@ -77,26 +59,12 @@ public sealed class HomeChestListItem : ChestSlotItem
         else if (chest.Item.NowAmount < 1)
             ShowLack(chest.Item);
         else
-            info.PutIn(chest.ID, _ => Redraw());
+            info.PutIn(chest.ID, _ =>
+            {
+                if (this)
+                    RefreshData();
+            });
     }
-
-    public void OpenButton()
-    {
-        if (info is { IsMy: true, HasChest: true })
-            info.Open(OnOpened);
-    }
-
-    public void OpenNowButton()
-    {
-        if (info is not { IsMy: true, Chest: { } chest })
-            return;
-        if (chest.Currency.NowAmount < info.OpenNowCost)
-            ShowLack(chest.Currency);
-        else
-            info.OpenNow(OnOpened);
-    }
-
-    public void ShowChestItemListDialog() => ChestItemListDialog.Show(info.Chest);
 
     public void BtnSpeedUp()
     {
@@ -112,15 +80,9 @@ public sealed class HomeChestListItem : ChestSlotItem
             Building.AccelerateFriend(info.ID, (_, rewards) => HomeSilkbagDialog.ShowFirst(rewards));
     }
 
-    void Redraw()
-    {
-        if (this)
-            RefreshData();
-    }
-
-    static void ShowLack(ItemData item)
+    protected override void ShowLack(ItemData item)
     {
         ItemInfoTipDialog.Show(item);
-        TextTip.Show($"{item.Name}不足");
+        base.ShowLack(item);
     }
 }

@@ -1,10 +1,19 @@
 namespace GameUI;
 
-/// <summary>What the list items of chest fields and of the home's chest slots share: the chest, its clock and its rewards.</summary>
+/// <summary>A place for a chest: the chest, its clock, and the buttons that open it.</summary>
 public abstract class ChestSlotItem : BaseLoopListItem
 {
     public Text txtTitle;
     public SceneObject goEmpty;
+    public SceneObject goLock;
+    public SceneObject goPutInButtons;
+    public SceneObject goTimeTip;
+    public Text txtTimeTip;
+    public SceneObject goOpenButton;
+    public Image imgRedPointOpen;
+    public SceneObject goOpenNowButton;
+    public SceneObject goOpenNowCost;
+    public Text txtOpenNowCost;
     public Place traEffectPos;
     public List<ChestEffectInfo> chestList = [];
 
@@ -12,8 +21,24 @@ public abstract class ChestSlotItem : BaseLoopListItem
     ChestEffectInfo? currentEffect;
     SceneObject? goEffect;
 
+    protected abstract ChestPlace? Shown { get; }
+    protected virtual bool CanOpen => true;
+
     /// <summary>Draws what changes with the time left. It runs once a second.</summary>
-    protected abstract void RefreshTime();
+    protected virtual void RefreshTime()
+    {
+        if (Shown is not { } shown)
+            return;
+        var isReady = shown is { HasChest: true, LeftOpenSeconds: < 1 };
+        goTimeTip.Active = shown.HasChest;
+        txtTimeTip.Value = shown.OpenTimeDesc;
+        goOpenNowCost.Active = shown.OpenNowCost > 0;
+        txtOpenNowCost.Value = $"x{shown.OpenNowCost:#,0}";
+        goOpenButton.Active = imgRedPointOpen.Object.Active = CanOpen && isReady;
+        goOpenNowButton.Active = CanOpen && shown.HasChest && !isReady;
+        if (goEffect)
+            goEffect.Get<ChestEffect>()!.SetReady(isReady);
+    }
 
     protected override void OnFrame()
     {
@@ -45,15 +70,27 @@ public abstract class ChestSlotItem : BaseLoopListItem
             goEffect = currentEffect.goEffect.Clone(traEffectPos);
     }
 
-    /// <summary>Lets the chest shake, or rest again.</summary>
-    protected void ShowReady(bool isReady)
+    public void OpenButton()
     {
-        if (goEffect)
-            goEffect.Get<ChestEffect>()!.SetReady(isReady);
+        if (Shown is { HasChest: true } shown && CanOpen)
+            shown.Open(OnOpened);
     }
 
-    /// <summary>The callback of both ways to open a chest.</summary>
-    protected void OnOpened(bool success, List<RewardItemInfo> rewards, List<ItemAmount> held)
+    public void OpenNowButton()
+    {
+        if (Shown is not { HasChest: true, Chest.Currency: var currency } shown || !CanOpen)
+            return;
+        if (currency.NowAmount < shown.OpenNowCost)
+            ShowLack(currency);
+        else
+            shown.OpenNow(OnOpened);
+    }
+
+    public void ShowChestItemListDialog() => ChestItemListDialog.Show(Shown?.Chest);
+
+    protected virtual void ShowLack(ItemData item) => TextTip.Show($"{item.Name}不足");
+
+    void OnOpened(bool success, List<RewardItemInfo> rewards, List<ItemAmount> held)
     {
         if (!success)
             return;
