@@ -21,6 +21,7 @@ sealed class Lessons : IFeature
         guide.Tap("adventure");
         guide.ExpectText("路上攒的宝箱");
         guide.Picture("Chest", seconds: 2);
+        ReadInPeace(guide);
         FirstHour.Follow(guide);
         guide.Expect(() => Client.Campaign.BoxCount == 0);
         guide.BackToCity();
@@ -32,6 +33,18 @@ sealed class Lessons : IFeature
         Visit<RingTaskBoard>(guide, "4-1");
         Visit<MineBoard>(guide, "4-2");
         Visit<ArtifactBoard>(guide, "4-3");
+    }
+
+    /// <summary>The line stays where it is, however the heroes run about behind it.</summary>
+    static void ReadInPeace(Guide guide)
+    {
+        var line = StoryGuideDialog.Ins!.traWord;
+        var place = line.AnchorMin;
+        for (var seconds = 0; seconds < 8; seconds++)
+        {
+            guide.Seconds(1);
+            guide.Expect(Vector2.Distance(place, line.AnchorMin) < .01f, "the line to stay while it is read");
+        }
     }
 
     static void Visit<T>(Guide guide, string step) where T : BaseUI

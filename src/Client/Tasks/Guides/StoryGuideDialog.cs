@@ -363,14 +363,17 @@ public sealed class StoryGuideDialog : HelpUI
         mark.AnchoredPosition = mark.AnchoredPosition with { Y = BubbleTop - height };
     }
 
-    /// <summary>The view and those who fight come to rest only after the line has appeared, which then leaves their faces.</summary>
+    /// <summary>
+    /// Before a great demon, the view and those who fight come to rest only after the line has appeared, which then leaves their faces. On
+    /// the road they never rest, so that the line would jump about while it is read: there it stays once all its words are there.
+    /// </summary>
     void KeepOffFighters(HelpParams step)
     {
         const int rest = 6;
         const float pace = 12;
         var bearable = App.Television ? .5f : .15f; // In a wide picture the next place may be far away.
         var present = traWord.AnchorMin;
-        if (Time.Frame % rest == 0)
+        if (Time.Frame % rest == 0 && (Client.Campaign.IsFightBoss || !isDone))
         {
             PutLine(clearOfFighters!.Value, step);
             var hidden = 0f;
