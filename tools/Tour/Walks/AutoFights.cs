@@ -157,7 +157,7 @@ sealed class AutoFights : IFeature
         guide.Seconds(10);
         guide.Picture($"Lost{Client.Campaign.NowHook - First}");
         guide.ExpectText("这一路的收获");
-        guide.Tap("继续");
+        guide.Tap("txtTip"); // It says that a tap anywhere goes on.
         guide.ExpectText("变强的办法");
         guide.Tap("继续");
     }
