@@ -116,9 +116,9 @@ public class TransportTests : GameTest, IWebSocketPackListener
 
         Transport.ResetClient();
         Assert.False(Transport.Active || Transport.IsAlive);
-        Add("Do", 5);
-        UntilTold("open", "Do 0");
-        Assert.Equal("0 Do 5", server.Heard.Last());
+        Add("Refuse", 5); // "Do" would bring the late answer, too.
+        UntilTold("open", "Refuse 305");
+        Assert.Equal("0 Refuse 5", server.Heard.Last());
     }
 
     [Fact]
