@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -8,9 +8,9 @@ namespace Engine;
 /// Collects triangles in drawing order and draws them in few calls. Triangles with the same state join an earlier run if nothing drawn
 /// in between overlaps them.
 /// </summary>
-sealed unsafe class Batch
+sealed class Batch
 {
-    const int Buffers = 3, LooksBack = 32;
+    const int LooksBack = 32;
 
     struct Run
     {
@@ -34,9 +34,7 @@ sealed unsafe class Batch
     readonly List<Piece> pieces = [];
     Vertex[] collected = new Vertex[4096], ordered = new Vertex[4096];
     int count;
-    readonly CardHandle[] arrays = new CardHandle[Buffers], buffers = new CardHandle[Buffers];
-    readonly int[] sizes = new int[Buffers];
-    int buffer;
+    CardHandle array, buffer;
     bool flat;
     Vector128<float> viewLow, viewHigh;
 
@@ -129,7 +127,7 @@ sealed unsafe class Batch
         Upload();
 
         Material? material = null;
-        uint texture = 0;
+        Texture? texture = null;
         Rect? clip = null;
         var depth = Depth.Ignored;
         var inWorld = true;
@@ -141,7 +139,7 @@ sealed unsafe class Batch
             {
                 renderer.DrawItself(camera!, viewProjection, target);
                 material = null;
-                texture = 0;
+                texture = null;
                 clip = null;
                 depth = Depth.Ignored;
                 Begin();
@@ -151,13 +149,13 @@ sealed unsafe class Batch
             {
                 material = run.Material;
                 var shader = instead ?? material.Shader;
-                Rlgl.EnableShader(shader.Use());
+                shader.Use();
                 shader.SetMatrix(viewProjection);
                 material.Apply(shader);
                 inWorld = true;
             }
-            if (run.Texture.Use() is var handle && handle != texture)
-                Rlgl.EnableTexture(texture = handle);
+            if (!ReferenceEquals(run.Texture, texture))
+                (texture = run.Texture).Use();
             if (!SameClip(run.Clip, clip))
                 Cut(clip = run.Clip, viewProjection, target);
             if (run.Depth != depth)
@@ -168,32 +166,27 @@ sealed unsafe class Batch
                 (instead ?? material.Shader).SetMatrix(viewProjection * run.World);
                 inWorld = false;
                 mesh.Draw();
-                Rlgl.EnableVertexArray(arrays[buffer]);
+                Gl.BindVertexArray(array);
                 continue;
             }
             if (!inWorld)
                 (instead ?? material.Shader).SetMatrix(viewProjection);
             inWorld = true;
-            Rlgl.DrawVertexArray(start, run.Count);
+            Gl.DrawArrays(PrimitiveType.Triangles, start, (uint)run.Count);
             start += run.Count;
         }
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableScissorTest();
-        Use(Depth.Ignored);
-        Rlgl.DisableTexture();
-        Rlgl.DisableShader();
+        Gl.Disable(EnableCap.ScissorTest);
+        if (Multiplies)
+            Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
     /// <summary>Sets the render state for drawing triangles.</summary>
     void Begin()
     {
-        const int sourceColor = 0x300, targetColor = 0x306, sum = 0x8006;
         if (Multiplies)
-            Rlgl.SetBlendFactors(targetColor, sourceColor, sum);
-        Rlgl.SetBlendMode(Multiplies ? BlendMode.Custom : BlendMode.AlphaPremultiply);
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.DisableScissorTest();
-        Rlgl.EnableVertexArray(arrays[buffer]);
+            Gl.BlendFunc(BlendingFactor.DstColor, BlendingFactor.SrcColor);
+        Gl.Disable(EnableCap.ScissorTest);
+        Gl.BindVertexArray(array);
         Use(Depth.Ignored);
     }
 
@@ -220,65 +213,55 @@ sealed unsafe class Batch
             }
         }
 
-        // The buffers rotate, because the GPU may still be reading the previous one.
-        buffer = (buffer + 1) % Buffers;
-        if (buffers[buffer] == 0 || sizes[buffer] < count)
-            MakeBuffer();
-        Rlgl.EnableVertexArray(arrays[buffer]);
-        fixed (Vertex* vertices = ordered)
-            Rlgl.UpdateVertexBuffer(buffers[buffer], vertices, count * sizeof(Vertex), 0);
-    }
-
-    void MakeBuffer()
-    {
-        Forgotten.Add(arrays[buffer], Rlgl.UnloadVertexArray);
-        Forgotten.Add(buffers[buffer], Rlgl.UnloadVertexBuffer);
-        sizes[buffer] = ordered.Length;
-        Rlgl.EnableVertexArray(arrays[buffer] = Rlgl.LoadVertexArray());
-        buffers[buffer] = Rlgl.LoadVertexBuffer(null, ordered.Length * sizeof(Vertex), true);
-        DescribeVertices();
+        if (array == 0)
+        {
+            (array, buffer) = (Gl.GenVertexArray(), Gl.GenBuffer());
+            Gl.BindVertexArray(array);
+            Gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+            DescribeVertices();
+        }
+        // This takes new room each time, because the graphics card may still be reading what was there.
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        Gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, ordered.AsSpan(0, count), BufferUsageARB.StreamDraw);
     }
 
     /// <summary>Tells the bound vertex array how the bound buffer's vertices are laid out.</summary>
     public static void DescribeVertices()
     {
-        Describe(0, 3, Rlgl.FLOAT, nameof(Vertex.Position));
-        Describe(1, 4, Rlgl.UNSIGNED_BYTE, nameof(Vertex.Color));
-        Describe(2, 2, Rlgl.FLOAT, nameof(Vertex.UV));
-        Describe(3, 2, Rlgl.FLOAT, nameof(Vertex.UV2));
+        Describe<Vertex>(0, 3, nameof(Vertex.Position));
+        Describe<Vertex>(1, 4, nameof(Vertex.Color), VertexAttribPointerType.UnsignedByte);
+        Describe<Vertex>(2, 2, nameof(Vertex.UV));
+        Describe<Vertex>(3, 2, nameof(Vertex.UV2));
     }
 
-    static void Describe(uint index, int parts, int type, string field)
+    public static void Describe<T>(uint index, int parts, string field, VertexAttribPointerType type = VertexAttribPointerType.Float)
     {
-        Rlgl.SetVertexAttribute(index, parts, type, type == Rlgl.UNSIGNED_BYTE, sizeof(Vertex), (int)Marshal.OffsetOf<Vertex>(field));
-        Rlgl.EnableVertexAttribute(index);
+        Gl.VertexAttribPointer(index, parts, type, type == VertexAttribPointerType.UnsignedByte, (uint)Marshal.SizeOf<T>(), Marshal.OffsetOf<T>(field));
+        Gl.EnableVertexAttribArray(index);
     }
 
     internal static void Use(Depth depth)
     {
         if (depth == Depth.Ignored)
-            Rlgl.DisableDepthTest();
+            Gl.Disable(EnableCap.DepthTest);
         else
-            Rlgl.EnableDepthTest();
-        if (depth == Depth.Written)
-            Rlgl.EnableDepthMask();
-        else
-            Rlgl.DisableDepthMask();
+            Gl.Enable(EnableCap.DepthTest);
+        Gl.DepthMask(depth == Depth.Written);
     }
 
     static void Cut(Rect? clip, in Matrix viewProjection, in Target target)
     {
         if (clip is not { } area)
         {
-            Rlgl.DisableScissorTest();
+            Gl.Disable(EnableCap.ScissorTest);
             return;
         }
         var (a, b) = (viewProjection.Project(new Vector3(area.X, area.Y)), viewProjection.Project(new Vector3(area.Right, area.Top)));
         var (left, right) = (target.X + (MathF.Min(a.X, b.X) + 1) / 2 * target.Width, target.X + (MathF.Max(a.X, b.X) + 1) / 2 * target.Width);
         var (low, high) = (target.Y + (MathF.Min(a.Y, b.Y) + 1) / 2 * target.Height, target.Y + (MathF.Max(a.Y, b.Y) + 1) / 2 * target.Height);
         var (x, y) = ((int)MathF.Round(left), (int)MathF.Round(low));
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(x, y, Math.Max((int)MathF.Round(right) - x, 0), Math.Max((int)MathF.Round(high) - y, 0));
+        Gl.Enable(EnableCap.ScissorTest);
+        Gl.Scissor(x, y, (uint)Math.Max((int)MathF.Round(right) - x, 0), (uint)Math.Max((int)MathF.Round(high) - y, 0));
     }
 
     /// <summary>Position and colour of a vertex share 16 bytes, so they are processed as one vector.</summary>

@@ -1,27 +1,36 @@
 using System.Runtime.InteropServices;
 using System.Text;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>The graphics driver's own calls, for what the drawing library does not offer.</summary>
+/// <summary>The driver of the graphics card.</summary>
 static unsafe class Driver
 {
-    const int Renderer = 0x1F01;
-
     static readonly string[] withoutCard = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Microsoft Basic Render"];
 
+    /// <summary>
+    /// OpenGL in the open window. Between two drawings it blends premultiplied colours, draws both sides of triangles into all channels and cuts
+    /// nothing off; who needs something else sets it back afterwards.
+    /// </summary>
+    public static GL Gl { get; private set; }
+
     /// <summary>Whether the processor draws, because there is no graphics card or no driver for it.</summary>
-    public static bool DrawsByProcessor
+    public static bool DrawsByProcessor { get; private set; }
+
+    /// <summary>Begins to draw in a window that has just been opened.</summary>
+    public static void Start()
     {
-        get
-        {
-            var tell = (delegate* unmanaged<int, nint>)Find("glGetString");
-            return tell != null && Marshal.PtrToStringUTF8(tell(Renderer)) is { } name && Array.Exists(withoutCard, name.Contains);
-        }
+        Gl = GL.GetApi(Find);
+        Gl.Disable(EnableCap.CullFace);
+        Gl.Enable(EnableCap.Blend);
+        Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        Gl.DepthFunc(DepthFunction.Lequal);
+        DrawsByProcessor = Array.Exists(withoutCard, Gl.GetStringS(StringName.Renderer).Contains);
     }
 
     /// <summary>Returns 0 for a call that the driver lacks.</summary>
-    public static nint Find(string call)
+    static nint Find(string call)
     {
         var (library, finder) = OperatingSystem.IsWindows() ? ("opengl32.dll", "wglGetProcAddress")
             : OperatingSystem.IsMacOS() ? ("/System/Library/Frameworks/OpenGL.framework/OpenGL", "")

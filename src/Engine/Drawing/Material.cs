@@ -1,5 +1,4 @@
-using System.Runtime.CompilerServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -106,8 +105,8 @@ public sealed class Material : Asset
             others[property] = value;
     }
 
-    /// <summary>Uploads the values to the shader, which must be bound.</summary>
-    internal unsafe void Apply(Shader shader)
+    /// <summary>Uploads the values to the shader in use.</summary>
+    internal void Apply(Shader shader)
     {
         shader.SetColor(Color);
         shader.SetTimes();
@@ -119,35 +118,28 @@ public sealed class Material : Asset
         {
             if (property.Location < 0)
                 continue;
+            var value = GetVector(property.Name);
             switch (property.Type)
             {
                 case "sampler2D":
-                    Rlgl.ActiveTextureSlot(slot);
-                    Rlgl.EnableTexture((others.GetValueOrDefault(property.Name) as Texture ?? Batch.White).Use());
-                    Rlgl.ActiveTextureSlot(0);
-                    Rlgl.SetUniform(property.Location, &slot, (int)ShaderUniformDataType.Int, 1);
-                    slot++;
+                    Gl.ActiveTexture(TextureUnit.Texture0 + slot);
+                    (others.GetValueOrDefault(property.Name) as Texture ?? Batch.White).Use();
+                    Gl.ActiveTexture(TextureUnit.Texture0);
+                    Gl.Uniform1(property.Location, slot++);
                     break;
                 case "mat4":
-                    Rlgl.SetUniformMatrix(property.Location, Unsafe.BitCast<Matrix, System.Numerics.Matrix4x4>(others.GetValueOrDefault(property.Name) as Matrix? ?? Matrix.Identity));
+                    Shader.Set(property.Location, others.GetValueOrDefault(property.Name) as Matrix? ?? Matrix.Identity);
                     break;
                 case "int":
-                    var whole = (int)GetVector(property.Name).X;
-                    Rlgl.SetUniform(property.Location, &whole, (int)ShaderUniformDataType.Int, 1);
+                    Gl.Uniform1(property.Location, (int)value.X);
                     break;
-                default:
-                    var value = GetVector(property.Name);
-                    Rlgl.SetUniform(property.Location, &value, (int)TypeOf(property.Type), 1);
+                case "float":
+                    Gl.Uniform1(property.Location, value.X);
+                    break;
+                case "vec4":
+                    Gl.Uniform4(property.Location, value.X, value.Y, value.Z, value.W);
                     break;
             }
         }
     }
-
-    static ShaderUniformDataType TypeOf(string type) => type switch
-    {
-        "vec2" => ShaderUniformDataType.Vec2,
-        "vec3" => ShaderUniformDataType.Vec3,
-        "vec4" => ShaderUniformDataType.Vec4,
-        _ => ShaderUniformDataType.Float,
-    };
 }

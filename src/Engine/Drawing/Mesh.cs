@@ -1,4 +1,4 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -50,14 +50,13 @@ public sealed class Mesh : Asset
     {
         if (changed || array == 0)
             Upload();
-        Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArrayElements(0, count, null);
+        Gl.BindVertexArray(array);
+        Gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedShort, null);
     }
 
-    unsafe void Upload()
+    void Upload()
     {
         count = Triangles.Count;
-        var fits = array != 0 && Points.Count <= vertices.Length && count <= corners.Length;
         if (vertices.Length < Points.Count)
             vertices = new Vertex[Points.Count];
         if (corners.Length < count)
@@ -72,30 +71,23 @@ public sealed class Mesh : Asset
         for (var i = 0; i < count; i++)
             corners[i] = checked((ushort)Triangles[i]);
 
-        fixed (Vertex* points = vertices)
-        fixed (ushort* numbers = corners)
-            if (fits)
-            {
-                Rlgl.UpdateVertexBuffer(buffer, points, Points.Count * sizeof(Vertex), 0);
-                Rlgl.UpdateVertexBufferElements(order, numbers, count * sizeof(ushort), 0);
-            }
-            else
-            {
-                Free();
-                Rlgl.EnableVertexArray(array = Rlgl.LoadVertexArray());
-                buffer = Rlgl.LoadVertexBuffer(points, vertices.Length * sizeof(Vertex), true);
-                Batch.DescribeVertices();
-                order = Rlgl.LoadVertexBufferElement(numbers, corners.Length * sizeof(ushort), true);
-            }
+        var isNew = array == 0;
+        if (isNew)
+            (array, buffer, order) = (Gl.GenVertexArray(), Gl.GenBuffer(), Gl.GenBuffer());
+        Gl.BindVertexArray(array);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, order);
+        if (isNew)
+            Batch.DescribeVertices();
+        Gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, vertices.AsSpan(0, Points.Count), BufferUsageARB.DynamicDraw);
+        Gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, corners.AsSpan(0, count), BufferUsageARB.DynamicDraw);
         changed = false;
     }
 
-    void Free()
+    ~Mesh()
     {
-        Forgotten.Add(array, Rlgl.UnloadVertexArray);
-        Forgotten.Add(buffer, Rlgl.UnloadVertexBuffer);
-        Forgotten.Add(order, Rlgl.UnloadVertexBuffer);
+        Forgotten.Add(array, array => Gl.DeleteVertexArray(array));
+        Forgotten.Add(buffer, buffer => Gl.DeleteBuffer(buffer));
+        Forgotten.Add(order, buffer => Gl.DeleteBuffer(buffer));
     }
-
-    ~Mesh() => Free();
 }

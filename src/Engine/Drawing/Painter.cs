@@ -35,7 +35,6 @@ static class Painter
 
         var clear = background is null ? camera.Clear : ClearMode.Color;
         var picture = smooth ? SmoothFrame.Begin(target, keeps: clear != ClearMode.Color) : target;
-        picture.Use();
         picture.Clear(clear, background ?? camera.ClearColor);
         batch.Draw(viewProjection, picture, camera.ReplacementShader, camera);
         SmoothFrame.End(picture, target);

@@ -1,4 +1,4 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 using SkiaSharp;
 
 namespace Engine;
@@ -17,17 +17,14 @@ public sealed class RenderTexture(int width, int height, bool smooth = true, boo
             if (frame == 0)
             {
                 var isNew = Reserve();
-                frame = Rlgl.LoadFramebuffer();
-                Rlgl.FramebufferAttach(frame, Use(), FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+                frame = Gl.GenFramebuffer();
                 if (hasDepth)
-                    Rlgl.FramebufferAttach(frame, Rlgl.LoadTextureDepth(Width, Height, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+                    SmoothFrame.Attach(frame, FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24, Width, Height);
+                Gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+                Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Use(), 0);
+                // What a graphics card makes room for may hold anything.
                 if (isNew)
-                {
-                    // What a graphics card makes room for may hold anything.
-                    var all = new Target(frame, 0, 0, Width, Height);
-                    all.Use();
-                    all.Clear(ClearMode.Color, Color.Clear);
-                }
+                    new Target(frame, 0, 0, Width, Height).Clear(ClearMode.Color);
             }
             return frame;
         }
@@ -49,21 +46,22 @@ public sealed class RenderTexture(int width, int height, bool smooth = true, boo
     /// <summary>Copies the picture from the graphics card, usually without its alpha.</summary>
     internal unsafe SKBitmap Read(SKAlphaType alpha = SKAlphaType.Opaque)
     {
-        var pixels = (Color32*)Rlgl.ReadTexturePixels(Use(), Width, Height, PixelFormat.UncompressedR8G8B8A8);
+        Use();
+        var pixels = Picture.Pool.Rent(Width * Height);
+        Gl.GetTexImage(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
         var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, alpha));
         for (var y = 0; y < Height; y++)
-            new Span<Color32>(pixels + (Height - 1 - y) * Width, Width).CopyTo(new Span<Color32>((void*)bitmap.GetAddress(0, y), Width));
-        Raylib.MemFree(pixels);
+            pixels.AsSpan((Height - 1 - y) * Width, Width).CopyTo(new Span<Color32>((void*)bitmap.GetAddress(0, y), Width));
+        Picture.Pool.Return(pixels);
         return bitmap;
     }
 
     public override void Release()
     {
-        Forgotten.Add(frame, Rlgl.UnloadFramebuffer);
+        Forgotten.Add(frame, frame => Gl.DeleteFramebuffer(frame));
         frame = 0;
         base.Release();
     }
 
-    // Unloading a frame buffer also frees its depth buffer.
-    ~RenderTexture() => Forgotten.Add(frame, Rlgl.UnloadFramebuffer);
+    ~RenderTexture() => Forgotten.Add(frame, frame => Gl.DeleteFramebuffer(frame));
 }

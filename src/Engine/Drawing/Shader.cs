@@ -1,8 +1,7 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
-using System.Text;
+using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -59,41 +58,41 @@ public sealed partial class Shader : Asset
     /// <summary>Model shaders use a different vertex layout.</summary>
     internal bool IsForModels => Name.StartsWith("Models/");
 
-    public bool IsSupported => !Window.IsOpen || Use() != Rlgl.GetShaderIdDefault();
+    public bool IsSupported => !Window.IsOpen || Gl.GetProgram(Use(), ProgramPropertyARB.LinkStatus) != 0;
 
-    /// <summary>Compiles the shader on first use and returns its GPU handle.</summary>
+    /// <summary>Draws with the shader from now on, compiles it on first use and returns its GPU handle.</summary>
     internal uint Use()
     {
         if (program == 0)
             Compile();
+        Gl.UseProgram(program);
         return program;
     }
 
-    internal void SetMatrix(in Matrix value) => Rlgl.SetUniformMatrix(matrix, Unsafe.BitCast<Matrix, System.Numerics.Matrix4x4>(value));
+    // Whatever is set must be set in the shader in use. OpenGL ignores what a shader does not have.
+    internal void SetMatrix(in Matrix value) => Set(matrix, value);
 
-    internal unsafe void SetColor(Color value) => Rlgl.SetUniform(color, &value, (int)ShaderUniformDataType.Vec4, 1);
+    internal static void Set(int location, in Matrix value) => Gl.UniformMatrix4(location, 1, true, in value.M00);
+
+    internal void SetColor(Color value) => Gl.Uniform4(color, value.R, value.G, value.B, value.A);
 
     /// <summary>Shader animations keep running while game time is paused.</summary>
     internal void SetTimes()
     {
-        SetTime(time, Time.RealNow);
-        SetTime(sceneTime, Time.SinceScene);
+        Gl.Uniform1(time, (float)Time.RealNow);
+        Gl.Uniform1(sceneTime, (float)Time.SinceScene);
     }
 
-    static unsafe void SetTime(int location, double seconds)
-    {
-        var value = (float)seconds;
-        if (location >= 0)
-            Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Float, 1);
-    }
-
-    unsafe void Compile()
+    void Compile()
     {
         locations.Clear();
-        fixed (byte* vertices = Encoding.UTF8.GetBytes(Shared("Vertex") + "\0"), pixels = Encoding.UTF8.GetBytes(Shared("Start") + text + "\0"))
-            program = Rlgl.LoadShaderCode((sbyte*)vertices, (sbyte*)pixels);
-        if (program == Rlgl.GetShaderIdDefault())
-            Log.Error($"The shader {Name} does not compile", this);
+        program = Gl.CreateProgram();
+        var (vertices, pixels) = (Compile(ShaderType.VertexShader, Shared("Vertex")), Compile(ShaderType.FragmentShader, Shared("Start") + text));
+        Gl.LinkProgram(program);
+        if (Gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+            Log.Error($"The shader {Name} does not compile: {Gl.GetShaderInfoLog(vertices)}{Gl.GetShaderInfoLog(pixels)}{Gl.GetProgramInfoLog(program)}", this);
+        Gl.DeleteShader(vertices);
+        Gl.DeleteShader(pixels);
         matrix = Locate("_Matrix");
         color = Locate("_Color");
         time = Locate("_Time");
@@ -102,30 +101,26 @@ public sealed partial class Shader : Asset
             property.Location = Locate(property.Name);
     }
 
+    uint Compile(ShaderType type, string source)
+    {
+        var shader = Gl.CreateShader(type);
+        Gl.ShaderSource(shader, source);
+        Gl.CompileShader(shader);
+        Gl.AttachShader(program, shader);
+        return shader;
+    }
+
     string Shared(string part) => Read(Name[..(Name.LastIndexOf('/') + 1)] + part) ?? Read(part)!;
 
-    /// <summary>Sets a vector array uniform if the shader has it. The shader must be bound.</summary>
-    internal unsafe void SetVectors(string name, ReadOnlySpan<Vector4> values)
+    internal void SetVectors(string name, ReadOnlySpan<Vector4> values) => Gl.Uniform4(Locate(name), MemoryMarshal.Cast<Vector4, float>(values));
+
+    internal void SetNumber(string name, float value) => Gl.Uniform1(Locate(name), value);
+
+    int Locate(string name)
     {
         if (!locations.TryGetValue(name, out var location))
-            locations[name] = location = Locate(name);
-        fixed (Vector4* start = values)
-            if (location >= 0)
-                Rlgl.SetUniform(location, start, (int)ShaderUniformDataType.Vec4, values.Length);
-    }
-
-    internal unsafe void SetNumber(string name, float value)
-    {
-        if (!locations.TryGetValue(name, out var location))
-            locations[name] = location = Locate(name);
-        if (location >= 0)
-            Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Float, 1);
-    }
-
-    unsafe int Locate(string name)
-    {
-        fixed (byte* start = Encoding.UTF8.GetBytes(name + "\0"))
-            return Rlgl.GetLocationUniform(program, (sbyte*)start);
+            locations[name] = location = Gl.GetUniformLocation(program, name);
+        return location;
     }
 
     static string? Read(string name)

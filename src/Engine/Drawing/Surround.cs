@@ -10,7 +10,6 @@ static class Surround
     /// <param name="picture">Covers the whole window; without it the rest is black.</param>
     public static void Draw(in Target window, in Target screen, Sprite? picture)
     {
-        window.Use();
         window.Clear(ClearMode.Color, Color.Black);
         if (picture is null)
             return;

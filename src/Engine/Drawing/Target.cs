@@ -1,4 +1,4 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -17,26 +17,21 @@ readonly record struct Target(uint Frame, int X, int Y, int Width, int Height)
     /// <summary>Directs subsequent drawing to this target.</summary>
     public void Use()
     {
-        if (Frame == 0)
-            Rlgl.DisableFramebuffer();
-        else
-            Rlgl.EnableFramebuffer(Frame);
-        Rlgl.Viewport(X, Y, Width, Height);
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, Frame);
+        Gl.Viewport(X, Y, (uint)Width, (uint)Height);
     }
 
-    public void Clear(ClearMode mode, Color color)
+    /// <summary>Empties this target and directs subsequent drawing to it.</summary>
+    public void Clear(ClearMode mode, Color color = default)
     {
+        Use();
         if (mode == ClearMode.Nothing)
             return;
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(X, Y, Width, Height);
-        Rlgl.EnableDepthMask();
-        if (mode == ClearMode.Depth)
-            Rlgl.ColorMask(false, false, false, false);
-        Color32 c = color * new Color(color.A, color.A, color.A);
-        Rlgl.ClearColor(c.R, c.G, c.B, c.A);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.ColorMask(true, true, true, true);
-        Rlgl.DisableScissorTest();
+        Gl.Enable(EnableCap.ScissorTest);
+        Gl.Scissor(X, Y, (uint)Width, (uint)Height);
+        Gl.DepthMask(true);
+        Gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        Gl.Clear(mode == ClearMode.Depth ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+        Gl.Disable(EnableCap.ScissorTest);
     }
 }

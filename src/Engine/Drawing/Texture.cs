@@ -1,4 +1,4 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -25,13 +25,16 @@ public class Texture : Asset
     double usedAt;
     Task<Picture?>? decoding;
     Picture? picture;
-    bool smooth = true, repeats, hasLevels, shrinks, isResident;
+    bool hasLevels, isResident;
     CardHandle handle;
+
+    /// <summary>The settings that the graphics card knows.</summary>
+    (bool Smooth, bool Repeats, bool Shrinks)? set;
 
     /// <summary>Without pixels it starts transparent.</summary>
     public Texture(int width, int height, ReadOnlySpan<Color32> pixels, bool smooth = true)
     {
-        (Width, Height, this.smooth) = (width, height, smooth);
+        (Width, Height, Smooth) = (width, height, smooth);
         if (!pixels.IsEmpty)
             picture = new Picture(width, height, pixels[..(width * height)].ToArray());
     }
@@ -61,30 +64,21 @@ public class Texture : Asset
     public int Height { get; protected set; }
 
     /// <summary>Whether it repeats outside 0 to 1.</summary>
-    public bool Repeats { get => repeats; set => Change(ref repeats, value); }
+    public bool Repeats { get; set; }
 
     /// <summary>Whether the texture is filtered when enlarged.</summary>
-    public bool Smooth { get => smooth; set => Change(ref smooth, value); }
-
-    void Change(ref bool setting, bool value)
-    {
-        if (setting == value)
-            return;
-        setting = value;
-        if (handle != 0)
-            SetParameters();
-    }
+    public bool Smooth { get; set; } = true;
 
     /// <summary>Replaces a part, <paramref name="area"/> in pixels from the lower left.</summary>
-    public unsafe void Write(Rect area, ReadOnlySpan<Color32> pixels)
+    public void Write(Rect area, ReadOnlySpan<Color32> pixels)
     {
         var (x, y, width, height) = ((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
         if (x < 0 || y < 0 || x + width > Width || y + height > Height || pixels.Length < width * height)
             throw new ArgumentOutOfRangeException(nameof(area), $"{area} with {pixels.Length} pixels does not fit a texture of {Width} × {Height}");
         if (handle != 0)
         {
-            fixed (Color32* start = pixels)
-                Rlgl.UpdateTexture(handle, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, start);
+            Gl.BindTexture(TextureTarget.Texture2D, handle);
+            Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
             return;
         }
         picture ??= new Picture(Width, Height, new Color32[Width * Height]);
@@ -106,24 +100,23 @@ public class Texture : Asset
     static Task<Picture?> DecodeInBackground(Func<byte[]?> read, bool withLevels) =>
         Task.Run(() => read() is { } file ? Picture.Decode(file, withLevels) : null);
 
-    /// <summary>Returns the GPU handle and uploads the pixels on first use.</summary>
+    /// <summary>Binds the texture for drawing, uploads its pixels on first use and returns its GPU handle.</summary>
     internal uint Use()
     {
         usedAt = Time.RealNow;
         if (handle == 0)
             Upload();
-        else if (shrinks != Window.Shrinks)
-        {
-            shrinks = Window.Shrinks;
+        else
+            Gl.BindTexture(TextureTarget.Texture2D, handle);
+        if (set != (Smooth, Repeats, Window.Shrinks))
             SetParameters();
-        }
         return handle;
     }
 
     /// <summary>Frees the pixels now instead of when the garbage collector finds them. A texture with a file reads it again.</summary>
     public virtual void Release()
     {
-        Forgotten.Add(handle, Rlgl.UnloadTexture);
+        Forgotten.Add(handle, texture => Gl.DeleteTexture(texture));
         handle = 0;
         decoding = null;
     }
@@ -163,44 +156,59 @@ public class Texture : Asset
     }
 
     /// <summary>Makes room on the graphics card for pixels that will be drawn there. Returns false if the card has the texture already.</summary>
-    private protected unsafe bool Reserve()
+    private protected bool Reserve()
     {
         if (handle != 0)
             return false;
-        handle = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        (hasLevels, shrinks) = (false, Window.Shrinks);
-        SetParameters();
+        Make();
+        Store(0, Width, Height, []);
         return true;
     }
 
-    unsafe void Upload()
+    void Make()
+    {
+        handle = Gl.GenTexture();
+        Gl.BindTexture(TextureTarget.Texture2D, handle);
+        set = null;
+    }
+
+    static void Store(int level, int width, int height, ReadOnlySpan<Color32> pixels) =>
+        Gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+
+    void Upload()
     {
         Prepare();
         var source = picture ?? decoding?.Result ?? new Picture(Width, Height, new Color32[Width * Height]);
-        fixed (Color32* pixels = source.Pixels)
-            handle = Rlgl.LoadTexture(pixels, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, source.Levels);
+        Make();
+        var (width, height) = (source.Width, source.Height);
+        ReadOnlySpan<Color32> pixels = source.Pixels;
+        for (var level = 0; level < source.Levels; level++)
+        {
+            Store(level, width, height, pixels);
+            pixels = pixels[(width * height)..];
+            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+        }
         if (decoding?.Result == source)
             Picture.Pool.Return(source.Pixels);
         (picture, decoding) = (null, null);
-        (hasLevels, shrinks) = (source.Levels > 1, Window.Shrinks);
-        SetParameters();
+        hasLevels = source.Levels > 1;
     }
 
-    unsafe void SetParameters()
+    void SetParameters()
     {
-        var levels = 1;
-        if (read is not null && shrinks && !hasLevels)
+        set = (Smooth, Repeats, Window.Shrinks);
+        if (read is not null && Window.Shrinks && !hasLevels)
         {
-            Rlgl.GenTextureMipmaps(handle, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+            Gl.GenerateMipmap(TextureTarget.Texture2D);
             hasLevels = true;
         }
-        var wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
-        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_S, wrap);
-        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_T, wrap);
-        var filter = smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
-        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MAG_FILTER, filter);
-        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MIN_FILTER, hasLevels && shrinks ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : filter);
+        var wrap = (int)(Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        var filter = (int)(Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, hasLevels && Window.Shrinks ? (int)TextureMinFilter.LinearMipmapNearest : filter);
     }
 
-    ~Texture() => Forgotten.Add(handle, Rlgl.UnloadTexture);
+    ~Texture() => Forgotten.Add(handle, texture => Gl.DeleteTexture(texture));
 }

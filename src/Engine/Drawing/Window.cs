@@ -63,8 +63,7 @@ public static class Window
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window can be opened: the graphics card does not offer OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
-        // Raylib still caches the blend mode of the previous window.
-        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Driver.Start();
         IsOpen = true;
         unfocusedStep = Driver.DrawsByProcessor ? UnfocusedStepWithoutCard : UnfocusedStep;
         Window.hidden = hidden;
@@ -111,7 +110,7 @@ public static class Window
         Raylib.PollInputEvents();
 
         // Some drivers notice the new size only after a picture, and would cut off the first one.
-        Rlgl.ClearScreenBuffers();
+        Driver.Gl.Clear(Silk.NET.OpenGL.ClearBufferMask.ColorBufferBit);
         Raylib.SwapScreenBuffer();
     }
 

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Raylib_cs;
 
 namespace Engine;
 
@@ -96,7 +95,7 @@ sealed class FieldArea
         paint.Set("_Shadows", shadows);
         if (Driver.DrawsByProcessor)
             paint.Shader = paint.Shader.With(paint, "_Ring", "_Style", "_Counts", "_fires", "_lamp", "_land");
-        Rlgl.EnableShader(paint.Shader.Use());
+        paint.Shader.Use();
         SetList(paint.Shader, "_Pools", plan.Pools, MostPools);
         SetList(paint.Shader, "_Lights", lights, MostLights);
 

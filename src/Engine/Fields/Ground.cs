@@ -1,4 +1,4 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -127,9 +127,9 @@ sealed class Ground : Renderer
 
         var isCalm = material.GetVector("_Pulse") is { X: 0, Y: 0, Z: 0 } && material.GetVector("_Backlight").W == 0 && material.GetVector("_Glow").W == 0;
         var shader = isCalm ? calm : usual;
-        Rlgl.EnableShader(shader.Use());
+        shader.Use();
         Batch.Use(Depth.Written);
-        Rlgl.DisableColorBlend();
+        Gl.Disable(EnableCap.Blend);
         foreach (var area in areas)
         {
             var m = Place.LocalToWorld * Matrix.Of(area.Middle, Quaternion.FromAngles(0, area.Yaw, 0), Vector3.One);
@@ -138,7 +138,7 @@ sealed class Ground : Renderer
             world[0] = new(m.M00, m.M01, m.M02, m.M03);
             world[1] = new(m.M10, m.M11, m.M12, m.M13);
             world[2] = new(m.M20, m.M21, m.M22, m.M23);
-            Rlgl.EnableTexture(area.Painting.Use());
+            area.Painting.Use();
             material.Apply(shader);
             Lighting.Apply(shader, camera, target);
             shader.SetMatrix(viewProjection);
@@ -146,7 +146,7 @@ sealed class Ground : Renderer
             shader.SetVectors("_World", world);
             land.Draw();
         }
-        Rlgl.EnableColorBlend();
+        Gl.Enable(EnableCap.Blend);
     }
 
     /// <summary>Whether an area's land may be in the picture: not all of it lies behind the viewer or beside the picture.</summary>

@@ -1,4 +1,4 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -110,9 +110,7 @@ sealed class Sky : Renderer
         (begun, next, painted, column, share) = (Hours!.Number, PaintOf(Hours.Next), 0, 0, -1);
         PassFrom(Hours.Now, to!, Hours.Next);
         // The pieces have an alpha of their own, which what lay there before would shine through.
-        var cleared = Target.Of(to!);
-        cleared.Use();
-        cleared.Clear(ClearMode.Color, Color.Clear);
+        Target.Of(to!).Clear(ClearMode.Color);
     }
 
     /// <summary>Paints the next sky while the present one rests, and then leads over to it.</summary>
@@ -175,20 +173,20 @@ sealed class Sky : Renderer
         float Shown(float bottom) => MathF.Max(1 - bottom, aspect / Widest);
 
         var shader = material.GetVector("_Low").W == 0 && material.GetVector("_Glow").W == 0 ? calm : usual;
-        Rlgl.EnableShader(shader.Use());
+        shader.Use();
         Batch.Use(Depth.Tested);
-        Rlgl.EnableTexture(painting!.Use());
+        painting!.Use();
         material.Apply(shader);
         shader.SetMatrix(Matrix.Identity);
         shader.SetVectors("_World", world);
         // Land hides all below. Where the processor draws, it would look at each pixel there.
         const float margin = .15f; // A view from below sees the land end lower.
         var hidden = (int)(target.Height * (bottom - margin));
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(target.X, target.Y + hidden, target.Width, target.Height - hidden);
-        Rlgl.DisableColorBlend();
+        Gl.Enable(EnableCap.ScissorTest);
+        Gl.Scissor(target.X, target.Y + hidden, (uint)target.Width, (uint)(target.Height - hidden));
+        Gl.Disable(EnableCap.Blend);
         square.Draw();
-        Rlgl.EnableColorBlend();
-        Rlgl.DisableScissorTest();
+        Gl.Enable(EnableCap.Blend);
+        Gl.Disable(EnableCap.ScissorTest);
     }
 }

@@ -12,9 +12,8 @@ public static class Blit
         if (!Window.IsOpen)
             return;
         var to = target ? Target.Of(target) : Window.Screen;
-        to.Use();
         if (target)
-            to.Clear(ClearMode.Color, Color.Clear);
+            to.Clear(ClearMode.Color);
         Draw(source, to, material);
     }
 
@@ -24,8 +23,7 @@ public static class Blit
         if (!Window.IsOpen)
             return;
         var to = target ? Target.Of(target) : Window.Screen;
-        to.Use();
-        to.Clear(ClearMode.Color, Color.Clear);
+        to.Clear(ClearMode.Color);
         material.MainTexture = source;
         batch.Begin(null);
         batch.Add(mesh, Matrix.Identity, material);

@@ -23,7 +23,7 @@ static class EffectChain
         {
             Painter.Draw(camera, target);
             Blit.Multiply(target, only);
-            target.Clear(ClearMode.Depth, default);
+            target.Clear(ClearMode.Depth);
             return;
         }
 
@@ -53,7 +53,7 @@ static class EffectChain
             }
         if (!isDrawn)
             Blit.Draw(from, target);
-        target.Clear(ClearMode.Depth, default); // A second camera would otherwise find the depths of an earlier frame.
+        target.Clear(ClearMode.Depth); // A second camera would otherwise find the depths of an earlier frame.
     }
 
     static RenderTexture Fit(RenderTexture? texture, in Target target, bool hasDepth)

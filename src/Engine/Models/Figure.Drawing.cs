@@ -128,7 +128,7 @@ public partial class Figure
             return;
         PlaceNodes();
         var shader = material.Shader;
-        Raylib_cs.Rlgl.EnableShader(shader.Use());
+        shader.Use();
         shader.SetMatrix(projection);
         shader.SetVectors("_Nodes", Nodes);
         look.ShadowMesh.Draw(0, look.ShadowMesh.Corners);

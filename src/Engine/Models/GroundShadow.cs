@@ -1,4 +1,4 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -50,18 +50,18 @@ public static class GroundShadow
         TakeAway(area, viewer.Mask);
         if (Quality.Shadows)
         {
-            Rlgl.ColorMask(true, false, false, false);
+            Gl.ColorMask(true, false, false, false);
             var projection = Projection(area, Lighting.Turned(Lighting.ShadowSun, viewer));
             foreach (var renderer in Renderer.All)
                 if (renderer is Figure figure && Stands(figure, figures))
                     figure.DrawShadow(material, projection);
         }
-        Rlgl.ColorMask(true, true, true, true);
-        Rlgl.DisableColorBlend();
+        Gl.ColorMask(true, true, true, true);
+        Gl.Disable(EnableCap.Blend);
         Blit.Draw(hard, Target.Of((RenderTexture)Picture), soft);
-        Rlgl.EnableColorBlend();
+        Gl.Enable(EnableCap.Blend);
         FadeBorder();
-        Rlgl.ColorMask(true, true, true, true);
+        Gl.ColorMask(true, true, true, true);
     }
 
     /// <summary>
@@ -74,7 +74,7 @@ public static class GroundShadow
         var hard = new RenderTexture(to.Width * 2, to.Height * 2, hasDepth: false);
         Begin(hard);
         var shader = material.Shader;
-        Rlgl.EnableShader(shader.Use());
+        shader.Use();
         var sun = Lighting.ShadowSun;
         shader.SetMatrix(Projection(area, isMirrored ? sun with { X = -sun.X } : sun));
         shader.SetVectors("_Nodes", Scenery.Resting);
@@ -88,14 +88,14 @@ public static class GroundShadow
     {
         // The border of the picture is seen far beyond it, so nothing may lie there.
         const int border = 4;
-        Rlgl.ColorMask(false, false, true, false);
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(border, border, Size * 2 - border * 2, Size * 2 - border * 2);
+        Gl.ColorMask(false, false, true, false);
+        Gl.Enable(EnableCap.ScissorTest);
+        Gl.Scissor(border, border, Size * 2 - border * 2, Size * 2 - border * 2);
         var shader = material.Shader;
         foreach (var renderer in Renderer.All)
             if (renderer is Scenery { Fading.Count: > 0 } scenery && (layers >> scenery.Object.Layer & 1) != 0)
             {
-                Rlgl.EnableShader(shader.Use());
+                shader.Use();
                 shader.SetMatrix(Projection(area, Vector3.Up) * scenery.PaintedShadows(Lighting.ShadowSun));
                 shader.SetVectors("_Nodes", Scenery.Resting);
                 foreach (var (start, count, gone, shadow) in scenery.Fading)
@@ -106,16 +106,13 @@ public static class GroundShadow
                     }
                 shader.SetNumber("_Strength", 1);
             }
-        Rlgl.DisableScissorTest();
+        Gl.Disable(EnableCap.ScissorTest);
     }
 
     static void Begin(RenderTexture picture)
     {
-        var target = Target.Of(picture);
-        target.Use();
-        target.Clear(ClearMode.Color, Color.Black);
+        Target.Of(picture).Clear(ClearMode.Color, Color.Black);
         Batch.Use(Depth.Ignored);
-        Rlgl.DisableBackfaceCulling();
     }
 
     /// <summary>Figures shown in the UI and figures that have sunk into the ground cast no shadow.</summary>
@@ -125,11 +122,10 @@ public static class GroundShadow
     /// <summary>Draws a soft disc under each figure, so that it looks grounded even without cast shadows.</summary>
     static void DrawFeet(in Matrix projection, int layers)
     {
-        Rlgl.ColorMask(false, true, false, false);
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Gl.ColorMask(false, true, false, false);
         var shader = Material.Default.Shader;
-        Rlgl.EnableShader(shader.Use());
-        Rlgl.EnableTexture(Batch.White.Use());
+        shader.Use();
+        Batch.White.Use();
         foreach (var renderer in Renderer.All)
             if (renderer is Figure figure && Stands(figure, layers) && figure.Place.Position.Y < Aloft)
             {
@@ -142,11 +138,10 @@ public static class GroundShadow
     /// <summary>The border of the picture is seen far beyond it, so shadows fade towards it.</summary>
     static void FadeBorder()
     {
-        Rlgl.ColorMask(true, true, false, false);
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Gl.ColorMask(true, true, false, false);
         var shader = Material.Default.Shader;
-        Rlgl.EnableShader(shader.Use());
-        Rlgl.EnableTexture(Batch.White.Use());
+        shader.Use();
+        Batch.White.Use();
         shader.SetColor(Color.White);
         shader.SetMatrix(Matrix.Identity);
         frame.Draw();

@@ -1,5 +1,4 @@
-using System.Runtime.InteropServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -171,35 +170,30 @@ public sealed class ModelMesh : Asset
     {
         if (array == 0)
             Upload();
-        Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArrayElements(start, count, null);
+        Gl.BindVertexArray(array);
+        Gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedShort, (void*)(start * sizeof(ushort)));
     }
 
-    unsafe void Upload()
+    void Upload()
     {
-        Rlgl.EnableVertexArray(array = Rlgl.LoadVertexArray());
-        fixed (ModelVertex* start = vertices)
-            points = Rlgl.LoadVertexBuffer(start, vertices.Length * sizeof(ModelVertex), false);
-        Describe(0, 3, nameof(ModelVertex.Position));
-        Describe(1, 3, nameof(ModelVertex.Normal));
-        Describe(2, 4, nameof(ModelVertex.Outwards));
-        Describe(3, 4, nameof(ModelVertex.FirstNode));
-        Describe(4, 4, nameof(ModelVertex.Color), Rlgl.UNSIGNED_BYTE);
-        Describe(5, 3, nameof(ModelVertex.Root));
-        fixed (ushort* start = indices)
-            order = Rlgl.LoadVertexBufferElement(start, indices.Length * sizeof(ushort), false);
-    }
-
-    static unsafe void Describe(uint index, int parts, string field, int type = Rlgl.FLOAT)
-    {
-        Rlgl.SetVertexAttribute(index, parts, type, type == Rlgl.UNSIGNED_BYTE, sizeof(ModelVertex), (int)Marshal.OffsetOf<ModelVertex>(field));
-        Rlgl.EnableVertexAttribute(index);
+        (array, points, order) = (Gl.GenVertexArray(), Gl.GenBuffer(), Gl.GenBuffer());
+        Gl.BindVertexArray(array);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, points);
+        Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, order);
+        Gl.BufferData<ModelVertex>(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StaticDraw);
+        Gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+        Batch.Describe<ModelVertex>(0, 3, nameof(ModelVertex.Position));
+        Batch.Describe<ModelVertex>(1, 3, nameof(ModelVertex.Normal));
+        Batch.Describe<ModelVertex>(2, 4, nameof(ModelVertex.Outwards));
+        Batch.Describe<ModelVertex>(3, 4, nameof(ModelVertex.FirstNode));
+        Batch.Describe<ModelVertex>(4, 4, nameof(ModelVertex.Color), VertexAttribPointerType.UnsignedByte);
+        Batch.Describe<ModelVertex>(5, 3, nameof(ModelVertex.Root));
     }
 
     ~ModelMesh()
     {
-        Forgotten.Add(array, Rlgl.UnloadVertexArray);
-        Forgotten.Add(points, Rlgl.UnloadVertexBuffer);
-        Forgotten.Add(order, Rlgl.UnloadVertexBuffer);
+        Forgotten.Add(array, array => Gl.DeleteVertexArray(array));
+        Forgotten.Add(points, buffer => Gl.DeleteBuffer(buffer));
+        Forgotten.Add(order, buffer => Gl.DeleteBuffer(buffer));
     }
 }

@@ -1,4 +1,4 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Engine;
 
@@ -46,15 +46,15 @@ public abstract class ModelRenderer : Renderer
         if (Mesh is not { } mesh)
             return;
         PlaceNodes();
-        Rlgl.EnableBackfaceCulling();
+        Gl.Enable(EnableCap.CullFace);
         Leave(IsMirrored);
         Batch.Use(Depth.Written);
         DrawPieces(mesh, new(camera, viewProjection, target, LineWidth(camera, target)));
-        Leave(front: false);
+        Gl.Disable(EnableCap.CullFace);
     }
 
     /// <summary>Leaves out the front faces of all that is drawn from now on, or the back faces.</summary>
-    static void Leave(bool front) => Rlgl.SetCullFace(front ? 0 : 1);
+    static void Leave(bool front) => Gl.CullFace(front ? TriangleFace.Front : TriangleFace.Back);
 
     /// <summary>Whether the object's scale turns the mesh inside out.</summary>
     private protected virtual bool IsMirrored => false;
@@ -85,13 +85,13 @@ public abstract class ModelRenderer : Renderer
         if (alpha <= 0 || count == 0)
             return;
         if (alpha >= 1)
-            Rlgl.DisableColorBlend();
+            Gl.Disable(EnableCap.Blend);
         else
         {
             // A depth-only pass keeps the model's hidden surfaces from showing through.
-            Rlgl.ColorMask(false, false, false, false);
+            Gl.ColorMask(false, false, false, false);
             Draw(mesh, start, count, material, material.Shader, view, 0);
-            Rlgl.ColorMask(true, true, true, true);
+            Gl.ColorMask(true, true, true, true);
         }
         Draw(mesh, start, count, material, material.MainTexture is null ? ShaderFor(material, view.Target) : material.Shader, view, 0);
         if (Quality.Outlines && material.GetFloat("_Outline") is > 0 and var width)
@@ -109,7 +109,7 @@ public abstract class ModelRenderer : Renderer
             }
             Leave(IsMirrored);
         }
-        Rlgl.EnableColorBlend();
+        Gl.Enable(EnableCap.Blend);
     }
 
     /// <summary>The shader of the same look, as fine as one sees it.</summary>
@@ -139,9 +139,9 @@ public abstract class ModelRenderer : Renderer
 
     void Draw(ModelMesh mesh, int start, int count, Material material, Shader shader, in View view, float line, float behind = 0)
     {
-        Rlgl.EnableShader(shader.Use());
+        shader.Use();
         shader.SetMatrix(view.Projection);
-        Rlgl.EnableTexture((material.MainTexture ?? Batch.White).Use());
+        (material.MainTexture ?? Batch.White).Use();
         material.Apply(shader);
         Lighting.Apply(shader, view.Camera, view.Target);
         Flare.Apply(shader, view.Camera);
