@@ -1,62 +1,51 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Engine.Driver;
 
 namespace Benchmarks;
 
-/// <summary>Draws what is on the screen through cameras and canvases, then the same pieces with plain calls of the library beneath.</summary>
+/// <summary>Draws what is on the screen through cameras and canvases, then the same pieces with a plain call for each.</summary>
 static class Drawing
 {
-    readonly record struct Piece(Texture2D Texture, Raylib_cs.Rectangle From, Raylib_cs.Rectangle To, Raylib_cs.Color Color);
+    readonly record struct Piece(Engine.Texture Texture, Vertex[] Corners);
 
     public static IEnumerable<Row> Compare(string screen)
     {
         var pieces = Canvas.All.Where(canvas => canvas.Root.Camera is { IsEnabled: true }).SelectMany(Pieces).ToList();
-        var bare = Raylib.LoadRenderTexture(App.Width, App.Height);
         var own = Program.Time(() => { Window.DrawPicture(); Finish(); }, 3, clock: () => ProcessorTime.OfProcess);
-        var plain = Program.Time(() => DrawPlainly(bare, pieces), 3, clock: () => ProcessorTime.OfProcess);
-        Raylib.UnloadRenderTexture(bare);
+        var bare = new RenderTexture(App.Width, App.Height);
+        var plain = Program.Time(() => DrawPlainly(Target.Of(bare), pieces), 3, clock: () => ProcessorTime.OfProcess);
+        bare.Release();
         yield return new($"drawing {screen}, {pieces.Count} pieces, beside plain calls", $"{own:0} / {plain:0} ms", "");
         yield return new("… ratio", $"{own / plain:0.00}", "1.5");
     }
 
-    static void DrawPlainly(RenderTexture2D target, List<Piece> pieces)
+    static void DrawPlainly(in Target target, List<Piece> pieces)
     {
-        Raylib.BeginTextureMode(target);
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
-        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
-        foreach (var piece in pieces)
-            Raylib.DrawTexturePro(piece.Texture, piece.From, piece.To, default, 0, piece.Color);
-        Raylib.EndBlendMode();
-        Raylib.EndTextureMode();
+        target.Clear(ClearMode.Color, Color.Black);
+        Batch.Use(Depth.Ignored);
+        var shader = Material.Default.Shader;
+        shader.Use();
+        shader.SetMatrix(Matrix.Orthographic(0, App.Width, 0, App.Height, -1, 1));
+        shader.SetColor(Color.White);
+        var (array, buffer) = Batch.MakeArray();
+        Gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, pieces.SelectMany(piece => piece.Corners).ToArray(), BufferUsageARB.StreamDraw);
+        for (var i = 0; i < pieces.Count; i++)
+        {
+            pieces[i].Texture.Use();
+            Gl.DrawArrays(PrimitiveType.Triangles, i * 6, 6);
+        }
+        Gl.DeleteVertexArray(array);
+        Gl.DeleteBuffer(buffer);
         Finish();
     }
 
     /// <summary>Reading a pixel back forces the GPU to finish.</summary>
-    public static unsafe void Finish() => Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
+    public static void Finish() => Gl.ReadPixels<Color32>(0, 0, 1, 1, PixelFormat.Rgba, PixelType.UnsignedByte);
 
-    static List<Piece> Pieces(Canvas canvas)
-    {
-        var pieces = new List<Piece>();
-        foreach (var widget in canvas.Drawn)
-        {
-            var vertices = widget.Mesh.Vertices;
-            var toWorld = widget.Place.LocalToWorld;
-            for (var i = 0; i + 6 <= vertices.Count; i += 6)
-            {
-                var quad = vertices.GetRange(i, 6);
-                if (widget.PageTexture(quad[0].Page) is not { } texture || quad.Max(v => v.Position.X) <= quad.Min(v => v.Position.X))
-                    continue;
-                var corners = quad.ConvertAll(vertex => canvas.Root.Camera!.WorldToScreen(toWorld.Point(vertex.Position)));
-                var low = new Vector2(corners.Min(corner => corner.X), corners.Min(corner => corner.Y));
-                var high = new Vector2(corners.Max(corner => corner.X), corners.Max(corner => corner.Y));
-                var (uvLow, uvHigh) = (new Vector2(quad.Min(v => v.UV.X), quad.Min(v => v.UV.Y)), new Vector2(quad.Max(v => v.UV.X), quad.Max(v => v.UV.Y)));
-                pieces.Add(new(
-                    new() { Id = texture.Use(), Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 },
-                    new(uvLow.X * texture.Width, uvLow.Y * texture.Height, (uvHigh.X - uvLow.X) * texture.Width, (uvHigh.Y - uvLow.Y) * texture.Height),
-                    new(low.X, low.Y, high.X - low.X, high.Y - low.Y),
-                    new(quad[0].Color.R, quad[0].Color.G, quad[0].Color.B, quad[0].Color.A)));
-            }
-        }
-
-        return pieces;
-    }
+    static IEnumerable<Piece> Pieces(Canvas canvas) =>
+        from widget in canvas.Drawn
+        from quad in widget.Mesh.Vertices.Chunk(6)
+        let texture = widget.PageTexture(quad[0].Page)
+        where quad.Length == 6 && texture is not null
+        select new Piece(texture, [.. quad.Select(corner => corner with { Position = (Vector2)canvas.Root.Camera!.WorldToScreen(widget.Place.LocalToWorld.Point(corner.Position)) })]);
 }

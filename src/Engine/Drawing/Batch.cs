@@ -131,6 +131,8 @@ sealed class Batch
         Rect? clip = null;
         var depth = Depth.Ignored;
         var inWorld = true;
+        if (Multiplies)
+            Gl.BlendFunc(BlendingFactor.DstColor, BlendingFactor.SrcColor);
         Begin();
         var start = 0;
         foreach (ref var run in CollectionsMarshal.AsSpan(runs))
@@ -183,8 +185,6 @@ sealed class Batch
     /// <summary>Sets the render state for drawing triangles.</summary>
     void Begin()
     {
-        if (Multiplies)
-            Gl.BlendFunc(BlendingFactor.DstColor, BlendingFactor.SrcColor);
         Gl.Disable(EnableCap.ScissorTest);
         Gl.BindVertexArray(array);
         Use(Depth.Ignored);
@@ -214,26 +214,26 @@ sealed class Batch
         }
 
         if (array == 0)
-        {
-            (array, buffer) = (Gl.GenVertexArray(), Gl.GenBuffer());
-            Gl.BindVertexArray(array);
-            Gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
-            DescribeVertices();
-        }
-        // This takes new room each time, because the graphics card may still be reading what was there.
+            (array, buffer) = MakeArray();
         Gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        // This takes new room each time, because the graphics card may still be reading what was there.
         Gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, ordered.AsSpan(0, count), BufferUsageARB.StreamDraw);
     }
 
-    /// <summary>Tells the bound vertex array how the bound buffer's vertices are laid out.</summary>
-    public static void DescribeVertices()
+    /// <summary>Makes and binds a vertex array with a buffer for its vertices.</summary>
+    public static (uint Array, uint Buffer) MakeArray()
     {
+        var (array, buffer) = (Gl.GenVertexArray(), Gl.GenBuffer());
+        Gl.BindVertexArray(array);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         Describe<Vertex>(0, 3, nameof(Vertex.Position));
         Describe<Vertex>(1, 4, nameof(Vertex.Color), VertexAttribPointerType.UnsignedByte);
         Describe<Vertex>(2, 2, nameof(Vertex.UV));
         Describe<Vertex>(3, 2, nameof(Vertex.UV2));
+        return (array, buffer);
     }
 
+    /// <summary>Tells the bound vertex array where in the bound buffer the shader finds a value.</summary>
     public static void Describe<T>(uint index, int parts, string field, VertexAttribPointerType type = VertexAttribPointerType.Float)
     {
         Gl.VertexAttribPointer(index, parts, type, type == VertexAttribPointerType.UnsignedByte, (uint)Marshal.SizeOf<T>(), Marshal.OffsetOf<T>(field));

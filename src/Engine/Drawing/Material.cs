@@ -116,28 +116,27 @@ public sealed class Material : Asset
         var slot = 1;
         foreach (var property in shader.Properties)
         {
-            if (property.Location < 0)
+            if (shader.Locate(property.Name) is var location && location < 0)
                 continue;
-            var value = GetVector(property.Name);
             switch (property.Type)
             {
                 case "sampler2D":
                     Gl.ActiveTexture(TextureUnit.Texture0 + slot);
                     (others.GetValueOrDefault(property.Name) as Texture ?? Batch.White).Use();
                     Gl.ActiveTexture(TextureUnit.Texture0);
-                    Gl.Uniform1(property.Location, slot++);
+                    Gl.Uniform1(location, slot++);
                     break;
                 case "mat4":
-                    Shader.Set(property.Location, others.GetValueOrDefault(property.Name) as Matrix? ?? Matrix.Identity);
+                    shader.SetMatrix(others.GetValueOrDefault(property.Name) as Matrix? ?? Matrix.Identity, property.Name);
                     break;
                 case "int":
-                    Gl.Uniform1(property.Location, (int)value.X);
+                    Gl.Uniform1(location, (int)GetFloat(property.Name));
                     break;
                 case "float":
-                    Gl.Uniform1(property.Location, value.X);
+                    Gl.Uniform1(location, GetFloat(property.Name));
                     break;
-                case "vec4":
-                    Gl.Uniform4(property.Location, value.X, value.Y, value.Z, value.W);
+                default:
+                    shader.SetVectors(property.Name, GetVector(property.Name));
                     break;
             }
         }

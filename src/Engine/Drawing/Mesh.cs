@@ -1,13 +1,13 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Triangles built in code, between up to 65,536 points. Call <see cref="Changed"/> to upload new values.</summary>
+/// <summary>Triangles built in code. Call <see cref="Changed"/> to upload new values.</summary>
 public sealed class Mesh : Asset
 {
     CardHandle array, buffer, order;
     Vertex[] vertices = [];
-    ushort[] corners = [];
     int count;
     bool changed = true;
 
@@ -51,7 +51,7 @@ public sealed class Mesh : Asset
         if (changed || array == 0)
             Upload();
         Gl.BindVertexArray(array);
-        Gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedShort, null);
+        Gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, null);
     }
 
     void Upload()
@@ -59,8 +59,6 @@ public sealed class Mesh : Asset
         count = Triangles.Count;
         if (vertices.Length < Points.Count)
             vertices = new Vertex[Points.Count];
-        if (corners.Length < count)
-            corners = new ushort[count];
         for (var i = 0; i < Points.Count; i++)
             vertices[i] = new Vertex
             {
@@ -68,19 +66,17 @@ public sealed class Mesh : Asset
                 Color = i < Colors.Count ? Colors[i] : new Color32(255, 255, 255),
                 UV = i < UV.Count ? UV[i] : default,
             };
-        for (var i = 0; i < count; i++)
-            corners[i] = checked((ushort)Triangles[i]);
 
-        var isNew = array == 0;
-        if (isNew)
-            (array, buffer, order) = (Gl.GenVertexArray(), Gl.GenBuffer(), Gl.GenBuffer());
+        if (array == 0)
+        {
+            (array, buffer) = Batch.MakeArray();
+            order = Gl.GenBuffer();
+        }
         Gl.BindVertexArray(array);
         Gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, order);
-        if (isNew)
-            Batch.DescribeVertices();
         Gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, vertices.AsSpan(0, Points.Count), BufferUsageARB.DynamicDraw);
-        Gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, corners.AsSpan(0, count), BufferUsageARB.DynamicDraw);
+        Gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, CollectionsMarshal.AsSpan(Triangles), BufferUsageARB.DynamicDraw);
         changed = false;
     }
 

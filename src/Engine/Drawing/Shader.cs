@@ -16,7 +16,6 @@ public sealed partial class Shader : Asset
     readonly string text;
     readonly Dictionary<string, int> locations = [];
     CardHandle program;
-    int matrix, color, time, sceneTime;
 
     internal ShaderProperty[] Properties { get; }
 
@@ -69,18 +68,20 @@ public sealed partial class Shader : Asset
         return program;
     }
 
-    // Whatever is set must be set in the shader in use. OpenGL ignores what a shader does not have.
-    internal void SetMatrix(in Matrix value) => Set(matrix, value);
+    // Values can be set while the shader is in use, also those that it does not have.
+    internal void SetMatrix(in Matrix value, string name = "_Matrix") => Gl.UniformMatrix4(Locate(name), 1, true, in value.M00);
 
-    internal static void Set(int location, in Matrix value) => Gl.UniformMatrix4(location, 1, true, in value.M00);
+    internal void SetVectors(string name, params ReadOnlySpan<Vector4> values) => Gl.Uniform4(Locate(name), MemoryMarshal.Cast<Vector4, float>(values));
 
-    internal void SetColor(Color value) => Gl.Uniform4(color, value.R, value.G, value.B, value.A);
+    internal void SetNumber(string name, float value) => Gl.Uniform1(Locate(name), value);
+
+    internal void SetColor(Color value) => SetVectors("_Color", new Vector4(value.R, value.G, value.B, value.A));
 
     /// <summary>Shader animations keep running while game time is paused.</summary>
     internal void SetTimes()
     {
-        Gl.Uniform1(time, (float)Time.RealNow);
-        Gl.Uniform1(sceneTime, (float)Time.SinceScene);
+        SetNumber("_Time", (float)Time.RealNow);
+        SetNumber("_SceneTime", (float)Time.SinceScene);
     }
 
     void Compile()
@@ -93,12 +94,6 @@ public sealed partial class Shader : Asset
             Log.Error($"The shader {Name} does not compile: {Gl.GetShaderInfoLog(vertices)}{Gl.GetShaderInfoLog(pixels)}{Gl.GetProgramInfoLog(program)}", this);
         Gl.DeleteShader(vertices);
         Gl.DeleteShader(pixels);
-        matrix = Locate("_Matrix");
-        color = Locate("_Color");
-        time = Locate("_Time");
-        sceneTime = Locate("_SceneTime");
-        foreach (var property in Properties)
-            property.Location = Locate(property.Name);
     }
 
     uint Compile(ShaderType type, string source)
@@ -112,11 +107,8 @@ public sealed partial class Shader : Asset
 
     string Shared(string part) => Read(Name[..(Name.LastIndexOf('/') + 1)] + part) ?? Read(part)!;
 
-    internal void SetVectors(string name, ReadOnlySpan<Vector4> values) => Gl.Uniform4(Locate(name), MemoryMarshal.Cast<Vector4, float>(values));
-
-    internal void SetNumber(string name, float value) => Gl.Uniform1(Locate(name), value);
-
-    int Locate(string name)
+    /// <summary>Returns -1 for a value that the compiled shader does not use.</summary>
+    internal int Locate(string name)
     {
         if (!locations.TryGetValue(name, out var location))
             locations[name] = location = Gl.GetUniformLocation(program, name);

@@ -160,38 +160,33 @@ public class Texture : Asset
     {
         if (handle != 0)
             return false;
-        Make();
-        Store(0, Width, Height, []);
+        Upload(new Picture(Width, Height, []));
         return true;
     }
-
-    void Make()
-    {
-        handle = Gl.GenTexture();
-        Gl.BindTexture(TextureTarget.Texture2D, handle);
-        set = null;
-    }
-
-    static void Store(int level, int width, int height, ReadOnlySpan<Color32> pixels) =>
-        Gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
 
     void Upload()
     {
         Prepare();
         var source = picture ?? decoding?.Result ?? new Picture(Width, Height, new Color32[Width * Height]);
-        Make();
-        var (width, height) = (source.Width, source.Height);
-        ReadOnlySpan<Color32> pixels = source.Pixels;
-        for (var level = 0; level < source.Levels; level++)
-        {
-            Store(level, width, height, pixels);
-            pixels = pixels[(width * height)..];
-            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
-        }
+        Upload(source);
         if (decoding?.Result == source)
             Picture.Pool.Return(source.Pixels);
         (picture, decoding) = (null, null);
-        hasLevels = source.Levels > 1;
+    }
+
+    void Upload(Picture source)
+    {
+        handle = Gl.GenTexture();
+        Gl.BindTexture(TextureTarget.Texture2D, handle);
+        var (width, height, start) = (source.Width, source.Height, 0);
+        for (var level = 0; level < source.Levels; level++)
+        {
+            Gl.TexImage2D<Color32>(
+                TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, source.Pixels.AsSpan(start));
+            start += width * height;
+            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+        }
+        (set, hasLevels) = (null, source.Levels > 1);
     }
 
     void SetParameters()
