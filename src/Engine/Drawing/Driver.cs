@@ -19,7 +19,7 @@ static unsafe class Driver
     public static bool DrawsByProcessor { get; private set; }
 
     /// <summary>Begins to draw in a window that has just been opened.</summary>
-    public static void Start()
+    public static void StartDrawing()
     {
         Gl = GL.GetApi(Find);
         Gl.Disable(EnableCap.CullFace);

@@ -136,7 +136,7 @@ public sealed class Material : Asset
                     Gl.Uniform1(location, GetFloat(property.Name));
                     break;
                 default:
-                    shader.SetVectors(property.Name, GetVector(property.Name));
+                    shader.SetVectors(property.Name, [GetVector(property.Name)]);
                     break;
             }
         }

@@ -16,6 +16,7 @@ public sealed partial class Shader : Asset
     readonly string text;
     readonly Dictionary<string, int> locations = [];
     CardHandle program;
+    bool fails;
 
     internal ShaderProperty[] Properties { get; }
 
@@ -57,25 +58,32 @@ public sealed partial class Shader : Asset
     /// <summary>Model shaders use a different vertex layout.</summary>
     internal bool IsForModels => Name.StartsWith("Models/");
 
-    public bool IsSupported => !Window.IsOpen || Gl.GetProgram(Use(), ProgramPropertyARB.LinkStatus) != 0;
+    public bool IsSupported
+    {
+        get
+        {
+            if (Window.IsOpen)
+                Use();
+            return !fails;
+        }
+    }
 
-    /// <summary>Draws with the shader from now on, compiles it on first use and returns its GPU handle.</summary>
-    internal uint Use()
+    /// <summary>Draws with the shader from now on and compiles it on first use.</summary>
+    internal void Use()
     {
         if (program == 0)
             Compile();
         Gl.UseProgram(program);
-        return program;
     }
 
     // Values can be set while the shader is in use, also those that it does not have.
     internal void SetMatrix(in Matrix value, string name = "_Matrix") => Gl.UniformMatrix4(Locate(name), 1, true, in value.M00);
 
-    internal void SetVectors(string name, params ReadOnlySpan<Vector4> values) => Gl.Uniform4(Locate(name), MemoryMarshal.Cast<Vector4, float>(values));
+    internal void SetVectors(string name, ReadOnlySpan<Vector4> values) => Gl.Uniform4(Locate(name), MemoryMarshal.Cast<Vector4, float>(values));
 
     internal void SetNumber(string name, float value) => Gl.Uniform1(Locate(name), value);
 
-    internal void SetColor(Color value) => SetVectors("_Color", new Vector4(value.R, value.G, value.B, value.A));
+    internal void SetColor(Color value) => SetVectors("_Color", [new(value.R, value.G, value.B, value.A)]);
 
     /// <summary>Shader animations keep running while game time is paused.</summary>
     internal void SetTimes()
@@ -90,7 +98,8 @@ public sealed partial class Shader : Asset
         program = Gl.CreateProgram();
         var (vertices, pixels) = (Compile(ShaderType.VertexShader, Shared("Vertex")), Compile(ShaderType.FragmentShader, Shared("Start") + text));
         Gl.LinkProgram(program);
-        if (Gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+        fails = Gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0;
+        if (fails)
             Log.Error($"The shader {Name} does not compile: {Gl.GetShaderInfoLog(vertices)}{Gl.GetShaderInfoLog(pixels)}{Gl.GetProgramInfoLog(program)}", this);
         Gl.DeleteShader(vertices);
         Gl.DeleteShader(pixels);

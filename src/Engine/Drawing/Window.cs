@@ -63,7 +63,7 @@ public static class Window
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window can be opened: the graphics card does not offer OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
-        Driver.Start();
+        Driver.StartDrawing();
         IsOpen = true;
         unfocusedStep = Driver.DrawsByProcessor ? UnfocusedStepWithoutCard : UnfocusedStep;
         Window.hidden = hidden;
@@ -110,7 +110,7 @@ public static class Window
         Raylib.PollInputEvents();
 
         // Some drivers notice the new size only after a picture, and would cut off the first one.
-        Driver.Gl.Clear(Silk.NET.OpenGL.ClearBufferMask.ColorBufferBit);
+        Gl.Clear(Silk.NET.OpenGL.ClearBufferMask.ColorBufferBit);
         Raylib.SwapScreenBuffer();
     }
 
