@@ -48,7 +48,7 @@ public static class Speaker
     {
         get
         {
-            if (!tried && Window.IsOpen && !Raylib.IsWindowHidden())
+            if (!tried && Window.IsOpen && Window.IsPlayed)
             {
                 tried = true;
                 Open();

@@ -1,11 +1,10 @@
-using System.Runtime.InteropServices;
-using System.Text;
+using SDL;
 using Silk.NET.OpenGL;
 
 namespace Engine;
 
 /// <summary>The driver of the graphics card.</summary>
-static unsafe class Driver
+static class Driver
 {
     static readonly string[] withoutCard = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Microsoft Basic Render"];
 
@@ -21,25 +20,11 @@ static unsafe class Driver
     /// <summary>Begins to draw in a window that has just been opened.</summary>
     public static void StartDrawing()
     {
-        Gl = GL.GetApi(Find);
+        Gl = GL.GetApi(static call => SDL3.SDL_GL_GetProcAddress(call));
         Gl.Disable(EnableCap.CullFace);
         Gl.Enable(EnableCap.Blend);
         Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         Gl.DepthFunc(DepthFunction.Lequal);
         DrawsByProcessor = Array.Exists(withoutCard, Gl.GetStringS(StringName.Renderer).Contains);
-    }
-
-    /// <summary>Returns 0 for a call that the driver lacks.</summary>
-    static nint Find(string call)
-    {
-        var (library, finder) = OperatingSystem.IsWindows() ? ("opengl32.dll", "wglGetProcAddress")
-            : OperatingSystem.IsMacOS() ? ("/System/Library/Frameworks/OpenGL.framework/OpenGL", "")
-            : ("libGL.so.1", "glXGetProcAddressARB");
-        if (!NativeLibrary.TryLoad(library, out var driver))
-            return 0;
-        if (NativeLibrary.TryGetExport(driver, call, out var found) || !NativeLibrary.TryGetExport(driver, finder, out var find))
-            return found;
-        fixed (byte* name = Encoding.ASCII.GetBytes(call + "\0"))
-            return ((delegate* unmanaged<byte*, nint>)find)(name);
     }
 }

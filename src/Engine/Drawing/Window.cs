@@ -1,10 +1,11 @@
-using Raylib_cs;
+using SDL;
 using SkiaSharp;
+using static SDL.SDL3;
 
 namespace Engine;
 
 /// <summary>The program's window. Everything else works without one.</summary>
-public static class Window
+public static unsafe class Window
 {
     /// <summary>
     /// Seconds between two drawn frames while another window has the focus: the game may stand in full view beside it, but where the
@@ -15,11 +16,14 @@ public static class Window
     /// <summary>Seconds that a new size must last before glyphs are drawn for it.</summary>
     const double ResizeRest = .25;
 
+    static SDL_GLContextState* context;
+    static (int Width, int Height) size;
     static RenderTexture? picture;
     static bool hidden, skipsFrame;
     static double resizedAt, unfocusedStep;
 
     public static bool IsOpen { get; private set; }
+    internal static SDL_Window* Handle { get; private set; }
 
     /// <summary>
     /// Whether it serves a player, or a benchmark in a player's place. Textures and fields are then prepared before they show,
@@ -43,7 +47,14 @@ public static class Window
     internal static Target Screen { get; private set; }
 
     /// <summary>Returns a message for the player if no window can be opened, or else null.</summary>
-    public static string? WhyNot() => IsOpen ? null : Display.WhyNot();
+    public static string? WhyNot()
+    {
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // Otherwise a click that the window manager has seen first arrives twice.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,latin_letters");
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        return IsOpen || SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GL_LoadLibrary((byte*)null) ? null : $"No window can be opened: {SDL_GetError()}.";
+    }
 
     /// <summary>Opens a window with the game's aspect ratio. The tour uses hidden windows.</summary>
     /// <param name="icon">An icon file with a picture of 64 pixels.</param>
@@ -55,21 +66,27 @@ public static class Window
         if (WhyNot() is { } reason)
             throw new InvalidOperationException(reason);
 
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
-        InputMethod.Prepare();
         Heap.Keep();
-        Raylib.InitWindow(App.Width / 4, App.Height / 4, title);
-        if (!Raylib.IsWindowReady())
-            throw new InvalidOperationException("No window can be opened: the graphics card does not offer OpenGL 3.3.");
-        Raylib.SetExitKey(KeyboardKey.Null);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        var (width, height) = FindSize();
+        Handle = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        context = Handle == null ? null : SDL_GL_CreateContext(Handle);
+        if (context == null)
+        {
+            SDL_DestroyWindow(Handle);
+            throw new InvalidOperationException($"No window can be opened: the graphics card does not offer OpenGL 3.3 ({SDL_GetError()}).");
+        }
         Driver.StartDrawing();
         IsOpen = true;
         unfocusedStep = Driver.DrawsByProcessor ? UnfocusedStepWithoutCard : UnfocusedStep;
         Window.hidden = hidden;
         IsPlayed = !hidden;
         Number++;
-        if (icon is not null && !OperatingSystem.IsMacOS())
+        if (icon is not null)
             SetIcon(icon);
         if (!hidden)
         {
@@ -82,61 +99,61 @@ public static class Window
             Font.RequestCommon();
     }
 
-    static unsafe void SetIcon(Stream icon)
+    /// <summary>As large as the monitor allows, with room for the window's title and the system's bar.</summary>
+    static (int Width, int Height) FindSize()
     {
-        using var picture = SKBitmap.Decode(icon, new(64, 64, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        Raylib.SetWindowIcon(new() { Data = (void*)picture.GetPixels(), Width = 64, Height = 64, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
-    }
-
-    /// <summary>Centres the window and makes it as large as the monitor allows, with room for its title and the system's bar.</summary>
-    static void Show()
-    {
-        var monitor = Raylib.GetCurrentMonitor();
-        var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var scale = MathF.Min(1, MathF.Min(width * .95f / App.Width, height * .85f / App.Height));
+        SDL_Rect monitor;
+        SDL_GetDisplayBounds(SDL_GetPrimaryDisplay(), &monitor);
+        var scale = MathF.Min(1, MathF.Min(monitor.w * .95f / App.Width, monitor.h * .85f / App.Height));
 
         // Whole steps of 9 × 16 pixels leave no bars.
         var steps = (int)(120 * scale);
-        var (w, h) = (App.Width / 120 * steps, App.Height / 120 * steps);
-        var corner = Raylib.GetMonitorPosition(monitor);
-        Raylib.SetWindowSize(w, h);
-        Raylib.SetWindowPosition((int)corner.X + (width - w) / 2, (int)corner.Y + (height - h) / 2);
-        Raylib.SetWindowMinSize(App.Width / 6, App.Height / 6);
-        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (App.Television)
-            Raylib.ToggleBorderlessWindowed();
-        X11Events.Attach();
-        WindowsClicks.Attach();
-        Raylib.PollInputEvents();
-
-        // Some drivers notice the new size only after a picture, and would cut off the first one.
-        Gl.Clear(Silk.NET.OpenGL.ClearBufferMask.ColorBufferBit);
-        Raylib.SwapScreenBuffer();
+        return (App.Width / 120 * steps, App.Height / 120 * steps);
     }
+
+    static void SetIcon(Stream icon)
+    {
+        using var picture = SKBitmap.Decode(icon, new(64, 64, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var surface = SDL_CreateSurfaceFrom(64, 64, SDL_PIXELFORMAT_RGBA32, picture.GetPixels(), picture.RowBytes);
+        SDL_SetWindowIcon(Handle, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    static void Show()
+    {
+        SDL_SetWindowMinimumSize(Handle, App.Width / 6, App.Height / 6);
+        SDL_SetWindowFullscreen(Handle, App.Television);
+        SDL_GL_SetSwapInterval(1);
+        SDL_ShowWindow(Handle);
+        SDL_SyncWindow(Handle);
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+    }
+
+    internal static void ToggleFullScreen() => SDL_SetWindowFullscreen(Handle, !Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+
+    static bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(Handle) & state) != 0;
 
     /// <summary>Runs frames until the program is to end.</summary>
     public static void Run()
     {
         var clock = System.Diagnostics.Stopwatch.StartNew();
-        double last = 0, next = 0, drawn = 0, keptOn = double.NegativeInfinity;
+        double last = 0, next = 0, drawn = 0;
         while (!App.QuitAsked)
         {
-            X11Events.Release();
-            Raylib.PollInputEvents();
-            if (Raylib.WindowShouldClose())
+            SDL_PumpEvents();
+            if (SDL_HasEvent((uint)SDL_EventType.SDL_EVENT_QUIT))
                 App.Quit();
-            if (Raylib.IsKeyPressed(KeyboardKey.F11))
-                Raylib.ToggleBorderlessWindowed();
-            App.Paused = Raylib.IsWindowMinimized() && !App.QuitAsked;
+            App.Paused = Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED) && !App.QuitAsked;
             FollowSize();
 
+            // The player may only be watching.
+            if (App.Paused)
+                SDL_EnableScreenSaver();
+            else
+                SDL_DisableScreenSaver();
+
             var now = clock.Elapsed.TotalSeconds;
-            if (!App.Paused && now - keptOn > 30)
-            {
-                keptOn = now;
-                GameLoop.Run(Display.KeepOn);
-            }
-            var isFocused = (bool)Raylib.IsWindowFocused();
+            var isFocused = Is(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
             skipsFrame = !isFocused && now - drawn < unfocusedStep;
             GameLoop.RunFrame((float)(now - last));
             if (isFocused)
@@ -145,19 +162,22 @@ public static class Window
             if (!skipsFrame)
             {
                 drawn = now;
-                Raylib.SwapScreenBuffer();
+                SDL_GL_SwapWindow(Handle);
             }
 
             // The next frame catches up after a late one, but not after a longer pause.
             var step = 1.0 / App.FrameRate;
             next = Math.Max(next + step, clock.Elapsed.TotalSeconds - step);
-            Raylib.WaitTime(next - clock.Elapsed.TotalSeconds);
+            SDL_DelayPrecise((ulong)(Math.Max(0, next - clock.Elapsed.TotalSeconds) * 1e9));
         }
     }
 
     static void FollowSize()
     {
-        var (width, height) = hidden ? (App.Width, App.Height) : (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        int width = App.Width, height = App.Height;
+        if (!hidden)
+            SDL_GetWindowSizeInPixels(Handle, &width, &height);
+        size = (width, height);
         var scale = MathF.Min((float)width / App.Width, (float)height / App.Height);
         var (w, h) = ((int)MathF.Round(App.Width * scale), (int)MathF.Round(App.Height * scale));
         Screen = new Target(0, (width - w) / 2, (height - h) / 2, w, h);
@@ -175,16 +195,18 @@ public static class Window
         Scale = scale;
     }
 
-    /// <summary>From a point of the window, counted from its upper left, to design pixels from the lower left.</summary>
-    internal static Vector2 ToDesign(Vector2 point) => ToDesign(point, Raylib.GetRenderHeight(), Raylib.GetScreenHeight());
+    /// <summary>Pixels per point, in which the mouse counts. A Retina display has two.</summary>
+    static float Density => SDL_GetWindowPixelDensity(Handle);
 
-    /// <param name="height">The window's height in pixels.</param>
-    /// <param name="points">The same height in points, in which the mouse counts. A Retina display has several pixels to a point.</param>
-    internal static Vector2 ToDesign(Vector2 point, float height, float points)
-    {
-        point *= height / points;
-        return new((point.X - Screen.X) / Scale, (height - point.Y - Screen.Y) / Scale);
-    }
+    /// <summary>From a point of the window, counted from its upper left, to design pixels from the lower left.</summary>
+    internal static Vector2 ToDesign(Vector2 point) => ToDesign(point, Density);
+
+    internal static Vector2 ToDesign(Vector2 point, float density) =>
+        new((point.X * density - Screen.X) / Scale, (size.Height - point.Y * density - Screen.Y) / Scale);
+
+    /// <summary>The other way round.</summary>
+    internal static Vector2 FromDesign(Vector2 point) =>
+        new((point.X * Scale + Screen.X) / Density, (size.Height - Screen.Y - point.Y * Scale) / Density);
 
     /// <summary>Writes the last drawn frame to a PNG file, in design pixels.</summary>
     public static void SavePicture(string file) => DrawPicture().Save(file);
@@ -212,7 +234,7 @@ public static class Window
             Texture.LoadAhead();
         if (IsOpen && !hidden && !skipsFrame)
         {
-            var all = new Target(0, 0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            var all = new Target(0, 0, 0, size.Width, size.Height);
             if (Screen != all)
                 Surround.Draw(all, Screen, Sprite.Find(Backdrop));
             DrawCameras();
@@ -249,8 +271,8 @@ public static class Window
     {
         if (!IsOpen)
             return;
-        Raylib.CloseWindow();
-        X11Events.Detach();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(Handle);
         IsOpen = false;
         picture = null;
         IsPlayed = false;

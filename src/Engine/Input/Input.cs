@@ -1,5 +1,3 @@
-using Raylib_cs;
-
 namespace Engine;
 
 /// <summary>Keys and pointers of this frame. Positions are design pixels, origin lower left.</summary>
@@ -10,7 +8,7 @@ public static class Input
     static readonly bool[] ignoredKeys = new bool[Codes];
     static double ignoresUntil, touchedAt;
     static bool ignoresPointer;
-    static (Vector2 Position, bool Held)? fedPointer;
+    static (Vector2 Position, bool Held) fedPointer;
     static float fedWheel;
     static string fedText = "";
 
@@ -40,14 +38,13 @@ public static class Input
     /// <summary>Characters typed in this frame, input methods included.</summary>
     public static string Typed { get; internal set; } = "";
 
-    /// <summary>
-    /// Injects input for tests and the tour. It applies from the next frame until it is fed again; the real pointer is ignored from
-    /// then on.
-    /// </summary>
+    /// <summary>Brings input from the window, the tests or the tour. It applies from the next frame until it is fed again.</summary>
     public static void Feed(Vector2 pointer, bool held) => fedPointer = (pointer, held);
     public static void Feed(Key key, bool held) => fedKeys[(int)key] = held;
     public static void Feed(string typed) => fedText += typed;
     public static void FeedWheel(float steps) => fedWheel += steps;
+    internal static void Repeat(Key key) => repeated[(int)key] = true;
+    internal static bool HasText => fedText != "";
 
     /// <summary>Whether a press that begins now does nothing.</summary>
     public static bool IgnoresPresses => Time.RealNow < ignoresUntil;
@@ -64,23 +61,13 @@ public static class Input
     internal static void Update()
     {
         held.CopyTo(heldBefore, 0);
-        fedKeys.CopyTo(held, 0);
         Array.Clear(repeated);
-        var pointer = fedPointer ?? (Pointer, false);
-        var touches = 0;
-        Typed = fedText;
-        fedText = "";
-        Wheel = fedWheel;
-        fedWheel = 0;
-
         if (Window.IsOpen)
-        {
-            Typed += WindowInput.Read(held, repeated);
-            Wheel += Raylib.GetMouseWheelMove();
-            touches = Raylib.GetTouchPointCount();
-            if (fedPointer is null)
-                pointer = (WindowInput.Pointer, WindowsClicks.Take() | Raylib.IsMouseButtonDown(MouseButton.Left));
-        }
+            WindowInput.Read();
+        fedKeys.CopyTo(held, 0);
+        var pointer = fedPointer;
+        (Typed, fedText) = (fedText, "");
+        (Wheel, fedWheel) = (fedWheel, 0);
 
         for (var key = 0; key < Codes; key++)
         {
@@ -96,7 +83,7 @@ public static class Input
         PointerPressed = pointer.Held && !PointerHeld;
         PointerReleased = !pointer.Held && PointerHeld;
         PointerHeld = pointer.Held;
-        Touches = Math.Max(touches, PointerHeld ? 1 : 0);
+        Touches = Math.Max(WindowInput.Fingers, PointerHeld ? 1 : 0);
         if (AnyHeld || moves)
             touchedAt = Time.RealNow;
     }
@@ -107,7 +94,7 @@ public static class Input
             Array.Clear(keys);
         ignoresUntil = touchedAt = 0;
         ignoresPointer = false;
-        fedPointer = null;
+        fedPointer = default;
         fedWheel = 0;
         fedText = "";
         Pointer = default;

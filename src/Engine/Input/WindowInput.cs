@@ -1,77 +1,152 @@
 using System.Text;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL_EventType;
+using static SDL.SDL_GamepadButton;
+using static SDL.SDL_Keycode;
+using static SDL.SDL_Keymod;
 
 namespace Engine;
 
-/// <summary>Reads keys and typed characters from the window.</summary>
-static class WindowInput
+/// <summary>Turns the window's events into input.</summary>
+static unsafe class WindowInput
 {
-    static readonly (Key Key, KeyboardKey Source)[] keys =
-    [
-        (Key.Backspace, KeyboardKey.Backspace), (Key.Tab, KeyboardKey.Tab), (Key.Return, KeyboardKey.Enter), (Key.Return, KeyboardKey.KpEnter),
-        (Key.Pause, KeyboardKey.Pause), (Key.Escape, KeyboardKey.Escape), (Key.Space, KeyboardKey.Space),
-        (Key.A, KeyboardKey.A), (Key.C, KeyboardKey.C), (Key.V, KeyboardKey.V), (Key.X, KeyboardKey.X), (Key.Delete, KeyboardKey.Delete),
-        (Key.Up, KeyboardKey.Up), (Key.Down, KeyboardKey.Down), (Key.Right, KeyboardKey.Right), (Key.Left, KeyboardKey.Left),
-        (Key.Home, KeyboardKey.Home), (Key.End, KeyboardKey.End), (Key.F1, KeyboardKey.F1), (Key.F2, KeyboardKey.F2), (Key.F3, KeyboardKey.F3),
-        (Key.RightShift, KeyboardKey.RightShift), (Key.LeftShift, KeyboardKey.LeftShift),
-        (Key.RightControl, KeyboardKey.RightControl), (Key.LeftControl, KeyboardKey.LeftControl), (Key.Menu, KeyboardKey.KeyboardMenu),
-    ];
-
-    static readonly (Key Key, GamepadButton Source)[] buttons =
-        [(Key.Pad0, GamepadButton.RightFaceDown), (Key.Pad1, GamepadButton.RightFaceRight), (Key.Pad11, GamepadButton.MiddleLeft)];
-
-    /// <summary>Keys that the input method consumed; they are ignored until released.</summary>
-    static readonly bool[] taken = new bool[keys.Length];
-    static readonly List<KeyboardKey> pressed = [];
-    static readonly StringBuilder typed = new();
-    static Composing composing;
-
-    /// <summary>In design pixels.</summary>
-    public static Vector2 Pointer
+    static readonly Dictionary<SDL_Keycode, Key> keys = new()
     {
-        get
+        [SDLK_BACKSPACE] = Key.Backspace, [SDLK_TAB] = Key.Tab, [SDLK_RETURN] = Key.Return, [SDLK_SELECT] = Key.Return, [SDLK_PAUSE] = Key.Pause,
+        [SDLK_ESCAPE] = Key.Escape, [SDLK_AC_BACK] = Key.Escape, [SDLK_SPACE] = Key.Space, [SDLK_A] = Key.A, [SDLK_C] = Key.C, [SDLK_V] = Key.V,
+        [SDLK_X] = Key.X, [SDLK_DELETE] = Key.Delete, [SDLK_UP] = Key.Up, [SDLK_DOWN] = Key.Down, [SDLK_RIGHT] = Key.Right, [SDLK_LEFT] = Key.Left,
+        [SDLK_HOME] = Key.Home, [SDLK_END] = Key.End, [SDLK_F1] = Key.F1, [SDLK_F2] = Key.F2, [SDLK_F3] = Key.F3,
+        [SDLK_RSHIFT] = Key.RightShift, [SDLK_LSHIFT] = Key.LeftShift, [SDLK_RCTRL] = Key.RightControl, [SDLK_LCTRL] = Key.LeftControl,
+        [SDLK_APPLICATION] = Key.Menu, [SDLK_MENU] = Key.Menu,
+    };
+
+    static readonly Dictionary<SDL_GamepadButton, Key> buttons = new()
+    {
+        [SDL_GAMEPAD_BUTTON_SOUTH] = Key.Pad0, [SDL_GAMEPAD_BUTTON_EAST] = Key.Pad1, [SDL_GAMEPAD_BUTTON_BACK] = Key.Pad11, [SDL_GAMEPAD_BUTTON_START] = Key.Menu,
+        [SDL_GAMEPAD_BUTTON_DPAD_UP] = Key.Up, [SDL_GAMEPAD_BUTTON_DPAD_DOWN] = Key.Down,
+        [SDL_GAMEPAD_BUTTON_DPAD_LEFT] = Key.Left, [SDL_GAMEPAD_BUTTON_DPAD_RIGHT] = Key.Right,
+    };
+
+    /// <summary>Whether the events that are being read come from a time when the system made text of the keys.</summary>
+    static bool hadText;
+
+    /// <summary>
+    /// Lets the system's input method make text of the keys until the next frame. Otherwise each key gives its own character, as in a
+    /// password, where nobody would see what an input method makes of it.
+    /// </summary>
+    public static bool Composes { get; set; }
+
+    public static int Fingers { get; private set; }
+
+    /// <summary>
+    /// Reads as many events as one frame can tell apart: typed characters, or one key or button that goes down or up. The others wait,
+    /// so that a slow frame neither loses nor reorders any.
+    /// </summary>
+    public static void Read()
+    {
+        FollowField();
+        var isStroke = false;
+        SDL_Event e;
+        while (!isStroke && Take(&e, SDL_EventAction.SDL_PEEKEVENT))
         {
-            var point = Raylib.GetMousePosition();
-            return Window.ToDesign(new(point.X, point.Y));
+            isStroke = IsStroke(e);
+            if (isStroke && Input.HasText)
+                return;
+            Take(&e, SDL_EventAction.SDL_GETEVENT);
+            Feed(e);
         }
     }
 
-    /// <summary>Fills the two key tables and returns the typed text.</summary>
-    public static string Read(bool[] held, bool[] repeated)
+    static bool Take(SDL_Event* e, SDL_EventAction action) => SDL3.SDL_PeepEvents(e, 1, action, (uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_LAST) > 0;
+
+    static bool IsStroke(in SDL_Event e) => e.Type switch
     {
-        for (var character = Raylib.GetCharPressed(); character > 0; character = Raylib.GetCharPressed())
-            if (Rune.IsValid(character))
-                typed.Append(new Rune(character).ToString());
+        SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP => !e.key.repeat && keys.ContainsKey(e.key.key) && !IsForText(e.key),
+        SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP or SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EVENT_GAMEPAD_BUTTON_UP => true,
+        _ => false,
+    };
 
-        var letters = 0;
-        var shortcut = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
-            || Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.LeftSuper);
-        pressed.Clear();
-        for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key > 0; key = (KeyboardKey)Raylib.GetKeyPressed())
+    static bool IsForText(SDL_KeyboardEvent key) =>
+        key.key is SDLK_LSHIFT or SDLK_RSHIFT or >= SDLK_SPACE and < SDLK_DELETE && (key.mod & SDL_KMOD_CTRL) == 0;
+
+    static void Feed(in SDL_Event e)
+    {
+        switch (e.Type)
         {
-            pressed.Add(key);
-            if (!shortcut && key is >= KeyboardKey.A and <= KeyboardKey.Z)
-                letters++;
+            case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP:
+                Feed(e.key);
+                break;
+            case SDL_EVENT_TEXT_INPUT when (SDL3.SDL_GetModState() & SDL_KMOD_GUI) == 0:
+                Input.Feed(e.text.GetText() ?? "");
+                break;
+            case SDL_EVENT_USER:
+                hadText = e.user.code == 1;
+                break;
+            case SDL_EVENT_MOUSE_MOTION:
+                Input.Feed(Window.ToDesign(new(e.motion.x, e.motion.y)), (e.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0);
+                break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Input.Feed(Window.ToDesign(new(e.button.x, e.button.y)), e.button.down);
+                break;
+            case SDL_EVENT_MOUSE_WHEEL:
+                Input.FeedWheel(MathF.Abs(e.wheel.x) > MathF.Abs(e.wheel.y) ? -e.wheel.x : e.wheel.y);
+                break;
+            case SDL_EVENT_FINGER_DOWN:
+                Fingers++;
+                break;
+            case SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
+                Fingers--;
+                break;
+            case SDL_EVENT_GAMEPAD_ADDED:
+                SDL3.SDL_OpenGamepad(e.gdevice.which);
+                break;
+            case SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EVENT_GAMEPAD_BUTTON_UP when buttons.TryGetValue(e.gbutton.Button, out var button):
+                Input.Feed(button, e.gbutton.down);
+                break;
         }
-        var takes = composing.Takes(letters, typed.Length > 0, pressed.Contains(KeyboardKey.Backspace), pressed.Contains(KeyboardKey.Escape));
+    }
 
-        for (var i = 0; i < keys.Length; i++)
+    static void Feed(SDL_KeyboardEvent key)
+    {
+        if (key.down && !hadText)
+            Input.Feed(CharacterOf(key));
+        if (key.key == SDLK_F11 && key.down && !key.repeat)
+            Window.ToggleFullScreen();
+        if (!keys.TryGetValue(key.key, out var known))
+            return;
+        Input.Feed(known, key.down);
+        if (key.repeat)
+            Input.Repeat(known);
+    }
+
+    static string CharacterOf(SDL_KeyboardEvent key)
+    {
+        var code = SDL3.SDL_GetKeyFromScancode(key.scancode, key.mod, false);
+        if (code > SDLK_SCANCODE_MASK)
+            code = key.key; // On the number pad.
+        return (key.mod & (SDL_KMOD_CTRL | SDL_KMOD_ALT | SDL_KMOD_GUI)) == 0 && Rune.TryCreate((uint)code, out var rune) && !Rune.IsControl(rune) ? rune.ToString() : "";
+    }
+
+    static void FollowField()
+    {
+        if (Composes != SDL3.SDL_TextInputActive(Window.Handle))
         {
-            var (key, source) = keys[i];
-            // A key that went down and up again since the last frame counts as held for this one.
-            var isNew = pressed.Contains(source);
-            var isDown = isNew || Raylib.IsKeyDown(source);
-            taken[i] = isDown && (taken[i] || takes && isNew);
-            held[(int)key] |= isDown && !taken[i];
-            repeated[(int)key] |= Raylib.IsKeyPressedRepeat(source) && !taken[i];
+            if (Composes)
+                SDL3.SDL_StartTextInput(Window.Handle);
+            else
+                SDL3.SDL_StopTextInput(Window.Handle);
+            // It stands behind the keys that are still waiting.
+            var mark = new SDL_Event { user = new() { type = (uint)SDL_EVENT_USER, code = Composes ? 1 : 0 } };
+            SDL3.SDL_PushEvent(&mark);
         }
-        foreach (var (key, source) in buttons)
-            held[(int)key] |= Raylib.IsGamepadButtonDown(0, source);
+        Composes = false;
+    }
 
-        if (typed.Length == 0)
-            return "";
-        var text = typed.ToString();
-        typed.Clear();
-        return text;
+    /// <summary>Tells the input method between which design points the caret stands, so that its list opens beside it.</summary>
+    public static void ShowCaret(Vector2 low, Vector2 high)
+    {
+        var (from, to) = (Window.FromDesign(new(low.X, high.Y)), Window.FromDesign(new(high.X, low.Y)));
+        var area = new SDL_Rect { x = (int)from.X, y = (int)from.Y, w = (int)(to.X - from.X), h = (int)(to.Y - from.Y) };
+        SDL3.SDL_SetTextInputArea(Window.Handle, &area, 0);
     }
 }

@@ -62,12 +62,12 @@ public static class Device
     /// <summary>Without a window the clipboard is local to the program.</summary>
     public static string Clipboard
     {
-        get => Window.IsOpen ? Raylib_cs.Raylib.GetClipboardText_() ?? "" : copied ?? "";
+        get => Window.IsOpen ? SDL.SDL3.SDL_GetClipboardText() ?? "" : copied ?? "";
         set
         {
             copied = value;
             if (Window.IsOpen)
-                Raylib_cs.Raylib.SetClipboardText(value);
+                SDL.SDL3.SDL_SetClipboardText(value);
         }
     }
 

@@ -52,10 +52,10 @@ public class WindowTests : GameTest
 
     /// <summary>The mouse counts points, of which a Retina window has half as many as pixels.</summary>
     [Theory]
-    [InlineData(1920, 270, 480)]
-    [InlineData(960, 135, 240)]
-    public void A_click_lands_where_it_is_seen(float points, float x, float y) =>
-        Assert.Equal(new Vector2(270, 1440), Window.ToDesign(new(x, y), 1920, points));
+    [InlineData(1, 270, 480)]
+    [InlineData(2, 135, 240)]
+    public void A_click_lands_where_it_is_seen(float density, float x, float y) =>
+        Assert.Equal(new Vector2(270, 1440), Window.ToDesign(new(x, y), density));
 
     [Fact]
     public void Squares_lie_where_the_world_has_them_in_their_order()

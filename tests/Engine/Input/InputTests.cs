@@ -53,22 +53,4 @@ public sealed class InputTests : IDisposable
         Input.Update();
         Assert.True(Input.Pressed(Key.Escape));
     }
-
-    [Fact]
-    public void While_letters_are_being_composed_editing_keys_belong_to_the_input_method()
-    {
-        var composing = new Composing();
-        Assert.False(composing.Takes(1, true, false, false)); // An ordinary letter,
-        Assert.False(composing.Takes(0, false, true, false)); // and Backspace for the game.
-
-        Assert.False(composing.Takes(1, false, false, false)); // "xi",
-        Assert.False(!composing.Takes(1, false, false, false));
-        Assert.True(composing.Takes(0, false, true, false)); // without the "i",
-        Assert.True(composing.Takes(0, true, false, false)); // then Enter gives characters.
-        Assert.False(composing.Takes(0, false, true, false));
-
-        composing.Takes(3, false, false, false);
-        Assert.True(composing.Takes(0, false, false, true)); // Escape discards the letters.
-        Assert.False(composing.Takes(0, false, false, true));
-    }
 }

@@ -19,7 +19,10 @@ public class FocusInputItem : FocusItem
 
     protected override void OnFrame()
     {
-        if (Manager.CurrentFocusItem == this && Input.Typed.Length > 0 && !Pointers.Selected)
+        if (Manager.CurrentFocusItem != this || Pointers.Selected || !inputItem)
+            return;
+        inputItem.AwaitText();
+        if (Input.Typed.Length > 0)
             Edit(Input.Typed);
     }
 

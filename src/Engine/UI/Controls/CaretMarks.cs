@@ -53,7 +53,12 @@ sealed class CaretMarks : Widget
             var width = isLast ? label.Size * .5f : places.X(i + 1) - start.X;
             mesh.AddQuad(start with { Width = width }, uv, label.Color.WithAlpha(SelectionAlpha));
         }
-        if (isLit && caret >= 0 && caret <= text.Length)
-            mesh.AddQuad(places.At(caret) with { Width = CaretWidth }, uv, label.Color);
+        if (caret < 0 || caret > text.Length)
+            return;
+        var place = places.At(caret) with { Width = CaretWidth };
+        if (Window.IsOpen)
+            WindowInput.ShowCaret(Pointers.ToScreen(Rect.ToWorld(new(place.X, place.Y))), Pointers.ToScreen(Rect.ToWorld(new(place.Right, place.Top))));
+        if (isLit)
+            mesh.AddQuad(place, uv, label.Color);
     }
 }

@@ -109,6 +109,9 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
             Pointers.Selected = null;
     }
 
+    /// <summary>Lets the system's input method compose what is typed until the next frame.</summary>
+    public void AwaitText() => WindowInput.Composes = !password;
+
     /// <summary>Selects a range of characters, by default all of them.</summary>
     public void Select(int from = 0, int to = int.MaxValue)
     {
@@ -162,6 +165,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
             return;
         }
 
+        AwaitText();
         if (Input.Typed.Length > 0)
             Insert(Input.Typed);
         else if (IsHeld(Key.LeftControl, Key.RightControl))

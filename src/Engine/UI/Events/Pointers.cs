@@ -116,6 +116,9 @@ public static class Pointers
     public static bool TryFind(RectPlace rect, Vector2 screenPoint, Camera? camera, out Vector2 point) =>
         TryFind(rect, ScreenRay(screenPoint, camera), out point);
 
+    /// <summary>Where the default UI camera shows a point, in design pixels.</summary>
+    internal static Vector2 ToScreen(Vector3 point) => (Vector2)point / Canvas.Unit + new Vector2(App.Width, App.Height) / 2;
+
     internal static void Update()
     {
         if (!active)
