@@ -49,6 +49,7 @@ public static unsafe class Window
     /// <summary>Returns a message for the player if no window can be opened, or else null.</summary>
     public static string? WhyNot()
     {
+        InputMethod.Prepare();
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // Otherwise a click that the window manager has seen first arrives twice.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,latin_letters");
@@ -125,6 +126,7 @@ public static unsafe class Window
         SDL_SetWindowFullscreen(Handle, App.Television);
         SDL_GL_SetSwapInterval(1);
         SDL_ShowWindow(Handle);
+        InputMethod.Attach(Handle);
         SDL_SyncWindow(Handle);
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
     }

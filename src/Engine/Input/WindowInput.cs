@@ -121,10 +121,11 @@ static unsafe class WindowInput
 
     static string CharacterOf(SDL_KeyboardEvent key)
     {
-        var code = SDL3.SDL_GetKeyFromScancode(key.scancode, key.mod, false);
+        var altGr = (key.mod & SDL_KMOD_RALT) == 0 ? SDL_KMOD_NONE : SDL_KMOD_MODE;
+        var code = SDL3.SDL_GetKeyFromScancode(key.scancode, key.mod | altGr, false);
         if (code > SDLK_SCANCODE_MASK)
             code = key.key; // On the number pad.
-        return (key.mod & (SDL_KMOD_CTRL | SDL_KMOD_ALT | SDL_KMOD_GUI)) == 0 && Rune.TryCreate((uint)code, out var rune) && !Rune.IsControl(rune) ? rune.ToString() : "";
+        return (key.mod & (SDL_KMOD_CTRL | SDL_KMOD_GUI)) == 0 && Rune.TryCreate((uint)code, out var rune) && !Rune.IsControl(rune) ? rune.ToString() : "";
     }
 
     static void FollowField()
@@ -135,6 +136,7 @@ static unsafe class WindowInput
                 SDL3.SDL_StartTextInput(Window.Handle);
             else
                 SDL3.SDL_StopTextInput(Window.Handle);
+            InputMethod.Write(Composes);
             // It stands behind the keys that are still waiting.
             var mark = new SDL_Event { user = new() { type = (uint)SDL_EVENT_USER, code = Composes ? 1 : 0 } };
             SDL3.SDL_PushEvent(&mark);

@@ -1,0 +1,191 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>
+/// Lets the desktop's input method compose Chinese in an X11 window. SDL alone would lose long phrases, compose in passwords, and crash
+/// when the input method restarts. So it finds none and only writes what the keyboard says; the input method's phrases join its events here.
+/// On other systems SDL does everything itself.
+/// </summary>
+static unsafe partial class InputMethod
+{
+    const string Library = "libX11.so.6", Modifiers = "XMODIFIERS";
+
+    /// <summary>The locale category LC_CTYPE.</summary>
+    const int Characters = 0;
+
+    /// <summary>The input method shows what is being composed in a window of its own (XIMPreeditNothing and XIMStatusNothing).</summary>
+    const nint Style = 0x408;
+
+    /// <summary>Types of X11 events.</summary>
+    const int KeyPress = 2, FocusIn = 9, FocusOut = 10;
+
+    /// <summary>Bytes for phrases that the game has yet to read, and for the longest of them.</summary>
+    const int Room = 1 << 16, Longest = 1 << 12;
+
+    static readonly byte* phrases = (byte*)NativeMemory.Alloc(Room);
+    static int used;
+
+    static SDL_Window* window;
+    static nint method, context;
+    static string? modifiers;
+    static bool writes;
+    static (short X, short Y) told;
+    static long lastKey;
+
+    /// <summary>Call before SDL starts. X11 drops characters that the locale lacks, so a non-Unicode locale is replaced.</summary>
+    public static void Prepare()
+    {
+        if (!OperatingSystem.IsLinux() || SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) != 0)
+            return;
+        if (Marshal.PtrToStringUTF8(setlocale(Characters, ""))?.Contains("utf", StringComparison.OrdinalIgnoreCase) != true)
+            setlocale(Characters, "C.UTF-8");
+        modifiers = Environment.GetEnvironmentVariable(Modifiers);
+        SDL_setenv_unsafe(Modifiers, "@im=none", 1);
+    }
+
+    /// <summary>Call when the window shows.</summary>
+    public static void Attach(SDL_Window* to)
+    {
+        window = to;
+        if (modifiers is null || Display == 0)
+            return;
+        SDL_setenv_unsafe(Modifiers, modifiers, 1);
+        XSetLocaleModifiers("");
+        SDL_SetX11EventHook(&Read, 0);
+        XRegisterIMInstantiateCallback(Display, 0, 0, 0, &Open, 0);
+    }
+
+    /// <summary>Call when writing starts or ends. A password is typed without the input method, because nobody would see what it makes.</summary>
+    public static void Write(bool starts)
+    {
+        writes = starts;
+        Focus(SDL_GetKeyboardFocus() == window);
+    }
+
+    static nint Display => SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+
+    static void Focus(bool focused)
+    {
+        if (context != 0 && focused && writes)
+            XSetICFocus(context);
+        else if (context != 0)
+            XUnsetICFocus(context);
+    }
+
+    /// <summary>SDL calls this for every event, after the input method has seen it. A phrase comes as a key without a number.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool Read(nint unused, nint data)
+    {
+        var read = (XEvent*)data;
+        if (context == 0)
+            return true;
+        if (read->Type is FocusIn or FocusOut)
+            Focus(read->Type == FocusIn);
+        if (read->Type != KeyPress)
+            return true;
+        if (read->Code != 0)
+        {
+            TellCaret();
+            return true;
+        }
+        if (used + Longest > Room)
+            used = 0;
+        var text = phrases + used;
+        var length = Xutf8LookupString(context, read, text, Longest - 1, 0, out _);
+        if (length is <= 0 or >= Longest)
+            return true;
+        text[length] = 0;
+        used += length + 1;
+        var written = new SDL_Event { text = new() { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, windowID = SDL_GetWindowID(window), text = text } };
+        SDL_PushEvent(&written);
+        return false;
+    }
+
+    /// <summary>Says where the input method's window belongs. It waits for an answer, and keys that come back meanwhile would change their order.</summary>
+    static void TellCaret()
+    {
+        const int mostWait = 100;
+        var isBusy = Environment.TickCount64 - lastKey < mostWait;
+        lastKey = Environment.TickCount64;
+        SDL_Rect area;
+        int caret;
+        SDL_GetTextInputArea(window, &area, &caret);
+        var place = ((short)(area.x + caret), (short)(area.y + area.h));
+        if (isBusy || place == told)
+            return;
+        told = place;
+        // The list keeps the address of its names, so they must not be copies.
+        var list = XVaCreateNestedList(0, (byte*)Unsafe.AsPointer(in MemoryMarshal.GetReference("spotLocation"u8)), &place, 0);
+        XSetICValues(context, "preeditAttributes", list, 0);
+        XFree(list);
+    }
+
+    /// <summary>Xlib calls this at once or when an input method starts.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Open(nint display, nint unused, nint unusedToo)
+    {
+        if (method != 0 || (method = XOpenIM(display, 0, 0, 0)) == 0)
+            return;
+        var callback = stackalloc nint[] { 0, (nint)(delegate* unmanaged[Cdecl]<nint, nint, nint, void>)&Forget };
+        XSetIMValues(method, "destroyCallback", callback, 0);
+        var id = (nint)SDL_GetNumberProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+        context = XCreateIC(method, "inputStyle", Style, "clientWindow", id, "focusWindow", id, 0);
+        told = default;
+        Focus(SDL_GetKeyboardFocus() == window);
+    }
+
+    /// <summary>Xlib calls this when the input method has ended.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Forget(nint unused, nint unusedToo, nint unusedAsWell) => method = context = 0;
+
+    [LibraryImport("libc", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint setlocale(int part, string locale);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XSetLocaleModifiers(string modifiers);
+
+    [LibraryImport(Library)]
+    private static partial int XRegisterIMInstantiateCallback(nint display, nint database, nint name, nint kind, delegate* unmanaged[Cdecl]<nint, nint, nint, void> call, nint data);
+
+    [LibraryImport(Library)]
+    private static partial nint XOpenIM(nint display, nint database, nint name, nint kind);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XSetIMValues(nint method, string name, nint* value, nint end);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XCreateIC(nint method, string name, nint value, string name2, nint value2, string name3, nint value3, nint end);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XSetICValues(nint context, string name, nint value, nint end);
+
+    [LibraryImport(Library)]
+    private static partial nint XVaCreateNestedList(int unused, byte* name, void* value, nint end);
+
+    [LibraryImport(Library)]
+    private static partial void XSetICFocus(nint context);
+
+    [LibraryImport(Library)]
+    private static partial void XUnsetICFocus(nint context);
+
+    [LibraryImport(Library)]
+    private static partial int Xutf8LookupString(nint context, XEvent* key, byte* text, int length, nint symbol, out int status);
+
+    [LibraryImport(Library)]
+    private static partial int XFree(nint data);
+
+    /// <summary>An event of an X11 window, as Xlib lays it out for keys.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    struct XEvent
+    {
+        public int Type;
+        public nint Serial;
+        public int IsSent;
+        public nint Display, Window, Root, Below, Time;
+        public int X, Y, RootX, RootY, State, Code;
+    }
+}
