@@ -1,31 +1,35 @@
 using System.Diagnostics;
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Engine;
 
 /// <summary>Plays the voices of all sound sources. A thread of its own feeds the device, so sounds go on while the game loads.</summary>
-public static class Speaker
+public static unsafe class Speaker
 {
     /// <summary>Equal one-shots that start within these seconds are heard as one.</summary>
     const double SameMoment = .06;
 
-    /// <summary>
-    /// What the loudest samples of all voices may add up to. The mixer could play 1.41, because it turns each voice down by 3 dB.
-    /// </summary>
-    internal const float Ceiling = 1.3f;
+    /// <summary>What the loudest samples of all voices may add up to. Each is turned down by 3 dB, so that the device could play 1.45.</summary>
+    internal const float Ceiling = 1.3f, Headroom = .69f;
 
     /// <summary>A one-shot that could only keep a smaller share of its volume is left out.</summary>
     const float LeastShare = .25f;
 
     const int FeedingPause = 15;
 
+    /// <summary>Seconds between two tries to find the sound server again.</summary>
+    const double RetryPause = 2;
+
     /// <summary>Also guards the voices, which two threads use.</summary>
     static readonly List<Voice> voices = [];
-    static bool tried, isFed;
+    static bool tried, isFed, isLost;
+    static double triedAt;
 
     public static float Volume { get; set; } = 1;
+
+    /// <summary>The system's default device. SDL moves on with it, for example to headphones.</summary>
+    internal static SDL_AudioDeviceID Device { get; private set; }
 
     /// <summary>Seconds that have been played, for what lasts a while.</summary>
     internal static double Now { get; private set; }
@@ -51,7 +55,11 @@ public static class Speaker
             if (!tried && Window.IsOpen && Window.IsPlayed)
             {
                 tried = true;
-                Open();
+                if (OperatingSystem.IsLinux())
+                    SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio,pipewire,alsa");
+                isFed = Open();
+                if (isFed)
+                    new Thread(Feed) { Name = "Sound", IsBackground = true }.Start();
             }
             return isFed;
         }
@@ -145,6 +153,8 @@ public static class Speaker
                     End(i);
         if (!isFed)
             Advance(Time.RealDelta);
+        if (isLost && Time.RealNow > triedAt + RetryPause)
+            Reopen();
     }
 
     static void Advance(float seconds)
@@ -183,21 +193,28 @@ public static class Speaker
         voices.RemoveAt(index);
     }
 
-    /// <summary>Suppresses the error messages on a machine without a sound device.</summary>
-    static unsafe void Open()
+    static bool Open()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var alsa)
-            && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var set))
-            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)set)(&SayNothing);
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.SetAudioStreamBufferSizeDefault(Voice.Portion);
-        Raylib.InitAudioDevice();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        isFed = Raylib.IsAudioDeviceReady();
-        if (isFed)
-            new Thread(Feed) { Name = "Sound", IsBackground = true }.Start();
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            Device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        return Device != 0;
     }
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static unsafe void SayNothing(byte* file, int line, byte* function, int error, byte* text) { }
+    /// <summary>A device is gone. If its sound server has ended, SDL would stay silent also when that has started again.</summary>
+    internal static void Lose() => isLost = isFed;
+
+    static void Reopen()
+    {
+        triedAt = Time.RealNow;
+        if (SDL_GetCurrentAudioDriver() is { } driver)
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver); // Another one would take the card from the server.
+        lock (voices)
+        {
+            foreach (var voice in voices)
+                voice.End();
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            Device = 0;
+            isLost = !Open();
+        }
+    }
 }

@@ -1,14 +1,15 @@
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Engine;
 
 /// <summary>
 /// A reusable playback of a sound. It ends by its own clock, so the game behaves the same with and without a sound device.
 /// </summary>
-sealed class Voice(Sound sound)
+sealed unsafe class Voice(Sound sound)
 {
-    /// <summary>The samples per device buffer. Two are queued, which bridges half a second of a busy machine.</summary>
-    public const int Portion = 16384;
+    /// <summary>Samples that are queued at a time. At least as many always wait, which bridges the pauses of a busy machine.</summary>
+    const int Portion = 16384;
 
     /// <summary>Seconds that the device may keep playing after the clock has run out.</summary>
     const float Echo = .5f;
@@ -16,9 +17,9 @@ sealed class Voice(Sound sound)
     static readonly short[] samples = new short[Portion * 8];
 
     SoundReader? reader;
-    AudioStream stream;
+    SDL_AudioStream* stream;
     bool isHeard, isRunning;
-    float factor, left, level, volume;
+    float factor, left, level, pitch;
 
     /// <param name="factor">Multiplies the source's volume.</param>
     /// <param name="isOnce">Whether this is a one-shot, independent of the source's own sound.</param>
@@ -39,15 +40,9 @@ sealed class Voice(Sound sound)
         reader ??= new(sound.File);
         if (!goesOn)
             reader.Rewind();
-        stream = Raylib.LoadAudioStream((uint)reader.Rate, 16, (uint)reader.Channels);
-        if (isOnce && source.PitchSpread > 0)
-            Raylib.SetAudioStreamPitch(stream, 1 + RandomStream.Looks.Range(-source.PitchSpread, source.PitchSpread));
-        volume = 1;
-        Supply();
-        Raylib.PlayAudioStream(stream);
-        isRunning = isOnce;
-        if (!isRunning)
-            Raylib.PauseAudioStream(stream);
+        pitch = isOnce && source.PitchSpread > 0 ? 1 + RandomStream.Looks.Range(-source.PitchSpread, source.PitchSpread) : 1;
+        if (isOnce)
+            Run(true);
     }
 
     public Sound Sound => sound;
@@ -106,7 +101,8 @@ sealed class Voice(Sound sound)
         {
             if (isRunning != (isWanted || level > 0))
                 Run(!isRunning);
-            Supply();
+            if (isRunning)
+                Supply();
         }
         return !IsLeaving || level > 0;
     }
@@ -114,27 +110,37 @@ sealed class Voice(Sound sound)
     void Run(bool on)
     {
         isRunning = on;
-        if (on)
-            Raylib.ResumeAudioStream(stream);
-        else
-            Raylib.PauseAudioStream(stream);
-    }
-
-    unsafe void Supply()
-    {
-        if (Volume is var now && now != volume)
-            Raylib.SetAudioStreamVolume(stream, volume = now);
-        for (var portion = 0; portion < 2 && Raylib.IsAudioStreamProcessed(stream); portion++)
+        if (!on)
         {
-            reader!.Read(samples.AsSpan(0, Portion * reader.Channels), Loops);
-            fixed (short* first = samples)
-                Raylib.UpdateAudioStream(stream, first, Portion);
+            SDL_UnbindAudioStream(stream);
+            return;
         }
+        if (stream == null)
+        {
+            var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = reader!.Channels, freq = reader.Rate };
+            stream = SDL_CreateAudioStream(&format, &format);
+            SDL_SetAudioStreamFrequencyRatio(stream, pitch);
+        }
+        Supply();
+        SDL_BindAudioStream(Speaker.Device, stream);
     }
 
+    void Supply()
+    {
+        SDL_SetAudioStreamGain(stream, Volume * Speaker.Headroom);
+        var length = Portion * reader!.Channels;
+        if (SDL_GetAudioStreamQueued(stream) >= length * sizeof(short))
+            return;
+        reader.Read(samples.AsSpan(0, length), Loops);
+        fixed (short* first = samples)
+            SDL_PutAudioStreamData(stream, (nint)first, length * sizeof(short));
+    }
+
+    /// <summary>Leaves the device. If the sound has not ended, it goes on with the next one.</summary>
     public void End()
     {
-        if (isHeard)
-            Raylib.UnloadAudioStream(stream);
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+        isRunning = false;
     }
 }

@@ -97,6 +97,9 @@ static unsafe class WindowInput
             case SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
                 Fingers--;
                 break;
+            case SDL_EVENT_AUDIO_DEVICE_REMOVED when !e.adevice.recording:
+                Speaker.Lose();
+                break;
             case SDL_EVENT_GAMEPAD_ADDED:
                 SDL3.SDL_OpenGamepad(e.gdevice.which);
                 break;
