@@ -56,7 +56,7 @@ public static unsafe class Speaker
             {
                 tried = true;
                 if (OperatingSystem.IsLinux())
-                    SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio,pipewire,alsa");
+                    SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio,alsa");
                 isFed = Open();
                 if (isFed)
                     new Thread(Feed) { Name = "Sound", IsBackground = true }.Start();

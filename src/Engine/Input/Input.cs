@@ -38,6 +38,9 @@ public static class Input
     /// <summary>Characters typed in this frame, input methods included.</summary>
     public static string Typed { get; internal set; } = "";
 
+    /// <summary>Letters that an input method is still composing, where the system leaves it to the program to show them.</summary>
+    internal static string Composed { get; set; } = "";
+
     /// <summary>Brings input from the window, the tests or the tour. It applies from the next frame until it is fed again.</summary>
     public static void Feed(Vector2 pointer, bool held) => fedPointer = (pointer, held);
     public static void Feed(Key key, bool held) => fedKeys[(int)key] = held;
@@ -103,6 +106,6 @@ public static class Input
         PointerReleased = false;
         Wheel = 0;
         Touches = 0;
-        Typed = "";
+        Typed = Composed = "";
     }
 }

@@ -79,6 +79,9 @@ static unsafe class WindowInput
             case SDL_EVENT_TEXT_INPUT when (SDL3.SDL_GetModState() & SDL_KMOD_GUI) == 0:
                 Input.Feed(e.text.GetText() ?? "");
                 break;
+            case SDL_EVENT_TEXT_EDITING:
+                Input.Composed = e.edit.GetText() ?? "";
+                break;
             case SDL_EVENT_USER:
                 hadText = e.user.code == 1;
                 break;

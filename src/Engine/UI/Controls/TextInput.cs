@@ -6,7 +6,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     const char Hidden = '●';
 
     readonly CaretPlaces places = new();
-    string value = "";
+    string value = "", composed = "";
     Text? label, placeholder;
     bool password, severalLines;
     int limit;
@@ -146,6 +146,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         if (selected == Editing || selected && !CanUse)
             return;
         Editing = selected;
+        composed = "";
         editedSince = Time.Frame;
         caret = value.Length;
         anchor = selected && (password || SelectsAll) ? 0 : caret;
@@ -166,6 +167,11 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         }
 
         AwaitText();
+        if (composed != Input.Composed)
+        {
+            composed = Input.Composed;
+            Show();
+        }
         if (Input.Typed.Length > 0)
             Insert(Input.Typed);
         else if (IsHeld(Key.LeftControl, Key.RightControl))
@@ -280,10 +286,10 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     void Show()
     {
         if (placeholder)
-            placeholder.Active = value.Length == 0;
+            placeholder.Active = value.Length + composed.Length == 0;
         if (!label)
             return;
-        var text = password ? new string(Hidden, value.Length) : value;
+        var text = password ? new string(Hidden, value.Length) : value.Insert(caret, composed);
         label.Rich = false;
         label.Wraps = severalLines;
         label.CutsOff = !Editing && !severalLines;
@@ -298,8 +304,11 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         if (!marks)
             return;
         marks.Active = Editing;
-        marks.Show(Math.Min(caret, anchor) - first, Math.Max(caret, anchor) - first, caret - first);
+        marks.Show(Math.Min(caret, anchor) - first, Math.Max(CaretShown, anchor) - first, CaretShown - first);
     }
+
+    /// <summary>Behind the letters that an input method has not yet made into text.</summary>
+    int CaretShown => caret + composed.Length;
 
     /// <summary>The part of a long line that fits into the field, with the caret in it.</summary>
     Range FindVisible(Text label, string text)
@@ -313,11 +322,11 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
             return ..last;
         }
         first = Math.Min(first, caret);
-        while (places.X(caret) - places.X(first) > width)
+        while (first < caret && places.X(CaretShown) - places.X(first) > width)
             first = Next(first);
         while (first > 0 && places.X(last) - places.X(Back(first)) <= width)
             first = Back(first);
-        while (last > caret && places.X(last) - places.X(first) > width)
+        while (last > CaretShown && places.X(last) - places.X(first) > width)
             last = Back(last);
         return first..last;
     }

@@ -55,6 +55,20 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
+    public void Letters_that_are_being_composed_show_at_the_caret_but_are_no_text_yet()
+    {
+        Tap(200, 30);
+        Type("晓钟");
+        Strike(Key.Left);
+        Input.Composed = "ming";
+        Frames();
+        Assert.Equal(("晓ming钟", "晓钟"), (field.Label!.Value, field.Value));
+        Input.Composed = "";
+        Type("明");
+        Assert.Equal("晓明钟", field.Label.Value);
+    }
+
+    [Fact]
     public void Losing_the_keyboard_reaches_handlers_before_the_click_that_took_it()
     {
         var send = Solid(500, 0, 100, 100).Add<Button>();

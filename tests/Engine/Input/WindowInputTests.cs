@@ -1,0 +1,55 @@
+using SDL;
+using static SDL.SDL_EventType;
+
+namespace Tests;
+
+[Collection("window")]
+public sealed unsafe class WindowInputTests : GameTest
+{
+    public WindowInputTests()
+    {
+        Assert.SkipWhen(Window.WhyNot() != null, Window.WhyNot() ?? "");
+        Window.Open("Test", hidden: true);
+    }
+
+    public override void Dispose()
+    {
+        Window.Close();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Clicks_and_keys_of_one_slow_frame_are_told_in_their_order()
+    {
+        Click(100);
+        Click(200);
+        Strike(SDL_Scancode.SDL_SCANCODE_A, SDL_Keycode.SDLK_A);
+        Strike(SDL_Scancode.SDL_SCANCODE_B, SDL_Keycode.SDLK_B);
+        Strike(SDL_Scancode.SDL_SCANCODE_BACKSPACE, SDL_Keycode.SDLK_BACKSPACE);
+        Strike(SDL_Scancode.SDL_SCANCODE_C, SDL_Keycode.SDLK_C);
+        Click(300);
+
+        var told = "";
+        for (var i = 0; i < 12; i++)
+        {
+            Frames();
+            told += Input.PointerPressed ? $"({Input.Pointer.X}" : Input.PointerReleased ? ")" : "";
+            told += Input.Typed + (Input.Pressed(Key.Backspace) ? "<" : "");
+        }
+        Assert.Equal("(100)(200)ab<c(300)", told);
+    }
+
+    static void Click(float x)
+    {
+        foreach (var isDown in (bool[])[true, false])
+            Send(new() { button = new() { type = isDown ? SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EVENT_MOUSE_BUTTON_UP, button = 1, down = isDown, x = x } });
+    }
+
+    static void Strike(SDL_Scancode place, SDL_Keycode key)
+    {
+        foreach (var isDown in (bool[])[true, false])
+            Send(new() { key = new() { type = isDown ? SDL_EVENT_KEY_DOWN : SDL_EVENT_KEY_UP, scancode = place, key = key, down = isDown } });
+    }
+
+    static void Send(SDL_Event e) => SDL3.SDL_PushEvent(&e);
+}
