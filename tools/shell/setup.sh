@@ -25,9 +25,8 @@ install_missing() {
 
         # The game also runs without these.
         has_library 'libXrandr\.so\.2' || wanted+=(libxrandr2)
-        has_library 'libXinerama\.so\.1' || wanted+=(libxinerama1)
         has_library 'libXcursor\.so\.1' || wanted+=(libxcursor1)
-        has_library 'libXi\.so\.6' || wanted+=(libxi6)
+        has_library 'libXss\.so\.1' || wanted+=(libxss1)
         has_library 'libasound\.so\.2' || wanted+=('libasound2t64|libasound2')
         has_chinese_font || wanted+=(fontconfig fonts-noto-cjk)
 

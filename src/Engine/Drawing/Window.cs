@@ -54,7 +54,7 @@ public static unsafe class Window
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,latin_letters");
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
-        return IsOpen || SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GL_LoadLibrary((byte*)null) ? null : $"No window can be opened: {SDL_GetError()}.";
+        return IsOpen || SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GL_LoadLibrary((byte*)null) ? null : $"No window can be opened: there is no display or no OpenGL ({SDL_GetError()}).";
     }
 
     /// <summary>Opens a window with the game's aspect ratio. The tour uses hidden windows.</summary>

@@ -1,12 +1,11 @@
 using ContentBuilder.Sounds;
-using Raylib_cs;
 
 namespace Tests;
 
 public class SoundTests
 {
     [Fact]
-    public unsafe void What_is_written_sounds_like_what_was_played()
+    public void What_is_written_sounds_like_what_was_played()
     {
         // Two swelling tones, one per channel, longer than a frame and not a multiple of a slice.
         var samples = new short[2 * 12345];
@@ -15,13 +14,13 @@ public class SoundTests
 
         var file = Qoa.Encode(samples, 2, Synthesiser.Rate);
 
-        var wave = Raylib.LoadWaveFromMemory(".qoa", file);
-        Assert.Equal((12345u, 2u, (uint)Synthesiser.Rate), (wave.SampleCount, wave.Channels, wave.SampleRate));
-        var heard = new ReadOnlySpan<short>(wave.Data, samples.Length);
+        var reader = new SoundReader(file);
+        Assert.Equal((2, Synthesiser.Rate), (reader.Channels, reader.Rate));
+        var heard = new short[samples.Length];
+        reader.Read(heard, loops: false);
         double sound = 0, noise = 0;
         for (var i = 0; i < samples.Length; i++)
             (sound, noise) = (sound + Math.Pow(samples[i], 2), noise + Math.Pow(samples[i] - heard[i], 2));
-        Raylib.UnloadWave(wave);
         Assert.True(sound > 10000 * noise, $"signal to noise {sound / noise:0}");
     }
 
