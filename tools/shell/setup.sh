@@ -114,7 +114,7 @@ on_display() {
     if [ "$(uname -s)" != Linux ] || { [ -n "${DISPLAY:-}" ] && [ -z "${OWN_DISPLAY:-}" ]; }; then
         "$@"
     else
-        xvfb-run -a -s '-screen 0 1920x1920x24' "$@"
+        SDL_VIDEO_DRIVER=x11 xvfb-run -a -s '-screen 0 1920x1920x24' "$@"
     fi
 }
 

@@ -52,7 +52,7 @@ public static unsafe class Speaker
     {
         get
         {
-            if (!tried && Window.IsOpen && Window.IsPlayed)
+            if (!tried && Window.IsShown)
             {
                 tried = true;
                 if (OperatingSystem.IsLinux())

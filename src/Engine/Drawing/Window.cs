@@ -23,6 +23,7 @@ public static unsafe class Window
     static double resizedAt, unfocusedStep;
 
     public static bool IsOpen { get; private set; }
+    internal static bool IsShown => IsOpen && !hidden;
     internal static SDL_Window* Handle { get; private set; }
 
     /// <summary>
@@ -54,7 +55,8 @@ public static unsafe class Window
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,latin_letters");
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
-        return IsOpen || SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GL_LoadLibrary((byte*)null) ? null : $"No window can be opened: there is no display or no OpenGL ({SDL_GetError()}).";
+        return IsOpen || SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GL_LoadLibrary((byte*)null) ? null
+            : $"No window can be opened: there is no display or no OpenGL ({SDL_GetError()}).";
     }
 
     /// <summary>Opens a window with the game's aspect ratio. The tour uses hidden windows.</summary>
@@ -234,7 +236,7 @@ public static unsafe class Window
         Texture.FreeIdle();
         if (IsPlayed)
             Texture.LoadAhead();
-        if (IsOpen && !hidden && !skipsFrame)
+        if (IsShown && !skipsFrame)
         {
             var all = new Target(0, 0, 0, size.Width, size.Height);
             if (Screen != all)

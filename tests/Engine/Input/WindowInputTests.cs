@@ -39,6 +39,22 @@ public sealed unsafe class WindowInputTests : GameTest
         Assert.Equal("(100)(200)ab<c(300)", told);
     }
 
+    [Fact]
+    public void A_gamepad_can_be_plugged_in_later()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
+        SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+        var pad = new SDL_VirtualJoystickDesc { version = (uint)sizeof(SDL_VirtualJoystickDesc), type = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD, nbuttons = 15 };
+        var stick = SDL3.SDL_OpenJoystick(SDL3.SDL_AttachVirtualJoystick(&pad));
+        SDL3.SDL_PumpEvents();
+        Frames();
+        SDL3.SDL_SetJoystickVirtualButton(stick, (int)SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_DOWN, true);
+        SDL3.SDL_PumpEvents();
+        Frames();
+        Assert.True(Input.Pressed(Key.Down));
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+    }
+
     static void Click(float x)
     {
         foreach (var isDown in (bool[])[true, false])
