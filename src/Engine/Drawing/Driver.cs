@@ -21,7 +21,6 @@ static class Driver
     public static void StartDrawing()
     {
         Gl = GL.GetApi(static call => SDL3.SDL_GL_GetProcAddress(call));
-        Gl.Disable(EnableCap.CullFace);
         Gl.Enable(EnableCap.Blend);
         Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         Gl.DepthFunc(DepthFunction.Lequal);
