@@ -21,10 +21,15 @@ static unsafe partial class InputMethod
     const nint Style = 0x408;
 
     /// <summary>Types of X11 events.</summary>
-    const int KeyPress = 2, FocusIn = 9, FocusOut = 10;
+    const int KeyPress = 2, KeyRelease = 3, FocusIn = 9, FocusOut = 10;
 
     /// <summary>Bytes for phrases that the game has yet to read, and for the longest of them.</summary>
     const int Room = 1 << 16, Longest = 1 << 12;
+
+    /// <summary>Milliseconds.</summary>
+    const int MostWait = 300;
+
+    const int MostAnswers = 10;
 
     static readonly byte* phrases = (byte*)NativeMemory.Alloc(Room);
     static int used;
@@ -34,7 +39,13 @@ static unsafe partial class InputMethod
     static string? modifiers;
     static bool writes;
     static (short X, short Y) told;
-    static long lastKey;
+
+    /// <summary>The last key that the input method was given, or nothing after it has come back.</summary>
+    static (int Type, int Code, nint Time) given;
+    static long givenAt;
+
+    /// <summary>How many keys have come since the last look.</summary>
+    static int keys;
 
     /// <summary>Call before SDL starts. X11 drops characters that the locale lacks, so a non-Unicode locale is replaced.</summary>
     public static void Prepare()
@@ -66,6 +77,22 @@ static unsafe partial class InputMethod
         Focus(SDL_GetKeyboardFocus() == window);
     }
 
+    /// <summary>
+    /// Whether keys may still come back, so that clicks and other fields have to wait. It keeps those that compose, but not their release.
+    /// </summary>
+    public static bool IsBusy => given != default && Environment.TickCount64 - givenAt < MostWait;
+
+    /// <summary>Call when a frame's events have come. The input method answers one key after the other, each when the last answer is read.</summary>
+    public static void AwaitKeys()
+    {
+        for (var i = 0; i < MostAnswers && keys > 0; i++)
+        {
+            keys = 0;
+            SDL_Delay(1);
+            SDL_PumpEvents();
+        }
+    }
+
     static nint Display => SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
 
     static void Focus(bool focused)
@@ -76,7 +103,7 @@ static unsafe partial class InputMethod
             XUnsetICFocus(context);
     }
 
-    /// <summary>SDL calls this for every event, after the input method has seen it. A phrase comes as a key without a number.</summary>
+    /// <summary>SDL calls this for every event. A phrase comes as a key without a number.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool Read(nint unused, nint data)
     {
@@ -85,13 +112,17 @@ static unsafe partial class InputMethod
             return true;
         if (read->Type is FocusIn or FocusOut)
             Focus(read->Type == FocusIn);
-        if (read->Type != KeyPress)
+        if (read->Type is not (KeyPress or KeyRelease))
             return true;
         if (read->Code != 0)
         {
-            TellCaret();
+            if (writes)
+                Follow((read->Type, read->Code, read->Time));
             return true;
         }
+        // Otherwise Xlib would take the next key for this one and not offer it to the input method.
+        if (XFilterEvent(read, 0) != 0)
+            return false;
         if (used + Longest > Room)
             used = 0;
         var text = phrases + used;
@@ -105,17 +136,27 @@ static unsafe partial class InputMethod
         return false;
     }
 
+    static void Follow((int Type, int Code, nint Time) key)
+    {
+        keys++;
+        if (key == given)
+            given = default;
+        else if (key.Time >= given.Time)
+        {
+            if (!IsBusy)
+                TellCaret();
+            (given, givenAt) = (key, Environment.TickCount64);
+        }
+    }
+
     /// <summary>Says where the input method's window belongs. It waits for an answer, and keys that come back meanwhile would change their order.</summary>
     static void TellCaret()
     {
-        const int mostWait = 100;
-        var isBusy = Environment.TickCount64 - lastKey < mostWait;
-        lastKey = Environment.TickCount64;
         SDL_Rect area;
         int caret;
         SDL_GetTextInputArea(window, &area, &caret);
         var place = ((short)(area.x + caret), (short)(area.y + area.h));
-        if (isBusy || place == told)
+        if (place == told)
             return;
         told = place;
         // The list keeps the address of its names, so they must not be copies.
@@ -171,6 +212,9 @@ static unsafe partial class InputMethod
 
     [LibraryImport(Library)]
     private static partial void XUnsetICFocus(nint context);
+
+    [LibraryImport(Library)]
+    private static partial int XFilterEvent(XEvent* data, nint window);
 
     [LibraryImport(Library)]
     private static partial int Xutf8LookupString(nint context, XEvent* key, byte* text, int length, nint symbol, out int status);

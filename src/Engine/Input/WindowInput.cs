@@ -30,11 +30,13 @@ static unsafe class WindowInput
     /// <summary>Whether the events that are being read come from a time when the system made text of the keys.</summary>
     static bool hadText;
 
+    static TextInput? written;
+
     /// <summary>
-    /// Lets the system's input method make text of the keys until the next frame. Otherwise each key gives its own character, as in a
-    /// password, where nobody would see what an input method makes of it.
+    /// The field in which the system's input method may write until the next frame. Without one each key gives its own character, as in
+    /// a password, where nobody would see what an input method makes of it.
     /// </summary>
-    public static bool Composes { get; set; }
+    public static TextInput? Field { get; set; }
 
     public static int Fingers { get; private set; }
 
@@ -57,7 +59,9 @@ static unsafe class WindowInput
         }
     }
 
-    static bool Take(SDL_Event* e, SDL_EventAction action) => SDL3.SDL_PeepEvents(e, 1, action, (uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_LAST) > 0;
+    /// <summary>Clicks wait until the letters before them have come back from the input method.</summary>
+    static bool Take(SDL_Event* e, SDL_EventAction action) =>
+        SDL3.SDL_PeepEvents(e, 1, action, (uint)SDL_EVENT_FIRST, (uint)(InputMethod.IsBusy ? SDL_EVENT_MOUSE_MOTION - 1 : SDL_EVENT_LAST)) > 0;
 
     static bool IsStroke(in SDL_Event e) => e.Type switch
     {
@@ -136,18 +140,23 @@ static unsafe class WindowInput
 
     static void FollowField()
     {
-        if (Composes != SDL3.SDL_TextInputActive(Window.Handle))
+        if (Field != written && !InputMethod.IsBusy)
         {
-            if (Composes)
+            // What was being composed for another field ends.
+            SDL3.SDL_StopTextInput(Window.Handle);
+            InputMethod.Write(false);
+            Input.Composed = "";
+            if (Field)
+            {
                 SDL3.SDL_StartTextInput(Window.Handle);
-            else
-                SDL3.SDL_StopTextInput(Window.Handle);
-            InputMethod.Write(Composes);
+                InputMethod.Write(true);
+            }
+            written = Field;
             // It stands behind the keys that are still waiting.
-            var mark = new SDL_Event { user = new() { type = (uint)SDL_EVENT_USER, code = Composes ? 1 : 0 } };
+            var mark = new SDL_Event { user = new() { type = (uint)SDL_EVENT_USER, code = written ? 1 : 0 } };
             SDL3.SDL_PushEvent(&mark);
         }
-        Composes = false;
+        Field = null;
     }
 
     /// <summary>Tells the input method between which design points the caret stands, so that its list opens beside it.</summary>

@@ -110,7 +110,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     }
 
     /// <summary>Lets the system's input method compose what is typed until the next frame.</summary>
-    public void AwaitText() => WindowInput.Composes = !password;
+    public void AwaitText() => WindowInput.Field = password ? null : this;
 
     /// <summary>Selects a range of characters, by default all of them.</summary>
     public void Select(int from = 0, int to = int.MaxValue)
