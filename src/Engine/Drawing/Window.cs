@@ -145,7 +145,7 @@ public static unsafe class Window
         while (!App.QuitAsked)
         {
             SDL_PumpEvents();
-            InputMethod.AwaitKeys();
+            InputMethod.Update();
             if (SDL_HasEvent((uint)SDL_EventType.SDL_EVENT_QUIT))
                 App.Quit();
             App.Paused = Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED) && !App.QuitAsked;

@@ -37,7 +37,7 @@ static unsafe partial class InputMethod
     static SDL_Window* window;
     static nint method, context;
     static string? modifiers;
-    static bool writes;
+    static bool writes, hasFocus;
     static (short X, short Y) told;
 
     /// <summary>The last key that the input method was given, or nothing after it has come back.</summary>
@@ -74,7 +74,7 @@ static unsafe partial class InputMethod
     public static void Write(bool starts)
     {
         writes = starts;
-        Focus(SDL_GetKeyboardFocus() == window);
+        Focus(starts);
     }
 
     /// <summary>
@@ -83,7 +83,7 @@ static unsafe partial class InputMethod
     public static bool IsBusy => given != default && Environment.TickCount64 - givenAt < MostWait;
 
     /// <summary>Call when a frame's events have come. The input method answers one key after the other, each when the last answer is read.</summary>
-    public static void AwaitKeys()
+    public static void Update()
     {
         for (var i = 0; i < MostAnswers && keys > 0; i++)
         {
@@ -91,16 +91,19 @@ static unsafe partial class InputMethod
             SDL_Delay(1);
             SDL_PumpEvents();
         }
+        Focus(writes);
     }
 
     static nint Display => SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
 
-    static void Focus(bool focused)
+    static void Focus(bool on)
     {
-        if (context != 0 && focused && writes)
+        on &= context != 0 && SDL_GetKeyboardFocus() == window;
+        if (on && !hasFocus)
             XSetICFocus(context);
-        else if (context != 0)
+        else if (hasFocus && !on && context != 0)
             XUnsetICFocus(context);
+        hasFocus = on;
     }
 
     /// <summary>SDL calls this for every event. A phrase comes as a key without a number.</summary>
@@ -110,8 +113,9 @@ static unsafe partial class InputMethod
         var read = (XEvent*)data;
         if (context == 0)
             return true;
+        // SDL turns to its own input method then, and the last one to get the focus is asked.
         if (read->Type is FocusIn or FocusOut)
-            Focus(read->Type == FocusIn);
+            Focus(false);
         if (read->Type is not (KeyPress or KeyRelease))
             return true;
         if (read->Code != 0)
@@ -175,8 +179,7 @@ static unsafe partial class InputMethod
         XSetIMValues(method, "destroyCallback", callback, 0);
         var id = (nint)SDL_GetNumberProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
         context = XCreateIC(method, "inputStyle", Style, "clientWindow", id, "focusWindow", id, 0);
-        told = default;
-        Focus(SDL_GetKeyboardFocus() == window);
+        (told, hasFocus) = (default, false);
     }
 
     /// <summary>Xlib calls this when the input method has ended.</summary>
