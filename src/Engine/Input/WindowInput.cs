@@ -47,21 +47,19 @@ static unsafe class WindowInput
     public static void Read()
     {
         FollowField();
+        // Clicks wait until the letters before them have come back from the input method.
+        var last = (uint)(InputMethod.IsBusy ? SDL_EVENT_MOUSE_MOTION - 1 : SDL_EVENT_LAST);
         var isStroke = false;
         SDL_Event e;
-        while (!isStroke && Take(&e, SDL_EventAction.SDL_PEEKEVENT))
+        while (!isStroke && SDL3.SDL_PeepEvents(&e, 1, SDL_EventAction.SDL_PEEKEVENT, 0, last) > 0)
         {
             isStroke = IsStroke(e);
             if (isStroke && Input.HasText)
                 return;
-            Take(&e, SDL_EventAction.SDL_GETEVENT);
+            SDL3.SDL_PeepEvents(&e, 1, SDL_EventAction.SDL_GETEVENT, 0, last);
             Feed(e);
         }
     }
-
-    /// <summary>Clicks wait until the letters before them have come back from the input method.</summary>
-    static bool Take(SDL_Event* e, SDL_EventAction action) =>
-        SDL3.SDL_PeepEvents(e, 1, action, (uint)SDL_EVENT_FIRST, (uint)(InputMethod.IsBusy ? SDL_EVENT_MOUSE_MOTION - 1 : SDL_EVENT_LAST)) > 0;
 
     static bool IsStroke(in SDL_Event e) => e.Type switch
     {
