@@ -46,6 +46,6 @@ static class Drawing
         from widget in canvas.Drawn
         from quad in widget.Mesh.Vertices.Chunk(6)
         let texture = widget.PageTexture(quad[0].Page)
-        where quad.Length == 6 && texture is not null
+        where quad.Length == 6 && texture is not null && quad.Max(corner => corner.Position.X) > quad.Min(corner => corner.Position.X)
         select new Piece(texture, [.. quad.Select(corner => corner with { Position = (Vector2)canvas.Root.Camera!.WorldToScreen(widget.Place.LocalToWorld.Point(corner.Position)) })]);
 }
