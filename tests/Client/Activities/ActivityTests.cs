@@ -183,6 +183,17 @@ public sealed class ActivityTests : SignedInTest
         IgnoreErrors(); // There is no gate to fetch pictures from.
     }
 
+    [Fact]
+    public void An_exchange_keeps_its_icons_while_it_is_shown_anew()
+    {
+        var row = UI.LoadInstance(UI.Dialog.Place, "UI/Item/ExchangeTaskItem").Get<ExchangeTaskItem>()!;
+        row.SetItemData(Module[LanternFair]!.GetTaskInfo(501));
+        row.posReward.GetBelow<CommonItemIcon>()!.Object.Add<Objects.Probe>();
+        Objects.Probe.Forget();
+        row.RefreshData();
+        Assert.Equal("", Objects.Probe.Calls);
+    }
+
     [Theory]
     [InlineData("Activity.GetTaskReward", 3, 301)]
     [InlineData("Activity.GetTaskReward", 4, 401)]

@@ -41,11 +41,11 @@ public sealed class ExchangeTaskItem : Component
         checker = info?.TaskChecker as ExchangeChecker;
         if (checker is null)
             return;
-        ResetList();
         ActivityIcons.Show(checker.CostList, posCost, costList);
         ActivityIcons.Show(checker.GetList, posReward, rewardList);
     }
 
+    /// <summary>For scripts.</summary>
     public void ResetList()
     {
         foreach (var icon in costList.Concat(rewardList))
