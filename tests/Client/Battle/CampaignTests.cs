@@ -203,6 +203,26 @@ public class CampaignTests
         Assert.Same(hero, Hero.HeroList[0]);
     }
 
+    [Fact]
+    public void An_earlier_victory_moves_nobody_who_has_been_beaten_since()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(Great, heroes: 5, level: 30);
+        map.FightBoss(null);
+        fight.Serve();
+        fight.Told.Clear();
+        fight.Until("GameScene_StartWave", 15);
+        Party.KillAll(Mode.WaveEnemies);
+        CampaignFight.Pass(LastBlow);
+        fight.Serve();
+        map.FightBoss(null);
+        fight.Serve();
+        var boss = Assert.Single(Mode.WaveEnemies);
+        Mode.Fail();
+        CampaignFight.Pass(7); // Longer than the winners wait for the server.
+        Assert.Same(boss, Assert.Single(Mode.WaveEnemies));
+    }
+
     /// <summary>By stage: what those who serve its boss or come in its waves raise as long as they are there.</summary>
     [Theory]
     [InlineData(1005)]

@@ -11,6 +11,9 @@ public partial class GameModeCampaign
     // Whether the player has asked for the boss, and whether that fight has begun.
     bool isFightBoss, isFightingBoss;
 
+    /// <summary>How often the player has asked.</summary>
+    int challenges;
+
     /// <summary>Whether a boss fight is requested or under way.</summary>
     public bool IsFightingBoss { get => isFightBoss; set => isFightBoss = value; }
 
@@ -20,6 +23,8 @@ public partial class GameModeCampaign
     {
         if (!isFightBoss)
         {
+            challenges++;
+            gameManager.LeaveWinners();
             levelStar = 3;
             notHurt = true;
             if (Hero.CurrentAliveLeader)
@@ -83,6 +88,7 @@ public partial class GameModeCampaign
     /// <summary>Reports the result of the boss fight once its last blow was seen, and goes on behind the page that shows it.</summary>
     public IEnumerator AfterStoryRoundFinish(bool isWin)
     {
+        var challenge = challenges;
         while (gameManager.holdGame)
             yield return Wait.Frame;
         yield return Wait.Seconds(gameManager.delayTime);
@@ -101,9 +107,7 @@ public partial class GameModeCampaign
         for (var end = Time.RealNow + patience; Client.Campaign.IsChallenging && Time.RealNow < end;)
             yield return Wait.Frame;
         yield return Wait.Seconds(opening);
-        if (isFightBoss)
-            gameManager.LeaveWinners(); // The player has already challenged the boss again.
-        else
+        if (challenge == challenges) // Otherwise the player has already challenged the boss again.
             GoOn(isWin);
     }
 
