@@ -1,12 +1,17 @@
+using Game;
+
 namespace GameUI;
 
 /// <summary>Scatters the random drops of the idle fight as boxes over its rectangle.</summary>
 public sealed class DropReward : Component
 {
-    const int Tries = 12;
+    const int Tries = 60;
 
     /// <summary>Boxes nearer than this would cover each other.</summary>
     const float Apart = 120;
+
+    /// <summary>The width and height of a box.</summary>
+    const float Width = 96;
 
     /// <summary>Where collected items fly to.</summary>
     public Place EndTrans;
@@ -30,13 +35,23 @@ public sealed class DropReward : Component
             DropBoxList[i].SetData(new(item.Data, amounts[i]), GetFreePos(), EndTrans.LocalPosition, RewardsTrans);
     }
 
-    /// <summary>Returns a place beside the boxes that lie there already, unless chance finds none.</summary>
+    /// <summary>Returns a place beside the fighters and the boxes that lie there already, unless chance finds none.</summary>
     internal Vector2 GetFreePos()
     {
         var pos = GetRandomPos();
-        for (var tries = 1; tries < Tries && DropBoxList.Exists(box => box.Object.Active && ((Vector2)box.Place.LocalPosition - pos).Length <= Apart); tries++)
+        for (var tries = 1; tries < Tries && !IsFree(pos); tries++)
             pos = GetRandomPos();
         return pos;
+    }
+
+    bool IsFree(Vector2 pos)
+    {
+        var at = pos + (Vector2)Place.LocalPosition;
+        var room = new Rect(at.X - Width / 2, at.Y - Width / 2, Width, Width);
+        foreach (ref readonly var seen in SeenFighter.All)
+            if (seen.Whole.Overlaps(room))
+                return false;
+        return !DropBoxList.Exists(box => box.Object.Active && ((Vector2)box.Place.LocalPosition - pos).Length <= Apart);
     }
 
     /// <summary>The pieces for each box; the last one takes what is left.</summary>

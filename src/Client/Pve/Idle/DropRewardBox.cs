@@ -18,7 +18,7 @@ public sealed class DropRewardBox : Component, IPointerClick
     public Image Img;
 
     /// <summary>How far it may drift from where boxes drop while the view follows the fight. Below them lie the buffs, which would cover it.</summary>
-    const float Drift = 100, DriftUp = 300, DriftDown = 60;
+    const float Drift = 100, DriftDown = 60;
 
     readonly List<CommonItemIcon> icons = [];
     ItemAmount reward = null!;
@@ -62,7 +62,7 @@ public sealed class DropRewardBox : Component, IPointerClick
         var at = (Vector2)Place.Parent!.ToLocal(MainUICamera.instance.UICamera.ScreenToWorld(onScreen));
         Place.LocalPosition = new(at.X, at.Y);
         var area = Place.Parent.Object.Rect!.Area;
-        var isNear = at.X > area.X - Drift && at.X < area.Right + Drift && at.Y > area.Y - DriftDown && at.Y < area.Top + DriftUp;
+        var isNear = at.X > area.X - Drift && at.X < area.Right + Drift && at.Y > area.Y - DriftDown && at.Y < area.Top + Drift;
         if (!isNear && !GameManager.ins.NotInBattle)
         {
             Lie(Object.GetAbove<DropReward>()!.GetFreePos());
