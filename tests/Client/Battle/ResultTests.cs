@@ -159,6 +159,22 @@ public class ResultTests
         Assert.Equal(isShown, Client.Campaign.AutoFightBossRewards.Count == 0);
     }
 
+    [Fact]
+    public void A_lost_run_is_told_before_the_level_that_it_has_brought()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(Great, heroes: 1, level: 1);
+        LookAtTheFight();
+        FightBossBoard.Show(map);
+        fight.Serve();
+        LevelUpDialog.Greet(59, []);
+        CampaignFight.Mode.Fail();
+        CampaignFight.Pass(6);
+        fight.Serve();
+        CampaignFight.Pass(.1f);
+        Assert.Equal(UIType.Menu_Defeat, UI.Dialog.CurrentDialog);
+    }
+
     [Theory]
     [InlineData(1, "对手战力")]
     [InlineData(30, "断线纸鸢")]

@@ -180,13 +180,14 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
     void OnResult(EventEnum type, object[] args)
     {
         const float darkening = .2f;
-        if (type != EventEnum.Game_Campaign_Win || !Object.ActiveInTree)
+        if (!Object.ActiveInTree)
         {
             End();
             return;
         }
-        veil.Active = true;
-        CallLater(End, darkening);
+        // The result joins what waits to be told only after this event, and comes first then.
+        veil.Active = type == EventEnum.Game_Campaign_Win;
+        CallLater(End, veil.Active ? darkening : 0);
     }
 
     void End()
