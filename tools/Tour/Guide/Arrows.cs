@@ -52,8 +52,8 @@ sealed class Arrows
         var next = Next(from, direction);
         var ahead = seen.FindAll(other => other.Item != from && !AreNested(other.Item, from) && Stands(area, other.Area, direction));
         var nearest = ahead.Count > 0 ? ahead.MinBy(other => Gap(area, other.Area, direction)) : default;
-        if (next == from || direction == FocusDirType.Down && from is FocusTabItem or FocusInputItem && FirstChoice.Of(next) >= FirstChoice.Worth.Golden)
-            return null; // Tabs and fields lead to what their page is for.
+        if (next == from || next.Place.IsBelow(from.Place) || direction == FocusDirType.Down && from is FocusTabItem or FocusInputItem && FirstChoice.Of(next) >= FirstChoice.Worth.Golden)
+            return null; // Rows lead to their buttons, and tabs and fields to what their page is for.
         if (seen.Find(other => other.Item == next) is not { Item: not null } target)
             return null; // A list scrolls to it.
 
