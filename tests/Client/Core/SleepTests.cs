@@ -293,6 +293,33 @@ public sealed class SleepTests : SignedInTest
     }
 
     [Fact]
+    public void Open_pages_follow_a_clock_that_was_ahead()
+    {
+        Begin(player => player.State["RingTask"]!["Info"] = new JsonObject { ["ID"] = "103", ["StartTime"] = player.Now, ["State"] = 1 });
+        MainUI.Show();
+        PutClock(hours: 8);
+        RingTaskBoard.Show();
+        Seconds(1);
+        Assert.True(RingTaskBoard.instance!.IsReached);
+        Client.Mine.InitInfo(4, 1, static (_, slots) => Client.Mine.CurrentMine = slots.Where(static slot => slot.IsOccupied).MaxBy(static slot => slot.StartTime));
+        Serve();
+
+        PutClock(hours: -8);
+        Assert.StartsWith("倒计时", RingTaskBoard.instance.txtRemainTime.Value);
+        var slot = Client.Mine.CurrentMine!;
+        Assert.InRange(slot.RemainSafeTime, 0, slot.Data.SafeTime);
+        Assert.All(slot.ExpectRobProfit, static item => Assert.InRange(item.Amount, 0, int.MaxValue));
+    }
+
+    [Fact]
+    public void The_activities_of_a_wrong_day_give_way_to_those_of_today()
+    {
+        Begin(_ => { });
+        SleepUntil(13, 10);
+        Assert.Equal(rounds, rounds.Intersect(SleepUntil(12, 10)));
+    }
+
+    [Fact]
     public void Late_answers_about_yesterday_use_up_nothing_of_the_new_day()
     {
         var home = Client.Me.Home!;

@@ -89,6 +89,18 @@ public class MineInfo() : PvpMapInfo(new())
         RobCount = json["RobCount"].OptInt(0);
     }
 
+    /// <summary>What has begun by a clock that was ahead begins now.</summary>
+    internal void FollowClock()
+    {
+        var ahead = StartTime - Now;
+        if (ahead <= 0)
+            return;
+        StartTime = Now;
+        EndTime = Math.Max(EndTime - ahead, 0);
+        ProtectTime = Math.Max(ProtectTime - ahead, 0);
+        LastRewardTime = Math.Max(LastRewardTime - ahead, 0);
+    }
+
     /// <summary>Starts the fight for the slot; a free slot is occupied without one.</summary>
     public override void StartGame(Action<bool>? onDone)
     {

@@ -206,6 +206,12 @@ public class ModMine : ClientModule
         });
     }
 
+    public override void OnClockSet()
+    {
+        MyMine?.FollowClock();
+        CurrentMine?.FollowClock();
+    }
+
     public override void OnHeroGone(HeroInfo hero)
     {
         Team?.RemoveHero(hero);

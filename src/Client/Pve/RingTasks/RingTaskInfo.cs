@@ -105,6 +105,7 @@ public class RingTaskInfo
         StartTime = Math.Min(StartTime, Client.System.NowTimeStamp);
         Client.Timer.RemoveTimer(arrivalTime, Arrive);
         CheckReach();
+        Client.EventMgr.SendEvent(EventEnum.RingTask_RefreshInfo);
     }
 
     void CreateChecker()

@@ -20,6 +20,9 @@ public partial class UIEventManager : Component
     /// <summary>The open screens are to show themselves again, as soon as the modules have the answers to what they have asked meanwhile.</summary>
     bool isOutdated;
 
+    /// <summary>When the activities are asked for next.</summary>
+    long nextActivities;
+
     HookRewardInfo? idleReward;
     List<EquipInfo> idleEquips = [];
 
@@ -62,7 +65,7 @@ public partial class UIEventManager : Component
     {
         IsRegistered = true;
         UI.Dialog.OnShow += OnShowMenuAudio;
-        Client.System.Woke += GreetAfterAbsence;
+        Client.System.Woke += OnWoke;
         Client.EventMgr.OnGetNewHero += UI.Interface.GetNewHero;
         UIInfo.RegisterPlayerUpgrade();
         foreach (var (type, listener) in listeners)
@@ -74,12 +77,27 @@ public partial class UIEventManager : Component
     void QueryActivitiesTomorrow()
     {
         var midnight = DateTimeExt.GetDayStart(Client.System.NowTimeStamp) + GameDay.Length;
-        Client.Timer.AddWait(midnight + Client.System.QueryActivityDelay, () =>
+        nextActivities = midnight + Client.System.QueryActivityDelay;
+        Client.Timer.AddWait(nextActivities, QueryActivities);
+    }
+
+    void QueryActivities()
+    {
+        Client.Activity.QueryRounds();
+        isOutdated = true;
+        QueryActivitiesTomorrow();
+    }
+
+    /// <summary>The clock has jumped, and open pages still tell what it said before.</summary>
+    void OnWoke()
+    {
+        isOutdated = true;
+        if (nextActivities > Client.System.NowTimeStamp + GameDay.Length + Client.System.QueryActivityDelay) // It was ahead by a midnight.
         {
-            Client.Activity.QueryRounds();
-            isOutdated = true;
-            QueryActivitiesTomorrow();
-        });
+            Client.Timer.RemoveTimer(nextActivities, QueryActivities);
+            QueryActivities();
+        }
+        GreetAfterAbsence();
     }
 
     public void UnRegisterListener()
@@ -87,7 +105,7 @@ public partial class UIEventManager : Component
         if (!IsRegistered)
             return;
         UI.Dialog.OnShow -= OnShowMenuAudio;
-        Client.System.Woke -= GreetAfterAbsence;
+        Client.System.Woke -= OnWoke;
         Client.EventMgr.OnGetNewHero -= UI.Interface.GetNewHero;
         foreach (var (type, listener) in listeners)
             Client.EventMgr.RemoveListener(type, listener);
