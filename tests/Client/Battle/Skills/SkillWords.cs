@@ -267,16 +267,16 @@ static class SkillWords
             play.SlotOf(m.Groups[1].Value) is var slot && slot.args.Where((arg, i) => arg > slot.clientInfo!.GetEffectParam(i)).Any() ? null : "it stays the same")),
 
         // Attributes. A duration stands before or behind them.
-        Line("瞪上#秒，受到的伤害减半；终究眨了眼，#秒内受到的伤害提高#%", (text, m) =>
+        Line("瞪上#秒，受到的伤害减少#%；终究眨了眼，#秒内受到的伤害提高#%", (text, m) =>
         {
-            var (stares, blinks) = (N(m), N(m, 2));
+            var (stares, blinks) = (N(m), N(m, 3));
             text.Lasts(stares + blinks);
             Given(text, play =>
             {
                 foreach (var moment in (float[])[stares * .5f, stares + blinks * .5f])
                     play.Later(1 + moment, () => play.User.Fighter.Damage(false, 100, false, play.Foes[0].Fighter, false));
             }, () => text.Promise(m.Value, play => play.User.Hits is [{ Amount: var first }, { Amount: var second }]
-                && SkillText.IsAbout(second / first, (100 + N(m, 3)) / 50, .02f) ? null : "feels both blows alike"));
+                && SkillText.IsAbout(second / first, (100 + N(m, 4)) / (100 - N(m, 2)), .02f) ? null : "feels both blows alike"));
         }),
         Line("受到的伤害减半", (text, m) => text.PromiseChange(m.Value, Trait.Suffered, -50, true)),
         Line("(?:造成的)?伤害降低#%", (text, m) => text.PromiseChange(m.Value, Trait.Dealt, -N(m), true)),
