@@ -182,27 +182,11 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
 
     public void Refresh()
     {
-        if (CurrentShop is not { RefreshCurrency: var price, OnSaleItems: var goods } shop)
-            return;
-        NoticeTip.Warn($"显示一批新货物需要消耗{price.Amount}{price.Data.Name}\n是否继续？", () =>
-        {
-            if (shop.OnSaleItems == goods) // Otherwise new ones have come by themselves meanwhile.
-                Renew(shop);
-        });
-    }
-
-    void Renew(ActivityShopInfo shop)
-    {
-        var currency = shop.RefreshCurrency.Data;
-        if (!shop.CanRefresh)
-        {
-            StorePurchase.ShowShortage(currency, $"您的{currency.Name}数目不足，无法刷新");
-            return;
-        }
-        shop.RefreshShopItem(success =>
-        {
-            if (success && this)
-                ShowContent(CurrentShop);
-        });
+        if (CurrentShop != null)
+            StorePurchase.Renew(CurrentShop, "", () =>
+            {
+                if (this)
+                    ShowContent(CurrentShop);
+            });
     }
 }

@@ -34,7 +34,7 @@ public class ModShop : ClientModule
     void CheckShops()
     {
         foreach (var shop in shopList.Values)
-            shop.CheckAutoRefresh();
+            shop.Update();
     }
 
     public override void InitData(DbAccess db)

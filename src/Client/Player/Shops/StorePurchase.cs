@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>What the store's buttons share: buying a slot, and telling the player what is missing.</summary>
+/// <summary>What the buttons of shops share: buying a slot, renewing the goods, and telling the player what is missing.</summary>
 static class StorePurchase
 {
     public const string SoldOut = "该物品已售罄";
@@ -31,6 +31,27 @@ static class StorePurchase
             return;
         AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
         UI.Dialog.CloseDialog(UIType.Dialog_StoreBuy);
+    }
+
+    /// <summary>Renews the goods for their price, after asking.</summary>
+    public static void Renew(RenewedShop shop, string remark, Action onRenewed)
+    {
+        var (goods, currency) = (shop.OnSaleItems, shop.Price.Data);
+        NoticeTip.Warn($"显示一批新货物需要消耗{shop.Price.Amount}{currency.Name}\n是否继续？{remark}", () =>
+        {
+            if (shop.OnSaleItems != goods)
+                return; // New ones have come by themselves meanwhile.
+            if (!shop.CanRefresh)
+            {
+                ShowShortage(currency, $"您的{currency.Name}数目不足，无法刷新");
+                return;
+            }
+            shop.RefreshShopItem(success =>
+            {
+                if (success)
+                    onRenewed();
+            });
+        });
     }
 
     /// <summary>Offers the way to more of a currency.</summary>
