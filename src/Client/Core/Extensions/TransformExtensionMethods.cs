@@ -49,6 +49,13 @@ public static class TransformExtensionMethods
         return new(point.X / App.Width, point.Y / App.Height);
     }
 
+    /// <summary>Returns where an area of this place lies in the space of another one.</summary>
+    internal static Rect AreaIn(this Place place, Place other, Rect area)
+    {
+        Vector2 low = other.ToLocal(place.ToWorld(new(area.X, area.Y))), high = other.ToLocal(place.ToWorld(new(area.Right, area.Top)));
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
     /// <summary>Sets both anchors to one point and keeps the pivot.</summary>
     public static void SetRectAnchors(this RectPlace rect, float x, float y) => rect.AnchorMin = rect.AnchorMax = new(x, y);
 

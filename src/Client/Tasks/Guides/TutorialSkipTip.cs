@@ -39,7 +39,7 @@ public sealed class TutorialSkipTip : TipUI
     {
         const float gap = 14;
         var guide = StoryGuideDialog.Ins;
-        if (guide && guide.SkipCorner is { } corner)
+        if (guide && guide.talk.SkipCorner is { } corner)
         {
             button.Position += corner - button.ToWorld(new(button.Area.Right, button.Area.Top + gap));
             return;

@@ -15,6 +15,8 @@ public abstract class BaseStoryContent : Component
     public SceneObject? goAudio;
     public HelpOnClick? Click;
 
+    internal RectPlace Bubble => (RectPlace)txtContent.Place.Parent!;
+
     public bool PlayAuido
     {
         get => goAudio && goAudio.Active;

@@ -81,10 +81,9 @@ public class FocusFingerTip : FocusUI
                 continue;
             var own = text.Rect.Area;
             var spare = new Vector2(Math.Max(own.Width - text.PreferredWidth, 0), Math.Max(own.Height - text.PreferredHeight, 0));
-            own = new(own.X + spare.X * ((int)text.Align % 3) / 2, own.Y + spare.Y / 2, own.Width - spare.X, own.Height - spare.Y);
-            Vector2 low = place.ToLocal(text.Rect.ToWorld(new(own.X, own.Y))), high = place.ToLocal(text.Rect.ToWorld(new(own.Right, own.Top)));
-            float x = Math.Min(area.X, low.X), y = Math.Min(area.Y, low.Y);
-            area = new(x, y, Math.Max(area.Right, high.X) - x, Math.Max(area.Top, high.Y) - y);
+            var label = text.Rect.AreaIn(place, new(own.X + spare.X * ((int)text.Align % 3) / 2, own.Y + spare.Y / 2, own.Width - spare.X, own.Height - spare.Y));
+            float x = Math.Min(area.X, label.X), y = Math.Min(area.Y, label.Y);
+            area = new(x, y, Math.Max(area.Right, label.Right) - x, Math.Max(area.Top, label.Top) - y);
         }
         return area;
     }

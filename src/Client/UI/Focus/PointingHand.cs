@@ -136,7 +136,6 @@ public sealed class PointingHand : Component
         var size = new Vector2(Math.Min(text.PreferredWidth, area.Width), Math.Min(text.PreferredHeight, area.Height));
         var (column, row) = ((int)text.Align % 3, (int)text.Align / 3);
         var corner = new Vector2(area.X + (area.Width - size.X) * column / 2, area.Y + (area.Height - size.Y) * (2 - row) / 2);
-        Vector2 low = marked.ToLocal(text.Rect.ToWorld((Vector3)corner)), high = marked.ToLocal(text.Rect.ToWorld((Vector3)(corner + size)));
-        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        return text.Rect.AreaIn(marked, new(corner.X, corner.Y, size.X, size.Y));
     }
 }
