@@ -36,9 +36,10 @@ public class LoopListContent : Component, IUpToDate
     /// <summary>The seconds per line while cells are built, and the largest number of cells that share that time.</summary>
     public float eachTime = .02f, maxSpeedCount = 4;
 
-    readonly List<BaseLoopListItem> fItem = [], lItem = [], itemList = [];
+    /// <summary>The cells of the first line, those that are recycled, and those of the last line.</summary>
+    readonly List<BaseLoopListItem> cells = [];
+    readonly Dictionary<ListItemName, List<BaseLoopListItem>> spares = [];
     readonly List<SceneObject> splitLineList = [];
-    readonly SortedDictionary<string, List<BaseLoopListItem>> disableList = [];
     ScrollView? scrollView;
     RectPlace? panel, content;
     UIEffectDialog? effectDialog;
@@ -48,17 +49,10 @@ public class LoopListContent : Component, IUpToDate
     Vector2 anchors;
     Vector3 initPos;
     float panelLength;
-    int itemN, contentItemN, itemIdx, lines, firstMoving, _index;
-
-    /// <summary>The view around the list has been looked up.</summary>
-    bool isFirst;
+    int itemN, contentItemN, lines, _index;
 
     /// <summary>The dialog around the list has opened. No cell appears before that.</summary>
     bool isShow;
-
-    /// <summary>No building is under way or still to come. A building that the hidden list interrupts goes on when it is enabled.</summary>
-    bool isBone;
-    bool isReady;
 
     /// <summary>Whether the present cells are built over several frames.</summary>
     bool isStepwise;
@@ -67,14 +61,14 @@ public class LoopListContent : Component, IUpToDate
     float? keptPlace;
 
     /// <summary>Whether the cells have been recycled at least once since the data was set.</summary>
-    public bool IsReady => isReady;
+    public bool IsReady { get; private set; }
 
-    /// <summary>Whether all cells for the data have been made.</summary>
-    public bool IsBuilt => isBone;
+    /// <summary>Whether no building is under way or still to come. A building that the hidden list interrupts goes on when it is enabled.</summary>
+    public bool IsBuilt { get; private set; }
 
     public float PanelLength
     {
-        get => isFixedRect || !panel ? panelLength : IsVertical ? panel.Height : panel.Width;
+        get => isFixedRect || !panel ? panelLength : LengthOf(panel);
         set => panelLength = value;
     }
 
@@ -84,24 +78,13 @@ public class LoopListContent : Component, IUpToDate
         get => GetDataLength() < 1 || !content ? 0 : IsVertical ? content.LocalPosition.Y : content.LocalPosition.X;
         set
         {
-            if (!content)
-                return;
-            var at = content.LocalPosition;
-            content.LocalPosition = IsVertical ? new(at.X, value, at.Z) : new(value, at.Y, at.Z);
+            if (content)
+                content.LocalPosition = IsVertical ? content.LocalPosition with { Y = value } : content.LocalPosition with { X = value };
         }
     }
 
     /// <summary>The first cell that is not scrolled away.</summary>
-    public BaseLoopListItem? BarValueItem
-    {
-        get
-        {
-            foreach (var cell in GetItemList())
-                if (Along(cell.Place.LocalPosition) >= Scrolled)
-                    return cell;
-            return null;
-        }
-    }
+    public BaseLoopListItem? BarValueItem => cells.Find(cell => Along(cell.Place.LocalPosition) >= Scrolled);
 
     /// <summary>Gets the first visible line. Setting it scrolls to the entry with that index.</summary>
     public int Index
@@ -109,7 +92,7 @@ public class LoopListContent : Component, IUpToDate
         get => _index;
         set
         {
-            if (dataList is null || !isBone || !content)
+            if (dataList is null || !IsBuilt || !content)
                 return;
             _index = Math.Min(Math.Max(0, value), dataList.Count - contentItemN);
             ScrollTo(_index < value ? float.MaxValue : MathF.Floor(_index * Pitch / rowCount));
@@ -118,6 +101,9 @@ public class LoopListContent : Component, IUpToDate
 
     bool IsVertical => listDirection == ListDirection.Vertical;
     float Pitch => IsVertical ? cellHeight : cellWidth;
+
+    /// <summary>The number of lines whose cells are recycled.</summary>
+    int Recycled => (cells.Count - 1) / rowCount - 1;
 
     /// <summary>The distance that is scrolled away.</summary>
     internal float Scrolled => IsVertical ? BarValue : -BarValue;
@@ -128,25 +114,21 @@ public class LoopListContent : Component, IUpToDate
     {
         if (GetDataLength() < 1)
             return;
-        if (!isBone)
-            StartRoutine(setList(OnDone));
+        if (!IsBuilt)
+            StartRoutine(setList());
         Follow();
     }
 
     protected override void OnLateFrame()
     {
-        if (!isBone || itemList.Count < rowCount || GetDataLength() < 1)
+        if (!IsBuilt || Recycled < 1 || GetDataLength() < 1)
             return;
         _index = Math.Min(Math.Max(0, (int)MathF.Floor(LineAt(Scrolled))), dataList!.Count - contentItemN);
         setPosition();
-        isReady = true;
+        IsReady = true;
     }
 
-    protected override void OnDestroyed()
-    {
-        isShow = false;
-        ClearData();
-    }
+    protected override void OnDestroyed() => ClearData();
 
     /// <summary>Shows these entries from the start. An empty list removes the cells and does not call <paramref name="onDone"/>.</summary>
     public void setData(IList list, Action? onDone = null)
@@ -160,13 +142,13 @@ public class LoopListContent : Component, IUpToDate
     public void Refill(IList list, Action? onDone = null)
     {
         keptPlace ??= Scrolled;
-        Fill(list, IsIEnumerator && !isBone, onDone);
+        Fill(list, IsIEnumerator && !IsBuilt, onDone);
     }
 
     /// <summary>Scrolls a list that has been made anew to where the player had left it, as soon as it is filled.</summary>
     internal void ReturnTo(float distance)
     {
-        if (GetItemList().Length > 0 && isBone)
+        if (cells.Count > 0 && IsBuilt)
             ScrollTo(distance);
         else
             (keptPlace, isStepwise) = (distance, false);
@@ -175,7 +157,7 @@ public class LoopListContent : Component, IUpToDate
     void Fill(IList list, bool inSteps, Action? onDone)
     {
         init();
-        itemClear();
+        ClearData();
         if (list.Count == 0 || !content)
             return;
         dataList = list;
@@ -189,13 +171,12 @@ public class LoopListContent : Component, IUpToDate
         contentItemN = (int)MathF.Abs(MathF.Ceiling(PanelLength / Pitch));
         var gap = lines * rowCount - list.Count;
         itemN = Math.Min(rowCount * (contentItemN + 2 * dumpItemN + 2) - gap, list.Count);
-        isBone = isReady = false;
+        IsBuilt = IsReady = false;
         isStepwise = inSteps && keptPlace is not > 0;
         shownItem = item;
+        OnDone = onDone;
         if (Object.ActiveInTree)
-            StartRoutine(setList(onDone));
-        else
-            OnDone = onDone;
+            StartRoutine(setList());
     }
 
     /// <param name="_isIenum">See <see cref="IsIEnumerator"/>.</param>
@@ -208,48 +189,50 @@ public class LoopListContent : Component, IUpToDate
     /// <summary>Removes all cells but keeps the data and the scroll position.</summary>
     public void ClearData()
     {
-        init();
-        itemClear();
+        // A build that is cut short here must not start again when the list is enabled.
+        StopRoutine();
+        IsBuilt = true;
+        OnDone = null;
+        cells.RemoveAll(static cell => !cell);
+        foreach (var cell in cells)
+            cell.Object.Active = false;
+        spares.Opt(shownItem).InsertRange(0, cells); // A refill then gives each place its own cell again, and the focus stays where it is.
+        cells.Clear();
+        foreach (var split in splitLineList)
+            if (split)
+                split.Destroy();
+        splitLineList.Clear();
     }
 
     /// <summary>Refreshes all cells from their entries.</summary>
     public void RefreshItemData()
     {
-        foreach (var cell in MiddleCellsFirst())
+        foreach (var cell in GetItemList())
             cell.RefreshData();
     }
 
     void IUpToDate.ShowChanges() => RefreshItemData();
 
     /// <summary>Returns the live cells, which are the visible ones and a few spares.</summary>
-    public BaseLoopListItem[] GetItemList() => [.. fItem, .. itemList, .. lItem];
+    public BaseLoopListItem[] GetItemList() => [.. cells];
 
     public int GetDataLength() => dataList?.Count ?? 0;
 
     /// <summary>The cell of an entry, in lists that are so short that each entry has one.</summary>
-    public BaseLoopListItem? GetItem(int index)
-    {
-        var line = index / rowCount;
-        var (cells, at) = line == 0 ? (fItem, index) : line == lines - 1 ? (lItem, index % rowCount) : (itemList, index - rowCount);
-        return at >= 0 && at < cells.Count ? cells[at] : null;
-    }
+    public BaseLoopListItem? GetItem(int index) => cells.Find(cell => cell.itemIndex == index);
 
-    BaseLoopListItem[] MiddleCellsFirst() => [.. itemList, .. fItem, .. lItem];
-
+    /// <summary>Finds the view and the dialog around the list.</summary>
     void init()
     {
-        if (isFirst)
+        if (content)
             return;
-        isFirst = true;
         scrollView = Place.Parent is var above && above ? above.Object.Get<ScrollView>() : null;
         if (!scrollView)
-            Log.Error("UIScrollView CONTENT IS WRONG LOCATION!!!!", this);
-        else if (scrollView.Place is not RectPlace view)
-            Log.Error("UIPANEL IS NULL!!!!", this);
-        else if (Place is not RectPlace own)
-            Log.Error("CONTENT IS NULL!!!!", this);
-        else
-            (panel, content) = (view, own);
+        {
+            Log.Error("A list lies directly in a scroll view", this);
+            return;
+        }
+        (panel, content) = ((RectPlace)scrollView.Place, (RectPlace)Place);
         Place.LocalPosition = Vector3.Zero;
         effectDialog = Object.GetAbove<UIEffectDialog>(hidden: true);
         Follow();
@@ -268,27 +251,6 @@ public class LoopListContent : Component, IUpToDate
 
     void OnShown() => isShow = true;
 
-    void itemClear()
-    {
-        // A build that is cut short here must not start again when the list is enabled.
-        StopRoutine();
-        isBone = true;
-        OnDone = null;
-        itemIdx = 0;
-        if (!disableList.TryGetValue(shownItem.ToString(), out var spares))
-            disableList.Add(shownItem.ToString(), spares = []);
-        List<BaseLoopListItem> used = [.. GetItemList().Where(static cell => cell)];
-        foreach (var cell in used)
-            cell.Object.Active = false;
-        spares.InsertRange(0, used); // A refill then gives each place its own cell again, and the focus stays where it is.
-        foreach (var cells in (ReadOnlySpan<List<BaseLoopListItem>>)[fItem, itemList, lItem])
-            cells.Clear();
-        foreach (var split in splitLineList)
-            if (split)
-                split.Destroy();
-        splitLineList.Clear();
-    }
-
     /// <summary>Makes the content as large as all cells and separators together.</summary>
     void InitRect()
     {
@@ -302,7 +264,7 @@ public class LoopListContent : Component, IUpToDate
         content.Size = IsVertical ? new(rowCount * cellWidth, length) : new(length, rowCount * cellHeight);
     }
 
-    IEnumerator setList(Action? onDone)
+    IEnumerator setList()
     {
         scrollView!.Stop();
         content!.LocalPosition = Vector3.Zero;
@@ -316,29 +278,27 @@ public class LoopListContent : Component, IUpToDate
                 if (splitLines[i].isShow)
                     AddSplitLine(i);
 
-        for (var due = Time.RealNow; itemIdx < itemN;)
+        for (var due = Time.RealNow; cells.Count < itemN;)
         {
-            if (itemIdx == 0 && isStepwise)
+            if (cells.Count == 0 && isStepwise)
                 content.LocalPosition = Vector3.Zero;
-            AddCell(itemIdx++);
+            AddCell();
             due += eachTime / Math.Min(rowCount, maxSpeedCount);
             while (isStepwise && Time.RealNow < due)
                 yield return null;
         }
 
-        firstMoving = 1;
-        foreach (var cell in MiddleCellsFirst())
+        foreach (var cell in GetItemList())
             cell.OnStopedList();
-        isBone = true;
+        IsBuilt = true;
         if (keptPlace is > 0 and var place)
             ScrollTo(place);
         keptPlace = null;
         if (isStepwise)
             yield return null;
-        if (onDone is null)
-            yield break;
+        var done = OnDone;
         OnDone = null;
-        onDone();
+        done?.Invoke();
     }
 
     void AddSplitLine(int index)
@@ -353,32 +313,19 @@ public class LoopListContent : Component, IUpToDate
             cell.OnSetItemData(index, split.data);
     }
 
-    void AddCell(int number)
+    void AddCell()
     {
+        var (line, place) = (cells.Count / rowCount, cells.Count % rowCount);
         var cell = TakeCell();
-        var line = number / rowCount;
-        if (line == 0)
-        {
-            fItem.Add(cell);
-        }
-        else if (line == (itemN - 1) / rowCount)
-        {
-            lItem.Add(cell);
-            line = lines - 1;
-        }
-        else
-        {
-            itemList.Add(cell);
-        }
-        Bind(cell, line, number % rowCount);
+        cells.Add(cell);
+        Bind(cell, line == (itemN - 1) / rowCount ? lines - 1 : line, place);
     }
 
     BaseLoopListItem TakeCell()
     {
-        if (disableList.TryGetValue(shownItem.ToString(), out var spares) && spares.Count > 0)
+        if (spares.Opt(shownItem) is [var spare, ..] unused)
         {
-            var spare = spares[0];
-            spares.RemoveAt(0);
+            unused.RemoveAt(0);
             spare.SetEffect(isStepwise);
             spare.Object.Active = true;
             return spare;
@@ -425,36 +372,24 @@ public class LoopListContent : Component, IUpToDate
     /// <summary>Scrolls this far from the start, and never beyond the end.</summary>
     void ScrollTo(float distance)
     {
-        var end = IsVertical ? content!.Height - panel!.Height : content!.Width - panel!.Width;
-        var to = Math.Clamp(distance, 0, Math.Max(0, end));
+        var to = Math.Clamp(distance, 0, Math.Max(0, LengthOf(content!) - LengthOf(panel!)));
         BarValue = IsVertical ? to : -to;
     }
 
     /// <summary>Moves the recycled cells to the lines around the middle of the view.</summary>
     void setPosition()
     {
-        var ring = itemList.Count / rowCount;
         var middle = LineAt(Scrolled + (PanelLength - Pitch) / 2);
-        var first = Math.Clamp((int)MathF.Ceiling(middle - ring / 2f), 1, lines - 1 - ring);
-        if (first == firstMoving)
-            return;
-        var before = firstMoving;
-        firstMoving = first;
-        for (var i = 0; i < itemList.Count; i++)
+        var first = Math.Clamp((int)MathF.Ceiling(middle - Recycled / 2f), 1, lines - 1 - Recycled);
+        for (var number = 0; number < Recycled * rowCount; number++)
         {
-            var line = LineOf(i / rowCount, first, ring);
-            if (line != LineOf(i / rowCount, before, ring))
-                Bind(itemList[i], line, i % rowCount);
+            // Cells move by whole rings of lines.
+            var ahead = (number / rowCount + 1 - first) % Recycled;
+            var line = first + (ahead < 0 ? ahead + Recycled : ahead);
+            var cell = cells[rowCount + number];
+            if (cell.itemIndex / rowCount != line)
+                Bind(cell, line, number % rowCount);
         }
-    }
-
-    /// <summary>
-    /// Returns the line of a recycled cell in the ring that starts at <paramref name="first"/>. Cells move by whole ring lengths.
-    /// </summary>
-    static int LineOf(int number, int first, int ring)
-    {
-        var ahead = (number + 1 - first) % ring;
-        return first + (ahead < 0 ? ahead + ring : ahead);
     }
 
     /// <summary>How far from the content's start a line begins, behind the separators before it.</summary>
@@ -470,13 +405,14 @@ public class LoopListContent : Component, IUpToDate
     /// <summary>Returns the fractional line at a distance from the content's start, not counting separators.</summary>
     float LineAt(float distance)
     {
-        var cells = distance;
+        var along = distance;
         foreach (var split in splitLines)
             if (split.isShow && distance > Along(split.pos))
-                cells -= Math.Min(RoomOf(split), distance - Along(split.pos));
-        return (cells - Along(initPos)) / Pitch;
+                along -= Math.Min(RoomOf(split), distance - Along(split.pos));
+        return (along - Along(initPos)) / Pitch;
     }
 
     float Along(Vector3 position) => IsVertical ? -position.Y : position.X;
+    float LengthOf(RectPlace rect) => IsVertical ? rect.Height : rect.Width;
     float RoomOf(SplitLine split) => IsVertical ? split.height : split.width;
 }
