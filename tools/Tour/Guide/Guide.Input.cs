@@ -16,6 +16,14 @@ sealed partial class Guide
     public void Hold(Element what, float seconds, Element? within = null, int index = 0, Action? meanwhile = null) =>
         PressAndCount(Aim(what, within, index), seconds, meanwhile);
 
+    /// <summary>Taps an element, expects the screen that it opens, and goes back.</summary>
+    public void Visit<T>(Element what, Element? within = null) where T : Component
+    {
+        Tap(what, within);
+        Expect<T>();
+        Back();
+    }
+
     /// <summary>Taps an element and films what follows at once.</summary>
     public void TapAndFilm(Element what, string name, float seconds)
     {

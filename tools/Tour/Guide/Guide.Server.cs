@@ -146,6 +146,13 @@ sealed partial class Guide
         SignInAgain();
     }
 
+    /// <summary>Lets the team march at this stage from now on, with an empty box.</summary>
+    public void MarchAt(int stage) => OnServer(player =>
+    {
+        player.State["Campaign"]!["NowHook"] = stage;
+        player.State["Campaign"]!["BoxCount"] = 0;
+    });
+
     /// <summary>Gives the player items of any kind on the server, then signs in again.</summary>
     public void Give(params (int Item, long Amount)[] items) => OnServer(player =>
     {

@@ -18,9 +18,7 @@ sealed class Altars : IFeature
 
         guide.Tap("prizes", within: altars[1]);
         guide.Picture("Prizes");
-        guide.Tap(guide.Cell<AltarRewardListItem>(0));
-        guide.Expect<ItemInfoTipDialog>();
-        guide.Back();
+        guide.Visit<ItemInfoTipDialog>(guide.Cell<AltarRewardListItem>(0));
         guide.Back();
 
         DrawOne(guide);
@@ -86,9 +84,7 @@ sealed class Altars : IFeature
         guide.Film("Reveal", 4);
         AwaitResults(guide);
         guide.Picture("Ten");
-        guide.Tap(guide.Cell<CallGoodsItem>(cell => cell.info != null));
-        guide.Expect<ItemInfoTipDialog>();
-        guide.Back();
+        guide.Visit<ItemInfoTipDialog>(guide.Cell<CallGoodsItem>(cell => cell.info != null));
         guide.Tap("再历练十次");
         AwaitResults(guide);
         guide.Tap("再历练十次");

@@ -138,9 +138,7 @@ sealed class Arena : IFeature
         guide.Picture("Best");
         guide.Tap("确定");
         guide.Picture("Victory");
-        guide.Tap("伤害统计");
-        guide.Expect<DamageDialog>();
-        guide.Back();
+        guide.Visit<DamageDialog>("伤害统计");
         Leave(guide);
         guide.Expect<ArenaBoard>();
         guide.ExpectEqual(place, Client.Arena.Ranking);
@@ -178,9 +176,7 @@ sealed class Arena : IFeature
     static void ReadLog(Guide guide)
     {
         guide.Tap("记录");
-        guide.Tap("查看", within: guide.Cell<ArenaLogItem>(1));
-        guide.Expect<DamageDialog>();
-        guide.Back();
+        guide.Visit<DamageDialog>("查看", within: guide.Cell<ArenaLogItem>(1));
         guide.Picture("Log");
         guide.Tap("战报");
         guide.Expect<ArenaLogDialog>();

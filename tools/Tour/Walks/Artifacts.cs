@@ -19,9 +19,7 @@ sealed class Artifacts : IFeature
         guide.Tap("神器");
         guide.Expect<ArtifactBoard>();
         guide.Picture("Board");
-        guide.Tap("rules");
-        guide.Expect<CommonRuleDialog>();
-        guide.Back();
+        guide.Visit<CommonRuleDialog>("rules");
         Feed(guide);
         Breach(guide);
         Talents(guide);

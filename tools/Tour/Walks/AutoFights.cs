@@ -12,11 +12,7 @@ sealed class AutoFights : IFeature
 
     public void Walk(Guide guide)
     {
-        guide.OnServer(player =>
-        {
-            player.State["Campaign"]!["NowHook"] = First;
-            player.State["Campaign"]!["BoxCount"] = 0;
-        });
+        guide.MarchAt(First);
         guide.Tap("adventure");
         guide.Tap("连战");
         guide.Expect<EnableAutoFightDialog>();
@@ -162,7 +158,7 @@ sealed class AutoFights : IFeature
         guide.Tap("继续");
     }
 
-    static void Start(Guide guide)
+    internal static void Start(Guide guide)
     {
         guide.Tap("连战");
         guide.Tap("开始");

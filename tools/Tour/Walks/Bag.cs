@@ -77,9 +77,7 @@ sealed class Bag : IFeature
         guide.CloseRewards();
         guide.ExpectEqual(1, Held(fineIron));
         guide.Picture("Board");
-        guide.Tap("rules");
-        guide.Expect<CommonRuleDialog>();
-        guide.Back();
+        guide.Visit<CommonRuleDialog>("rules");
     }
 
     static void FollowSource(Guide guide)
@@ -89,9 +87,7 @@ sealed class Bag : IFeature
         guide.Tap(guide.Cell<ItemGetWayListItem>("侠客行囊"));
         guide.Expect<ItemInfoTipDialog>();
         guide.Picture("Tip");
-        guide.Tap(guide.Cell<ItemGetWayListItem>("凡尘历练"));
-        guide.Expect<AltarBoard>();
-        guide.Back();
+        guide.Visit<AltarBoard>(guide.Cell<ItemGetWayListItem>("凡尘历练"));
         guide.ExpectEqual(Box, guide.Expect<ItemInfoTipDialog>().data!.ID);
         guide.Back();
         guide.Back();

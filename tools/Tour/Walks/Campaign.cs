@@ -109,9 +109,7 @@ sealed class Campaign : IFeature
         guide.Tap("长夜屿");
         guide.ExpectMessage("章节未解锁");
         guide.Tap("晓渡屿");
-        guide.Tap(guide.Cell<DropItemIcon>(_ => true));
-        guide.Expect<ItemInfoTipDialog>();
-        guide.Back();
+        guide.Visit<ItemInfoTipDialog>(guide.Cell<DropItemIcon>(_ => true));
         guide.Tap("前往", within: guide.Cell<AdventureLevelItem>(cell => cell.itemIndex == 9));
         guide.Expect<FightPrepareBoard>();
         guide.Tap("save");

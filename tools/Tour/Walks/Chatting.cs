@@ -121,9 +121,7 @@ sealed class Chatting : IFeature
         guide.Tap("装备");
         guide.Tap(guide.Cell<EquipItem>(0));
         guide.Picture("Equipment");
-        guide.Tap(guide.Cell<EquipSimplyItem>());
-        guide.Expect<EquipInfoTipDialog>();
-        guide.Back();
+        guide.Visit<EquipInfoTipDialog>(guide.Cell<EquipSimplyItem>());
 
         WaitOutInterval(guide);
         guide.Tap("英雄");

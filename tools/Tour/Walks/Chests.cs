@@ -28,9 +28,7 @@ sealed class Chests : IFeature
 
         guide.Tap("contents", within: Field(guide, 2));
         guide.Picture("Contents");
-        guide.Tap(guide.Cell<ChestItemListItem>(2));
-        guide.Expect<ItemInfoTipDialog>();
-        guide.Back();
+        guide.Visit<ItemInfoTipDialog>(guide.Cell<ChestItemListItem>(2));
         guide.Back();
 
         guide.Tap("开启", within: Field(guide, 1));

@@ -14,11 +14,7 @@ sealed class FightGates : IFeature
 
     public void Walk(Guide guide)
     {
-        guide.OnServer(player =>
-        {
-            player.State["Campaign"]!["NowHook"] = RunFrom;
-            player.State["Campaign"]!["BoxCount"] = 0;
-        });
+        guide.MarchAt(RunFrom);
         DisturbRun(guide);
         LeaveTrial(guide);
         LoseVictory(guide);
@@ -29,8 +25,7 @@ sealed class FightGates : IFeature
     static void DisturbRun(Guide guide)
     {
         guide.Tap("adventure");
-        guide.Tap("连战");
-        guide.Tap("开始");
+        AutoFights.Start(guide);
         guide.Tap("主城");
         guide.Tap("布阵");
         guide.ExpectMessage("挑战大妖中不能更换阵容");

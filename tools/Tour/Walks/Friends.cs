@@ -57,9 +57,7 @@ sealed class Friends : IFeature
         guide.Tap("好友申请");
         other.Ask("Friend.Request", Client.Me.PlayerID);
         guide.ExpectMessage("“阿福”向你发送了好友请求");
-        guide.Tap("阿福", within: guide.Cell<FriendRequestListItem>("阿福"));
-        guide.Expect<ChatPlayerInfoDialog>();
-        guide.Back();
+        guide.Visit<ChatPlayerInfoDialog>("阿福", within: guide.Cell<FriendRequestListItem>("阿福"));
         guide.Tap("同意", within: guide.Cell<FriendRequestListItem>("阿福"));
         guide.Tap("拒绝", within: guide.Cell<FriendRequestListItem>("渡口阿四"));
         guide.Picture("Requests");

@@ -216,8 +216,6 @@ sealed class Growth : IFeature
 
     static void ReadRules(Guide guide)
     {
-        guide.Tap("rules");
-        guide.Expect<CommonRuleDialog>();
-        guide.Back();
+        guide.Visit<CommonRuleDialog>("rules");
     }
 }

@@ -38,12 +38,8 @@ sealed class HeroBoard : IFeature
         guide.Tap("ethnic");
         guide.Picture("Peoples");
         guide.Back();
-        guide.Tap("combos");
-        guide.Expect<HeroComboSkillDialog>();
-        guide.Back();
-        guide.Tap("team");
-        guide.Expect<FightPrepareBoard>();
-        guide.Back();
+        guide.Visit<HeroComboSkillDialog>("combos");
+        guide.Visit<FightPrepareBoard>("team");
     }
 
     static void Dress(Guide guide)
@@ -87,9 +83,7 @@ sealed class HeroBoard : IFeature
         guide.Tap(guide.Cell<HeroFuseMatItem>(1));
         guide.ExpectMessage("材料个数已满");
         guide.Picture("Materials");
-        guide.Tap(guide.Cell<HeroFuseMatItem>(cell => cell.goAdd.Active));
-        guide.Expect<ItemInfoTipDialog>();
-        guide.Back();
+        guide.Visit<ItemInfoTipDialog>(guide.Cell<HeroFuseMatItem>(cell => cell.goAdd.Active));
         guide.Tap("确定");
         guide.Picture("StarUp");
         var material = Client.Me.GetMyHerosBy(Twin / 1000).Find(hero => hero != Hero)!;

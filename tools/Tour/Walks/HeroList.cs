@@ -33,9 +33,7 @@ sealed class HeroList : IFeature
         guide.Tap("view");
         guide.Picture("Rows");
         guide.Tap("view");
-        guide.Tap("rules");
-        guide.Expect<CommonRuleDialog>();
-        guide.Back();
+        guide.Visit<CommonRuleDialog>("rules");
         guide.Tap("grade1");
         guide.ExpectText("还没有这个品质的英雄");
         guide.Tap("grade1");
@@ -75,9 +73,7 @@ sealed class HeroList : IFeature
         guide.Tap("详情");
         var details = guide.Expect<HeroGuideDetailsDialog>();
         guide.Picture("Preview");
-        guide.Tap(details.Skills[0]);
-        guide.Expect<SkillTipDialog>();
-        guide.Back();
+        guide.Visit<SkillTipDialog>(details.Skills[0]);
         guide.Back();
 
         const int newcomer = 8042;

@@ -66,9 +66,7 @@ sealed class Home : IFeature
     {
         guide.Tap("天鉴阁");
         guide.Picture("Chests");
-        guide.Tap("chest", within: Slot(1));
-        guide.Expect<ChestItemListDialog>();
-        guide.Back();
+        guide.Visit<ChestItemListDialog>("chest", within: Slot(1));
         guide.Tap("打开");
         CloseLoot("star-chest-open-1");
         guide.Tap("立即打开");
@@ -209,13 +207,9 @@ sealed class Home : IFeature
     {
         guide.OnServer(player => player.State["Bag"] = new JsonObject());
         guide.Tap("仙府");
-        guide.Tap("升级");
-        guide.Expect<HomeBuildUpgradeDialog>();
-        guide.Back();
+        guide.Visit<HomeBuildUpgradeDialog>("升级");
         guide.Tap("天鉴阁");
-        guide.Tap("放入流银");
-        guide.Expect<ItemInfoTipDialog>();
-        guide.Back();
+        guide.Visit<ItemInfoTipDialog>("放入流银");
         guide.Back();
         guide.Tap("修炼池");
         guide.Tap("解锁");

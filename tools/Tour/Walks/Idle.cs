@@ -26,12 +26,8 @@ sealed class Idle : IFeature
         guide.Tap("foldBuffs");
         guide.Hold(guide.Cell<BuffIcon>(), 1, meanwhile: () => guide.Expect<SkillInfoTip>());
         guide.Tap("foldBuffs");
-        guide.Tap(guide.Cell<AdventureHeroItem>(_ => true));
-        guide.Expect<CharacterBoard>();
-        guide.Back();
-        guide.Tap("阵容");
-        guide.Expect<FightPrepareBoard>();
-        guide.Back();
+        guide.Visit<CharacterBoard>(guide.Cell<AdventureHeroItem>(_ => true));
+        guide.Visit<FightPrepareBoard>("阵容");
         guide.Back();
         guide.Expect<MainUI>();
 

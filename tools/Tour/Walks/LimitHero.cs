@@ -17,9 +17,7 @@ sealed class LimitHero : IFeature
         guide.Tap("排名奖励");
         guide.Picture("RankRewards");
         guide.Back();
-        guide.Tap(FirstChest(guide));
-        guide.Expect<TaskRewardListDialog>();
-        guide.Back();
+        guide.Visit<TaskRewardListDialog>(FirstChest(guide));
 
         Call(guide, "once");
         guide.ExpectText("累计1次");

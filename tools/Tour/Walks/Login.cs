@@ -89,14 +89,10 @@ sealed class Login : IFeature
         guide.ExpectText("晓渡口", within: guide.Expect<EnterServer>());
 
         // A second look at the list changes nothing.
-        guide.Tap(guide.Expect<EnterServer>().txtCurrentServer);
-        guide.Expect<ServerList>();
-        guide.Back();
+        guide.Visit<ServerList>(guide.Expect<EnterServer>().txtCurrentServer);
         guide.ExpectText("晓渡口", within: guide.Expect<EnterServer>());
 
-        guide.Tap("goAgreement");
-        guide.Expect<UserAgreement>();
-        guide.Back();
+        guide.Visit<UserAgreement>("goAgreement");
         guide.Expect<EnterServer>();
     }
 

@@ -139,9 +139,7 @@ sealed class Lotteries : IFeature
 
     static void Read<T>(Guide guide, string button) where T : DialogUI
     {
-        guide.Tap(button);
-        guide.Expect<T>();
-        guide.Back();
+        guide.Visit<T>(button);
         guide.ExpectClosed<T>();
     }
 }

@@ -191,9 +191,7 @@ sealed class Mines : IFeature
         guide.ExpectText("第三区域");
         guide.Picture("None");
         guide.Tap("一");
-        guide.Tap("找一处空矿");
-        guide.Expect<MineInfoDialog>();
-        guide.Back();
+        guide.Visit<MineInfoDialog>("找一处空矿");
         guide.Tap("一");
     }
 

@@ -69,9 +69,7 @@ sealed class Office : IFeature
         guide.Until(guide.IsOpen<GetSalaryDialog>, 50);
         guide.ExpectText("获得判案俸禄");
         guide.Picture("Salary");
-        guide.Tap("判案榜");
-        guide.Expect<CommonRankingDialog>();
-        guide.Back();
+        guide.Visit<CommonRankingDialog>("判案榜");
         guide.Tap("确定");
         guide.ExpectClosed<OfficerJudgeDialog>();
         guide.Tap("判案");
@@ -88,9 +86,7 @@ sealed class Office : IFeature
         guide.Tap("是");
         guide.ExpectText("获得保底俸禄");
         guide.Tap(guide.Cell<RewardListItem>(0));
-        guide.Tap("秘境");
-        guide.Expect<MazeTowerBoard>();
-        guide.Back();
+        guide.Visit<MazeTowerBoard>("秘境");
         guide.Expect<OfficerBoard>();
         guide.Expect(!Client.Officer.SalaryNotify && !Client.Officer.IsInJudge);
     }

@@ -18,9 +18,7 @@ sealed class Rankings : IFeature
         guide.OnServer(player => player.Profile["Nickname"] = LongestName);
         Open(guide);
         guide.Picture("Arena");
-        guide.Tap(guide.Cell<ArenaRankingItem>(3));
-        guide.Expect<ChatPlayerInfoDialog>();
-        guide.Back();
+        guide.Visit<ChatPlayerInfoDialog>(guide.Cell<ArenaRankingItem>(3));
         foreach (var (tab, line) in new[] { ("历险", "最高通关："), ("等级", "侠士经验："), ("战力", "总战斗力：") })
         {
             guide.Tap(tab, within: guide.Find("tabs"));

@@ -16,11 +16,7 @@ sealed class Seams : IFeature
 
     public void Walk(Guide guide)
     {
-        guide.OnServer(player =>
-        {
-            player.State["Campaign"]!["NowHook"] = RunFrom;
-            player.State["Campaign"]!["BoxCount"] = 0;
-        });
+        guide.MarchAt(RunFrom);
         LookElsewhere(guide);
         LeaveReward(guide);
         GiveUpFighter(guide);
@@ -151,8 +147,7 @@ sealed class Seams : IFeature
     static void DrawDuringRun(Guide guide)
     {
         guide.Tap("adventure");
-        guide.Tap("连战");
-        guide.Tap("开始");
+        AutoFights.Start(guide);
         guide.Expect<FightBossBoard>();
         Client.Campaign.VipAutoFightBosssLeftTimes = 2;
         guide.Tap("主城");
@@ -179,8 +174,7 @@ sealed class Seams : IFeature
     static void ReturnToWonFight(Guide guide)
     {
         guide.Tap("adventure");
-        guide.Tap("连战");
-        guide.Tap("开始");
+        AutoFights.Start(guide);
         guide.Expect<FightBossBoard>();
         Client.Campaign.VipAutoFightBosssLeftTimes = 1;
         HeroListBoard.Show();
@@ -189,8 +183,7 @@ sealed class Seams : IFeature
         guide.Expect<AdventureWinDialog>();
         guide.Tap("返回");
 
-        guide.Tap("连战");
-        guide.Tap("开始");
+        AutoFights.Start(guide);
         guide.Expect<FightBossBoard>();
         Client.Campaign.VipAutoFightBosssLeftTimes = 1;
         OptionDialog.Show();

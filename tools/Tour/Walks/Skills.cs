@@ -118,12 +118,8 @@ sealed class Skills : IFeature
     static void LookAround(Guide guide)
     {
         guide.Hold("icon", 1, within: Row(0), meanwhile: () => guide.Expect<SkillInfoTip>());
-        guide.Tap("rules");
-        guide.Expect<CommonRuleDialog>();
-        guide.Back();
-        guide.Tap("残卷");
-        guide.Expect<SkillListDialog>();
-        guide.Back();
+        guide.Visit<CommonRuleDialog>("rules");
+        guide.Visit<SkillListDialog>("残卷");
         guide.Screen("Text", () => SkillTipDialog.Show(Hero.Skills[0]), UI.Dialog.CloseUI);
 
         HeroComboSkillDialog.Show(Client.Hero[8018001]);

@@ -13,11 +13,7 @@ sealed class Sleep : IFeature
 
     public void Walk(Guide guide)
     {
-        guide.OnServer(player =>
-        {
-            player.State["Campaign"]!["NowHook"] = EasyStage;
-            player.State["Campaign"]!["BoxCount"] = 0;
-        });
+        guide.MarchAt(EasyStage);
         Buy(guide);
         Fight(guide);
 
@@ -49,8 +45,7 @@ sealed class Sleep : IFeature
     static void Fight(Guide guide)
     {
         guide.Tap("adventure");
-        guide.Tap("连战");
-        guide.Tap("开始");
+        AutoFights.Start(guide);
         guide.Until(() => guide.Sees("认输"));
         guide.SkipHours(Hours);
         Client.Campaign.VipAutoFightBosssLeftTimes = 1;

@@ -59,9 +59,7 @@ sealed class Tasks : IFeature
 
     static void GoTo(Guide guide)
     {
-        guide.Tap("前往", within: guide.Cell<TaskListItem>("趁热打铁"));
-        guide.Expect<EquipBoard>();
-        guide.Back();
+        guide.Visit<EquipBoard>("前往", within: guide.Cell<TaskListItem>("趁热打铁"));
         guide.Expect<TaskDialog>();
         guide.Tap("前往", within: guide.Cell<TaskListItem>("满载而归"));
         guide.Expect<AdventurePlayBoard>();

@@ -64,9 +64,7 @@ sealed class Trials : IFeature
         var left = Client.Trial[Stage]!.RemainPlayTimes;
         guide.Tap("水晶廊");
         guide.Picture("Preview");
-        guide.Tap(guide.Expect<GetItemPreviewDialog>().itemList[0]);
-        guide.Expect<ItemInfoTipDialog>();
-        guide.Back();
+        guide.Visit<ItemInfoTipDialog>(guide.Expect<GetItemPreviewDialog>().itemList[0]);
         guide.Tap("扫荡");
         guide.Tap("最大");
         guide.ExpectText($"{left}/{left}");

@@ -118,12 +118,8 @@ sealed class Welfare : IFeature
         guide.Tap(guide.Cell<SignInRewardItem>("5天"));
         guide.ExpectText("奖励物品");
         guide.Back();
-        guide.Tap(guide.Cell<SignInRewardItem>("满勤奖"));
-        guide.Expect<TaskRewardListDialog>();
-        guide.Back();
-        guide.Tap(dialog.todayIcon.Place.Parent!);
-        guide.Expect<ItemInfoTipDialog>();
-        guide.Back();
+        guide.Visit<TaskRewardListDialog>(guide.Cell<SignInRewardItem>("满勤奖"));
+        guide.Visit<ItemInfoTipDialog>(dialog.todayIcon.Place.Parent!);
         guide.Tap("规则");
         guide.Expect<CommonRuleDialog>();
         guide.BackToCity();
