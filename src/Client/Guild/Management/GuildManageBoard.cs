@@ -5,10 +5,7 @@ public sealed class GuildManageBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_GuildManager,
-        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/Guild/GuildManageBoard", UIItemName.DIALOG_GUILD_BOTTOM, UIItemName.DIALOG_GUILD_TOP])
-    {
-        SortIndex = 0,
-    };
+        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/Guild/GuildManageBoard", UIItemName.DIALOG_GUILD_BOTTOM, UIItemName.DIALOG_GUILD_TOP]);
 
     public static void Show() => UI.Dialog.ShowUI<GuildManageBoard>(ThisInfo);
 }

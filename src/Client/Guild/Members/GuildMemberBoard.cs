@@ -5,10 +5,7 @@ public sealed class GuildMemberBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_GuildMember,
-        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/Guild/GuildMemberBoard", UIItemName.DIALOG_GUILD_TOP, UIItemName.DIALOG_GUILD_BOTTOM])
-    {
-        SortIndex = 0,
-    };
+        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/Guild/GuildMemberBoard", UIItemName.DIALOG_GUILD_TOP, UIItemName.DIALOG_GUILD_BOTTOM]);
 
     public LoopListContent scrollContent;
     public Image sprIcon;

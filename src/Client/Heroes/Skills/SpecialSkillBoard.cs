@@ -4,10 +4,7 @@ namespace GameUI;
 public sealed class SpecialSkillBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_SpecialSkill,
-        [UIItemName.MENU_BACKGROUND_NOCLICK_NO_BORDER, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Character/SpecialSkillBoard"])
-    {
-        SortIndex = 0,
-    };
+        [UIItemName.MENU_BACKGROUND_NOCLICK_NO_BORDER, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Character/SpecialSkillBoard"]);
 
     public SkillPage specialSkill;
     public HeroFigure figure;

@@ -4,10 +4,7 @@ namespace GameUI;
 public sealed class HomeFateTreeBoard : HomeScreen
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_HomeFateTree,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeFateTreeBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
-    {
-        SortIndex = 0,
-    };
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeFateTreeBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]);
 
     static readonly Purpose<FateTreeInfo> shownTree = new(null!);
 

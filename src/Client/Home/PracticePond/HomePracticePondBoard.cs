@@ -4,10 +4,7 @@ namespace GameUI;
 public sealed class HomePracticePondBoard : HomeScreen
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_HomePracticePond,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomePracticePondBoard", UIItemName.DIALOG_MAIN_BOTTOM, UIItemName.DIALOG_MAIN_TOP])
-    {
-        SortIndex = 0,
-    };
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomePracticePondBoard", UIItemName.DIALOG_MAIN_BOTTOM, UIItemName.DIALOG_MAIN_TOP]);
 
     static readonly Purpose<PracticePondInfo> shownPond = new(null!);
 

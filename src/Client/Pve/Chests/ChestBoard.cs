@@ -6,10 +6,7 @@ public sealed class ChestBoard : DialogUI<ChestBoard>
     public const string ITEM_NAME = "UI/Dialog/Chest/ChestBoard";
 
     public static BaseUIInfo ThisInfo = new(
-        UIType.Menu_Chest, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, ITEM_NAME])
-    {
-        SortIndex = 0,
-    };
+        UIType.Menu_Chest, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, ITEM_NAME]);
 
     public ChestContent chests;
 

@@ -5,8 +5,7 @@ public sealed class TrialsBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_Trial,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Trial/TrialsBoard"])
-        { SortIndex = 0 };
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Trial/TrialsBoard"]);
 
     public TrialsMapItem[] items = [];
 

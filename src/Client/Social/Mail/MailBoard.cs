@@ -4,8 +4,7 @@ namespace GameUI;
 public sealed class MailBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Mail,
-        ["UI/Dialog/Common/MenuBackgroundNoClick", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Mail/MailBoard"])
-        { SortIndex = 0 };
+        ["UI/Dialog/Common/MenuBackgroundNoClick", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Mail/MailBoard"]);
 
     public LoopListContent listMail;
     public Text txtTitle;

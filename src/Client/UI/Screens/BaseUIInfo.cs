@@ -13,9 +13,10 @@ public class BaseUIInfo
     public List<string> ItemNames;
 
     /// <summary>
-    /// With 0 or more the screen is a menu with its own stack level. A negative value makes it a dialog over the current menu.
+    /// With 0 or more the screen is a menu with its own stack level. A negative value makes it a dialog over the current menu. The type's name
+    /// tells which of them it is, except for two dialogs whose names are older.
     /// </summary>
-    public int SortIndex = -1;
+    public int SortIndex;
 
     /// <summary>A menu that takes the place of the current one instead of covering it.</summary>
     public bool IsChangeStack;
@@ -37,6 +38,7 @@ public class BaseUIInfo
     {
         Type = type;
         ItemNames = names;
+        SortIndex = type.ToString().StartsWith("Menu_") && type is not (UIType.Menu_Defeat or UIType.Menu_Helper) ? 0 : -1;
         BaseUIInfos.TryAdd(type, this);
     }
 

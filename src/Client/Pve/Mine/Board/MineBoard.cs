@@ -7,10 +7,7 @@ public sealed class MineBoard : DialogUI<MineBoard>
     const float ReloadInterval = 60;
 
     public static BaseUIInfo ThisInfo = new(
-        UIType.Menu_Mine, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Mine/MineBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
-    {
-        SortIndex = 0,
-    };
+        UIType.Menu_Mine, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Mine/MineBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]);
 
     public Text txtTitle;
     public MineData myMine;
