@@ -1,17 +1,9 @@
 namespace GameUI;
 
-public sealed class FirstRechargeListItem : BaseLoopListItem, IPointerClick
+public sealed class FirstRechargeListItem : ListCell<ItemAmount>, IPointerClick
 {
     public CommonItemIcon itemIcon;
 
-    ItemAmount? info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (ItemAmount)obj!;
-        itemIcon.SetItemIconData(info.Data, info.Amount, "");
-    }
-
-    public void OnPointerClick(PointerEvent e) => ItemInfoTipDialog.Show(info?.Data);
+    public override void RefreshData() => itemIcon.SetItemIconData(info.Data, info.Amount, "");
+    public void OnPointerClick(PointerEvent e) => ItemInfoTipDialog.Show(info.Data);
 }

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A cell of <see cref="DefusePage"/>. A tap selects its piece, a long press opens the piece's tip.</summary>
-public sealed class EquipDefuseItem : BaseLoopListItem, IPointerClick, IPointerDown, IPointerUp, IPointerLeave
+public sealed class EquipDefuseItem : ListCell<EquipInfo>, IPointerClick, IPointerDown, IPointerUp, IPointerLeave
 {
     public SceneObject goSelected;
     public CommonEquipIcon icon;
@@ -12,16 +12,12 @@ public sealed class EquipDefuseItem : BaseLoopListItem, IPointerClick, IPointerD
     DelayedCall? longPress;
     bool wasLongPress;
 
-    public EquipInfo info { get; private set; }
-
     bool isSelected => DefusePage.instance && DefusePage.instance.IsSelected(info);
 
     public override void OnSetItemData(int index, object? obj)
     {
-        base.OnSetItemData(index, obj);
         CancelCallFunc();
-        info = (EquipInfo)obj!;
-        RefreshData();
+        base.OnSetItemData(index, obj);
     }
 
     public override void RefreshData()

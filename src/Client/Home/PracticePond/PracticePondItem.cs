@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A row of the pond's board: one place, locked, free or taken.</summary>
-public sealed class PracticePondItem : BaseLoopListItem
+public sealed class PracticePondItem : ListCell<PracticeGridInfo>
 {
     public Image imgUnlock;
     public Image imgEmpty;
@@ -18,14 +18,7 @@ public sealed class PracticePondItem : BaseLoopListItem
     public CommonHeroIconBase HeroIcon;
     public ItemAmountTipItem UnlockTip;
 
-    public PracticeGridInfo Info { get; private set; }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        Info = (PracticeGridInfo)obj!;
-        RefreshData();
-    }
+    public PracticeGridInfo Info => info;
 
     public override void RefreshData()
     {

@@ -1,18 +1,13 @@
 namespace GameUI;
 
 /// <summary>A candidate of <see cref="SelectItemDialog"/>.</summary>
-public sealed class CommonSelectItemIcon : BaseLoopListItem, IPointerClick
+public sealed class CommonSelectItemIcon : ListCell<ItemData>, IPointerClick
 {
     public CommonItemIcon Icon;
 
-    public ItemData data { get; private set; }
+    public ItemData data => info;
 
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (ItemData)obj!;
-        Icon.SetItemIconData(data, data.NowAmount, "");
-    }
+    public override void RefreshData() => Icon.SetItemIconData(info, info.NowAmount, "");
 
     public void OnPointerClick(PointerEvent e)
     {

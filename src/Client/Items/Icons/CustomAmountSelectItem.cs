@@ -1,18 +1,13 @@
 namespace GameUI;
 
 /// <summary>A candidate of <see cref="CustomAmountSelectItemDialog"/>.</summary>
-public sealed class CustomAmountSelectItem : BaseLoopListItem, IPointerClick
+public sealed class CustomAmountSelectItem : ListCell<ItemAmount>, IPointerClick
 {
     public CommonItemIcon Icon;
 
-    public ItemAmount data { get; private set; }
+    public ItemAmount data => info;
 
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (ItemAmount)obj!;
-        Icon.SetItemIconData(data.Data, data.Amount, "");
-    }
+    public override void RefreshData() => Icon.SetItemIconData(info.Data, info.Amount, "");
 
     public void OnPointerClick(PointerEvent e)
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The cell of one package. The parents of its two tags' texts are their backgrounds.</summary>
-public sealed class MallPackageItem : BaseLoopListItem
+public sealed class MallPackageItem : ListCell<MallPackageItemInfo?>
 {
     public CommonRedPoint redPoint;
     public MallPrice price;
@@ -23,8 +23,6 @@ public sealed class MallPackageItem : BaseLoopListItem
     /// <summary>For icons that are portraits of heroes.</summary>
     public Material? HeroHairMat;
 
-    public MallPackageItemInfo? info { get; private set; }
-
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -35,15 +33,6 @@ public sealed class MallPackageItem : BaseLoopListItem
     {
         base.OnDisabled();
         Client.Timer.RemoveUpdateTimer(1, SetLimitTime);
-    }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = obj as MallPackageItemInfo;
-        if (info == null)
-            Log.Error("Mall Package Info is Null!");
-        RefreshData();
     }
 
     public override void RefreshData()

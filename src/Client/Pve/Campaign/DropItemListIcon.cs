@@ -1,20 +1,14 @@
 namespace GameUI;
 
 /// <summary>A <see cref="DropItemData"/> as the cell of a list.</summary>
-public sealed class DropItemListIcon : BaseLoopListItem
+public sealed class DropItemListIcon : ListCell<DropItemData?>
 {
     public DropItemIcon itemIcon;
 
-    DropItemData? data;
-
-    public override void OnSetItemData(int index, object? obj)
+    public override void RefreshData()
     {
-        base.OnSetItemData(index, obj);
-        data = (DropItemData?)obj;
-        RefreshData();
-        if (data != null)
-            itemIcon.SetItemIconData(data);
+        Object.Active = info != null;
+        if (info != null)
+            itemIcon.SetItemIconData(info);
     }
-
-    public override void RefreshData() => Object.Active = data != null;
 }

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>An opponent who stands on the arena's stage. A tap on the figure shows the team.</summary>
-public sealed class ArenaEnemyItem : BaseLoopListItem
+public sealed class ArenaEnemyItem : ListCell<ArenaEnemy?>
 {
     public HeroFigure figure;
     public CommonPlayerIcon icon;
@@ -9,16 +9,6 @@ public sealed class ArenaEnemyItem : BaseLoopListItem
     public Text labBattlePower;
     public Image ImgBottomButton;
     public Text describeButtonText;
-
-    public ArenaEnemy? info { get; private set; }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = obj as ArenaEnemy;
-        describeButtonText.Value = "挑战";
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,30 +1,21 @@
 namespace GameUI;
 
 /// <summary>A fight of the arena's history. Its button opens the damage statistics, for gems while their function is locked.</summary>
-public sealed class ArenaLogItem : BattleLogItem
+public sealed class ArenaLogItem : BattleLogItem<ArenaBattleLog>
 {
     public SceneObject goNoWatched;
     public SceneObject goWatched;
 
-    ArenaBattleLog data;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (ArenaBattleLog)obj!;
-        RefreshData();
-    }
-
     public override void RefreshData()
     {
-        Show(data, data.RankingChange);
-        goWatched.Active = data.IsWatched;
-        goNoWatched.Active = !data.IsWatched;
+        Show(info.RankingChange);
+        goWatched.Active = info.IsWatched;
+        goNoWatched.Active = !info.IsWatched;
     }
 
     public void Watch()
     {
-        var log = data;
+        var log = info;
         if (log.CanGet)
         {
             Client.Arena.GetFullBattleLog(log, ShowDamage);

@@ -1,21 +1,12 @@
 namespace GameUI;
 
 /// <summary>A row of the arena's leaderboard. The first three can be worshipped, and the player's own row offers its title.</summary>
-public sealed class ArenaRankingItem : BaseRankingItem
+public sealed class ArenaRankingItem : RankingRow<ArenaEnemy>
 {
     public Text txtWins;
     public Button WorshipBtn;
     public Button TitleRobBtn;
     public CommonRedPoint redPoint;
-
-    ArenaEnemy data;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (ArenaEnemy)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

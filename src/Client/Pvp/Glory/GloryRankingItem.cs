@@ -1,20 +1,11 @@
 namespace GameUI;
 
 /// <summary>A row of the season's leaderboard.</summary>
-public sealed class GloryRankingItem : BaseRankingItem
+public sealed class GloryRankingItem : RankingRow<GloryEnemy>
 {
     public Text txtWinCount;
     public Text txtScore;
     public Image grade;
-
-    GloryEnemy data;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (GloryEnemy)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,15 +1,13 @@
 namespace GameUI;
 
 /// <summary>A row of any <see cref="IPlayerLeader"/>, for <see cref="CommonRankingDialog"/>.</summary>
-public class CommonRankingItem : BaseRankingItem
+public class CommonRankingItem : RankingRow<IPlayerLeader>
 {
     public Text txtRankingText;
 
-    public override void OnSetItemData(int index, object? obj)
+    public override void RefreshData()
     {
-        base.OnSetItemData(index, obj);
-        var row = (IPlayerLeader)obj!;
-        SetItemData(row.Player, row.RankingIndex);
-        txtRankingText.Value = row.RankingText;
+        SetItemData(data.Player, data.RankingIndex);
+        txtRankingText.Value = data.RankingText;
     }
 }

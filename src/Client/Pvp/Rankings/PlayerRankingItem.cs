@@ -1,13 +1,12 @@
 namespace GameUI;
 
 /// <summary>A row of the ranking board. On the player's own row it offers the title of that place.</summary>
-public class PlayerRankingItem : BaseRankingItem
+public class PlayerRankingItem : RankingRow<IPlayerLeader>
 {
     public Text txtRankingDesc;
     public Button btnRobTitle;
     public CommonRedPoint redPoint;
 
-    protected IPlayerLeader data;
     UIRankingType rankingType;
 
     TitleRobType? RobType => rankingType switch
@@ -17,13 +16,6 @@ public class PlayerRankingItem : BaseRankingItem
         UIRankingType.TotalBattlePower => TitleRobType.Power,
         _ => null,
     };
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (IPlayerLeader)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

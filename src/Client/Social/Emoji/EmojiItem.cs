@@ -1,22 +1,18 @@
 namespace GameUI;
 
 /// <summary>A cell of an emoji grid.</summary>
-public sealed class EmojiItem : BaseLoopListItem
+public sealed class EmojiItem : ListCell<EmojiData>
 {
     public Image imgEmj;
 
     /// <summary>The owner of the list sets it.</summary>
     public Action<EmojiData>? OnClick;
 
-    EmojiData data;
-
-    public override void OnSetItemData(int index, object? obj)
+    public override void RefreshData()
     {
-        base.OnSetItemData(index, obj);
-        data = (EmojiData)obj!;
-        Object.Name = $"emoji{data.ID}";
-        imgEmj.Sprite = data.Sprite[0];
+        Object.Name = $"emoji{info.ID}";
+        imgEmj.Sprite = info.Sprite[0];
     }
 
-    public void Choose() => OnClick?.Invoke(data);
+    public void Choose() => OnClick?.Invoke(info);
 }

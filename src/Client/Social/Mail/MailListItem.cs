@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A row of the mail board.</summary>
-public sealed class MailListItem : BaseLoopListItem
+public sealed class MailListItem : ListCell<Mail>
 {
     public Image imgIcon;
     public Image imgReadTag;
@@ -12,37 +12,22 @@ public sealed class MailListItem : BaseLoopListItem
     public Color colNotRead;
     public Color colHasRead;
 
-    Mail? data;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        Object.Name = $"{index}";
-        data = obj as Mail;
-        RefreshData();
-    }
-
     public override void RefreshData()
     {
-        if (data == null)
-            return;
-        imgIcon.Sprite = data.Icon != Client.Icon.NullIcon
-            ? AtlasManager.GetSprite(data.Icon)
-            : Sprite.Find(data.IsRead ? "mail-open" : data.HasAttachment ? "symbol-gift" : "symbol-mail");
-        txtTitle.Value = data.Title;
-        txtSender.Value = "发件人：" + data.Sender;
-        txtTime.Value = $"日期：{data.SendTime:yyyy-MM-dd}";
-        txtReadTag.Value = data.IsRead ? "已读" : "未读";
-        txtReadTag.Color = imgReadTag.Color = data.IsRead ? colHasRead : colNotRead;
+        Object.Name = $"{itemIndex}";
+        imgIcon.Sprite = info.Icon != Client.Icon.NullIcon
+            ? AtlasManager.GetSprite(info.Icon)
+            : Sprite.Find(info.IsRead ? "mail-open" : info.HasAttachment ? "symbol-gift" : "symbol-mail");
+        txtTitle.Value = info.Title;
+        txtSender.Value = "发件人：" + info.Sender;
+        txtTime.Value = $"日期：{info.SendTime:yyyy-MM-dd}";
+        txtReadTag.Value = info.IsRead ? "已读" : "未读";
+        txtReadTag.Color = imgReadTag.Color = info.IsRead ? colHasRead : colNotRead;
     }
 
     public void Open()
     {
-        if (data is not { } mail)
-        {
-            Log.Error("*****Mail为空*****");
-            return;
-        }
+        var mail = info;
         if (mail.IsOver)
         {
             TextTip.Show("邮件已过期");

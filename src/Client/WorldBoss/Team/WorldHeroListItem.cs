@@ -1,26 +1,20 @@
 namespace GameUI;
 
 /// <summary>A hero in either list of <see cref="WorldBossTeamBoard"/>. A tap moves the hero into the team or out of it.</summary>
-public sealed class WorldHeroListItem : BaseLoopListItem, IPointerClick
+public sealed class WorldHeroListItem : ListCell<HeroInfo>, IPointerClick
 {
     public CommonHeroIconBase heroIcon;
     public SceneObject goSelected;
-
-    public HeroInfo info { get; private set; }
 
     static WorldBossTeamBoard Board => WorldBossTeamBoard.instance!;
 
     bool IsPicked => Board.rightList.Contains(info);
 
-    public override void OnSetItemData(int index, object? obj)
+    public override void RefreshData()
     {
-        base.OnSetItemData(index, obj);
-        info = (HeroInfo)obj!;
         heroIcon.SetData(info);
-        RefreshData();
+        goSelected.Active = IsPicked && Object.GetAbove<LoopListContent>() == Board.leftPanel;
     }
-
-    public override void RefreshData() => goSelected.Active = IsPicked && Object.GetAbove<LoopListContent>() == Board.leftPanel;
 
     public void OnPointerClick(PointerEvent e)
     {
