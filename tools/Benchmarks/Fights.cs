@@ -36,7 +36,7 @@ sealed class Fights : IBenchmark
         client.Object.DestroyNow();
     }
 
-    /// <summary>Fights the boss of a stage until one side has fallen, or for five minutes.</summary>
+    /// <summary>Fights the boss of a stage on 自动 until one side has fallen, or for five minutes.</summary>
     internal static (string Ending, int Fallen, double Seconds) Fight(int stage, List<HeroInfo> team, ulong seed)
     {
         var ending = "";
@@ -48,6 +48,7 @@ sealed class Fights : IBenchmark
         map.Prepare();
         Scenes.Load(map.Data.SceneName);
         GameLoop.RunFrame(1 / 60f);
+        GameManager.ins.AutoUseSkill = true;
         GameModeCampaign.Ins!.FightBoss(null, false);
 
         var (begun, from) = (0.0, Time.Now);

@@ -3,38 +3,42 @@ using GameClient;
 namespace Benchmarks;
 
 /// <summary>
-/// Fights the bosses of each isle with usual teams at shares of the advised power, which the player is shown as the chance of
-/// winning. With the whole of it about four of five teams should win, more of them with a healer than without.
+/// Measures at each stage the power with which nine of ten usual teams beat the boss, a third of them without a healer. The player is
+/// told it as a full chance of winning. A team that follows a victory is 1 % weaker, one that follows a defeat 9 % stronger, so they
+/// settle around that power. An isle takes minutes; the environment variable ISLE chooses one.
 /// </summary>
 sealed class WinRates : IBenchmark
 {
-    const int TeamsForStage = 2;
+    const int Teams = 50;
 
     static readonly int[] healers = [8014, 8019, 8031, 8033, 8039];
-    static readonly (float Shown, string Bar)[] shares = [(.7f, "under 30 %"), (1, "60 to 100 %")];
 
     public bool RunsByDefault => false;
 
     public IEnumerable<Row> Run()
     {
         var client = Fights.Open();
+        var only = Environment.GetEnvironmentVariable("ISLE");
         // For the first isle even the weakest usual team is too strong.
-        foreach (var isle in Client.Campaign.GetAllChapters(CampaignType.Normal).Skip(1))
-            foreach (var hasHealer in (bool[])[false, true])
-                foreach (var (shown, bar) in shares)
-                {
-                    var fights = isle.Campaigns.Values.SelectMany(stage => Enumerable.Range(1, TeamsForStage).Select(seed =>
-                        Fights.Fight(stage.Data.MapID, Team(shown * stage.Data.BattlePoint, hasHealer, stage.Data.MapID * TeamsForStage + seed), (ulong)seed))).ToList();
-                    yield return new($"isle {isle.Index + 1} {(hasHealer ? "with" : "without")} a healer, {shown:P0} shown",
-                        $"{fights.Count(fight => fight.Ending == "won") / (float)fights.Count:P0} won", bar);
-                }
+        var isles = Client.Campaign.GetAllChapters(CampaignType.Normal).Skip(1).Where(isle => only is null || only == $"{isle.Index + 1}");
+        foreach (var map in isles.SelectMany(isle => isle.Campaigns.Values).Select(stage => stage.Data))
+        {
+            var (share, sum) = (1f, 0f);
+            for (var seed = map.MapID * Teams; seed < (map.MapID + 1) * Teams; seed++)
+            {
+                var team = Team(share * map.BattlePoint, hasHealer: seed % 3 > 0, seed);
+                sum += share;
+                share *= Fights.Fight(map.MapID, team, (ulong)seed).Ending == "won" ? .99f : 1.09f;
+            }
+            yield return new($"{map.MapID} {map.MapName}: nine of ten teams win with", $"{sum / Teams * map.BattlePoint:0}", $"{map.BattlePoint}");
+        }
         client.Object.DestroyNow();
     }
 
     static List<HeroInfo> Team(float power, bool hasHealer, int seed)
     {
         while (!IsSensible(UsualTeams.Make(1, seed).Heros))
-            seed += 1000;
+            seed += 100_000;
         for (var level = 1; ; level++)
         {
             var team = UsualTeams.Make(level, seed).Heros.OfType<HeroInfo>().ToList();

@@ -12,6 +12,9 @@ sealed partial class FreePlayer
     /// <summary>The shown chance below which even the eager player turns back.</summary>
     const float Daring = .6f;
 
+    /// <summary>The shown chance for which the patient player waits.</summary>
+    const float Caution = .95f;
+
     /// <summary>The last boss that won, the team's power then, and the day.</summary>
     (int Stage, int Power, int Day) defeat;
 
@@ -55,13 +58,13 @@ sealed partial class FreePlayer
     }
 
     /// <summary>
-    /// The patient player waits for the power that the stage advises, the eager one only after a defeat, and then no longer than
+    /// The patient player waits for nearly the power that the stage advises, the eager one only after a defeat, and then no longer than
     /// until he has grown by a twelfth. At the highest level heroes hardly grow any more, so both try again on the next day.
     /// </summary>
     bool Dares(CampaignInfo stage)
     {
-        var growth = stage.WinRate < 1 ? 1.08 : 1.02;
-        return stage.WinRate >= (isEager ? Daring : 1)
+        var growth = stage.WinRate < Caution ? 1.08 : 1.02;
+        return stage.WinRate >= (isEager ? Daring : Caution)
             && (defeat.Stage != stage.Data.MapID || Client.Campaign.Team.TotalBattlePoint >= defeat.Power * growth
                 || Me.Level.IsMaxLevel && diary.Day > defeat.Day);
     }

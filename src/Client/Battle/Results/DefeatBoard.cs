@@ -79,7 +79,7 @@ public sealed class DefeatBoard : DialogUI
     /// <summary>The plainest cause of the defeat: empty slots, a far stronger opponent, or a demon's trick that has an answer.</summary>
     static string Reason()
     {
-        const float close = .9f; // Of two teams so close, the one that knows the answer wins.
+        const float close = .8f; // Of two teams so close, the one that knows the answer wins.
         if (Client.Game.GameInfo.Team is { } team)
         {
             if (FreePlaces(team) is > 0 and var free)
