@@ -91,7 +91,7 @@ sealed class Arrows
     static bool IsBetween(Rect from, Rect row, Rect to, FocusDirType direction) => Gap(from, row, direction) >= 0 && Gap(row, to, direction) >= 0;
 
     /// <summary>A template may lead past lesser controls to what the page is for.</summary>
-    static bool IsNamed(FocusItem from, FocusItem next, FocusDirType direction) => FirstChoice.Of(next) >= FirstChoice.Worth.Golden && next == direction switch
+    static bool IsNamed(FocusItem from, FocusItem next, FocusDirType direction) => (FirstChoice.Of(next) >= FirstChoice.Worth.Golden || next.UsedAt > 0) && next == direction switch
     {
         FocusDirType.Left => from.Left,
         FocusDirType.Right => from.Right,
