@@ -1,21 +1,30 @@
 namespace GameUI;
 
 /// <summary>A fight of the arena's history. Its button opens the damage statistics, for gems while their function is locked.</summary>
-public sealed class ArenaLogItem : BattleLogItem<ArenaBattleLog>
+public sealed class ArenaLogItem : BattleLogItem
 {
     public SceneObject goNoWatched;
     public SceneObject goWatched;
 
+    ArenaBattleLog data;
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        data = (ArenaBattleLog)obj!;
+        RefreshData();
+    }
+
     public override void RefreshData()
     {
-        Show(info.RankingChange);
-        goWatched.Active = info.IsWatched;
-        goNoWatched.Active = !info.IsWatched;
+        Show(data, data.RankingChange);
+        goWatched.Active = data.IsWatched;
+        goNoWatched.Active = !data.IsWatched;
     }
 
     public void Watch()
     {
-        var log = info;
+        var log = data;
         if (log.CanGet)
         {
             Client.Arena.GetFullBattleLog(log, ShowDamage);
