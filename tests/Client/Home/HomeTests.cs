@@ -73,6 +73,11 @@ public sealed class HomeTests : SignedInTest
         Serve();
         Assert.Same(home, Own);
         Assert.Equal((1800, 1, logs + 3), (slot.Accelerate, home.Family.VisitorCount, home.Family.HomeLogs.Count));
+
+        Clock.Skip(TimeSpan.FromDays(1));
+        other.Ask("Home.VisitFriend", Client.Me.PlayerID);
+        SignIn();
+        Assert.Equal(1, Own.Family.VisitorCount);
     }
 
     [Fact]

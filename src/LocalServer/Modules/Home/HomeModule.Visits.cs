@@ -14,7 +14,15 @@ sealed partial class HomeModule
     static readonly string[] residentHomes = ["枕云居", "半山草堂", "听雨轩", "望月小院", "松间别业"];
     static readonly string[] residentNotices = ["出门钓云去了，茶在炉子上。", "落叶扫不完，来了就搭把手。", "树上的果子别摘，浇水可以。", "进门请先跟猫打招呼。"];
 
-    protected internal override void OnNewDay() => Me.Notes.Remove("ResidentHomes");
+    /// <summary>Friends may have come on the new day before the owner.</summary>
+    protected internal override void OnNewDay()
+    {
+        Me.Notes.Remove("ResidentHomes");
+        if (Me.State["Home"] is JsonObject home)
+            foreach (var entry in home.Object("Family").List("Logs"))
+                if (entry!["Type"].Int() == (int)Deed.Visit && entry["Time"].Long() >= Me.Day.Start)
+                    NoteVisitor(Me, entry["PlayerID"].Text());
+    }
 
     public object?[] VisitFriend(string friend)
     {
@@ -85,13 +93,18 @@ sealed partial class HomeModule
 
     void Welcome(Player owner, string visitor)
     {
-        var visitors = owner.Today.Object("Home").List("VisitorNum");
-        if (!Lists(visitors, visitor))
-            visitors.Add(visitor);
+        NoteVisitor(owner, visitor);
 
         // The client adds the entry of a visit itself, so the pushed home must not have it yet.
         PushHome(owner, visitor, Deed.Visit);
         Log(owner.State.Object("Home"), visitor, Deed.Visit, Now);
+    }
+
+    static void NoteVisitor(Player owner, string visitor)
+    {
+        var visitors = owner.Today.Object("Home").List("VisitorNum");
+        if (!Lists(visitors, visitor))
+            visitors.Add(visitor);
     }
 
     void PushHome(Player owner, string actor, Deed deed) => Push(owner.ID, "Home.OnChange", actor, (int)deed, owner.State.Object("Home").DeepClone(), Now);
