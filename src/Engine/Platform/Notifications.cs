@@ -18,7 +18,7 @@ public static class Notifications
     /// <summary>Schedules a reminder, replacing any with the same id.</summary>
     /// <param name="daily">Again every day at that time.</param>
     public static void After(int id, float seconds, string title, string text, bool daily = false) =>
-        Schedule(id, new(DateTime.Now.AddSeconds(seconds), daily, title, text));
+        Schedule(id, new(DateTime.UtcNow.AddSeconds(seconds), daily, title, text));
 
     public static bool IsScheduled(int id)
     {
@@ -68,7 +68,7 @@ public static class Notifications
         lock (scheduled)
         {
             scheduled[id] = reminder;
-            clock ??= new(_ => Check(DateTime.Now), null, 1000, 1000);
+            clock ??= new(_ => Check(DateTime.UtcNow), null, 1000, 1000);
         }
     }
 

@@ -56,9 +56,9 @@ public sealed class RefreshTests : SignedInTest
         Notifications.Show = (_, text) => shown.Add(text);
         Client.Campaign.OnlineStartTime = Client.System.NowTimeStamp + secondsLeft - Client.Campaign.MaxOnlineRewardTime;
         Client.System.CumulativeOnline();
-        Notifications.Check(DateTime.Now.AddSeconds(secondsLeft - 30));
+        Notifications.Check(DateTime.UtcNow.AddSeconds(secondsLeft - 30));
         Assert.Empty(shown);
-        Notifications.Check(DateTime.Now.AddSeconds(secondsLeft + 1));
+        Notifications.Check(DateTime.UtcNow.AddSeconds(secondsLeft + 1));
         Assert.Equal(reminds, shown is ["咚！你被挂机奖励宝箱砸中，快来领取吧~"]);
     }
 }

@@ -25,16 +25,16 @@ public class PlatformTests : GameTest
         Notifications.Cancel(320);
         Notifications.Cancel(999);
 
-        Notifications.Check(DateTime.Now);
+        Notifications.Check(DateTime.UtcNow);
         Assert.Empty(shown);
-        Notifications.Check(DateTime.Now.AddHours(1.1));
-        Notifications.Check(DateTime.Now.AddHours(1.1));
+        Notifications.Check(DateTime.UtcNow.AddHours(1.1));
+        Notifications.Check(DateTime.UtcNow.AddHours(1.1));
         Assert.Equal(["daily!", "once!"], shown.Order());
 
         // The computer sleeps for days.
-        Notifications.Check(DateTime.Now.AddDays(3));
+        Notifications.Check(DateTime.UtcNow.AddDays(3));
         Assert.Equal(2, shown.Count);
-        Notifications.Check(DateTime.Now.AddDays(3).AddHours(1.1));
+        Notifications.Check(DateTime.UtcNow.AddDays(3).AddHours(1.1));
         Assert.Equal(3, shown.Count);
         Assert.True(Notifications.IsScheduled(90));
         Assert.False(Notifications.IsScheduled(310));
