@@ -111,7 +111,6 @@ public sealed class FairPlayTests : GameTest
     {
         const int gloryCoin = 10600, guildCoin = 10500, essence = 40122, rank = 14;
         using var afu = Join("afu");
-        Clock.Skip(TimeSpan.FromDays(1));
         Get(grown, "Arena.GetArenaState");
         var enemy = Get(grown, "Glory.RefreshEnemy", "[1]")![0]!["ID"].Text();
         Get(grown, "Glory.Start", $"[1,\"{enemy}\"]");

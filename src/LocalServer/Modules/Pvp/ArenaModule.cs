@@ -80,6 +80,7 @@ sealed class ArenaModule : Module
             if (Me.Notes.List(TeamNote).All(hero => hero is null))
                 Me.Notes[TeamNote] = Me.Team.DeepClone();
             Notes["Visited"] = true;
+            Notes["PaidDay"] ??= Me.Day.Start;
         }
         return
         [
