@@ -143,6 +143,37 @@ public sealed class FairPlayTests : GameTest
     }
 
     [Fact]
+    public void An_evening_with_a_clock_that_is_ahead_takes_nothing_from_the_present_week()
+    {
+        Play(devotion: 100);
+        Clock.Skip(TimeSpan.FromDays(20));
+        Play(devotion: 5);
+        Clock.Skip(TimeSpan.FromDays(-20));
+        Assert.Equal(101, Play(devotion: 1));
+
+        Clock.Skip(TimeSpan.FromDays(8));
+        Get(grown, "Mall.InitLuckyOne");
+        Get(grown, "Mall.InitLimitHero");
+        grown.Change(world => Assert.NotNull(world.Shared(IdOf(grown), "LuckyOne")["Winner"]));
+        Assert.NotEmpty(Letters("限时英雄排名奖励"));
+
+        int Play(int devotion)
+        {
+            Get(grown, "Mall.InitLuckyOne");
+            Get(grown, "Mall.Call_10", "[51]");
+            var today = 0;
+            grown.Change(world =>
+            {
+                var (guilds, day) = (world.Guilds(IdOf(grown)), world.FindPlayer(IdOf(grown))!.Day);
+                var guild = guilds.Of(IdOf(grown))!;
+                Guilds.AddDevotion(guild.Object("Members").Object(IdOf(grown)), devotion, day.Start);
+                today = guilds.Devotion(guild, IdOf(grown), day);
+            });
+            return today;
+        }
+    }
+
+    [Fact]
     public void A_waiting_gift_goes_back_when_the_friendship_ends()
     {
         using var afu = Join("afu");

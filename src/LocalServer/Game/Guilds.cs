@@ -121,7 +121,7 @@ sealed class Guilds(World world, string player)
             earlier[last.Key()] = member["TodayDevote"].Int();
             if (earlier.Count > DaysKept)
                 earlier.RemoveAt(0);
-            member["TodayDevote"] = 0;
+            member["TodayDevote"] = earlier[dayStart.Key()].Int(); // The clock may have gone back to a day that has begun already.
         }
         member["DevoteDay"] = dayStart;
         member.Count("TodayDevote", devotion);

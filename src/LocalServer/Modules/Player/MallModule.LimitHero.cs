@@ -69,7 +69,7 @@ sealed partial class MallModule
     {
         RequireFunction("LimitHero");
         MailRankReward();
-        Me.Notes["LimitHeroRound"] ??= round.Describe();
+        Me.Notes["LimitHeroRound"] = round.Describe();
         Pay(ItemKind.Gem, round.File[cost].Long());
         var gems = Amount(ItemKind.Gem);
         return [gems, Give(prizes), Changes(), null, Scores(round).Add(prizes.Length * round.File["ScorePerCall"].Long())];

@@ -58,7 +58,7 @@ sealed partial class MallModule
     void AwaitDraw(Round round)
     {
         if (round.IsRunning && round.End != 0)
-            LuckyDraw["Round"] ??= round.Describe();
+            LuckyDraw["Round"] = round.Describe();
     }
 
     /// <summary>Once a round is over, each share is one lot for its prize, which arrives by letter.</summary>
