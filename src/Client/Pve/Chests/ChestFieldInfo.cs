@@ -29,15 +29,6 @@ public class ChestFieldInfo(ChestFieldData data) : ChestPlace(data.ID)
     public void Refresh(Action<bool>? onDone) => Client.DataPack.Request("Chest", "Refresh", [ID], reply => InitInfo(reply[0].OptObject()), onDone);
     public void PutIn(int chestId, Action<bool>? onDone) => RequestPutIn("Chest", "PutIn", chestId, EventEnum.Chest_PutIn, onDone);
 
-    public override void Open(ChestOpened? onDone)
-    {
-        if (HasChest)
-            RequestOpen("Chest", "Open", isEarly: false, [EventEnum.Chest_Open], onDone);
-    }
-
-    public override void OpenNow(ChestOpened? onDone)
-    {
-        if (HasChest)
-            RequestOpen("Chest", "OpenNow", isEarly: true, [EventEnum.Chest_OpenNow], onDone);
-    }
+    public override void Open(ChestOpened? onDone) => RequestOpen("Chest", "Open", isEarly: false, [EventEnum.Chest_Open], onDone);
+    public override void OpenNow(ChestOpened? onDone) => RequestOpen("Chest", "OpenNow", isEarly: true, [EventEnum.Chest_OpenNow], onDone);
 }

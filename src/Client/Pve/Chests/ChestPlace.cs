@@ -45,14 +45,16 @@ public abstract class ChestPlace(int id)
     /// <param name="isEarly">It costs keys. The reply begins with how many are left, and the events tell how many were spent.</param>
     internal void RequestOpen(string module, string action, bool isEarly, EventEnum[] told, ChestOpened? onDone)
     {
+        if (Chest is not { Currency: var currency })
+            return;
         var loot = new ChestLoot();
+        object[] facts = [ID, ChestID]; // Before a late answer comes, the place may be known to be empty.
         Client.DataPack.Request(module, action, [ID], reply =>
         {
-            object[] facts = [ID, ChestID];
             var first = 0;
             if (isEarly)
             {
-                var (currency, left) = (Chest!.Currency, reply[first++].AsInt());
+                var left = reply[first++].AsInt();
                 facts = [.. facts, currency.NowAmount - left];
                 currency.SetAmount(left, null);
             }

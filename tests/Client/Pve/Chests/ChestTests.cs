@@ -43,4 +43,18 @@ public sealed class ChestTests : SignedInTest
         Assert.Equal(keys - 2, Client.Chest.GetChest(1)!.Currency.NowAmount);
         Assert.Equal((0, 1), (other.TaskProgress, own.TaskProgress));
     }
+
+    [Fact]
+    public void A_late_answer_pays_and_rewards_even_if_the_field_is_known_to_be_empty()
+    {
+        var field = Client.Chest[2]!;
+        var keys = Client.Chest.GetChest(1)!.Currency.NowAmount;
+        var rewarded = 0;
+        field.PutIn(1, null);
+        Serve();
+        field.OpenNow((_, rewards, _) => rewarded = rewards.Count);
+        field.InitInfo(new());
+        Serve();
+        Assert.Equal((keys - 2, true), (Client.Chest.GetChest(1)!.Currency.NowAmount, rewarded > 0));
+    }
 }
