@@ -315,8 +315,9 @@ public sealed class SleepTests : SignedInTest
     public void The_activities_of_a_wrong_day_give_way_to_those_of_today()
     {
         Begin(_ => { });
-        SleepUntil(13, 10);
-        Assert.Equal(rounds, rounds.Intersect(SleepUntil(12, 10)));
+        SleepUntil(12, 23);
+        SleepUntil(13, 1);
+        Assert.Equal(rounds, rounds.Intersect(SleepUntil(12, 23)));
     }
 
     [Fact]

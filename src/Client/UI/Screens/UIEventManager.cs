@@ -20,9 +20,6 @@ public partial class UIEventManager : Component
     /// <summary>The open screens are to show themselves again, as soon as the modules have the answers to what they have asked meanwhile.</summary>
     bool isOutdated;
 
-    /// <summary>When the activities are asked for next.</summary>
-    long nextActivities;
-
     HookRewardInfo? idleReward;
     List<EquipInfo> idleEquips = [];
 
@@ -77,26 +74,18 @@ public partial class UIEventManager : Component
     void QueryActivitiesTomorrow()
     {
         var midnight = DateTimeExt.GetDayStart(Client.System.NowTimeStamp) + GameDay.Length;
-        nextActivities = midnight + Client.System.QueryActivityDelay;
-        Client.Timer.AddWait(nextActivities, QueryActivities);
-    }
-
-    void QueryActivities()
-    {
-        Client.Activity.QueryRounds();
-        isOutdated = true;
-        QueryActivitiesTomorrow();
+        Client.Timer.AddWait(midnight + Client.System.QueryActivityDelay, () =>
+        {
+            Client.Activity.QueryRounds();
+            isOutdated = true;
+            QueryActivitiesTomorrow();
+        });
     }
 
     /// <summary>The clock has jumped, and open pages still tell what it said before.</summary>
     void OnWoke()
     {
         isOutdated = true;
-        if (nextActivities > Client.System.NowTimeStamp + GameDay.Length + Client.System.QueryActivityDelay) // It was ahead by a midnight.
-        {
-            Client.Timer.RemoveTimer(nextActivities, QueryActivities);
-            QueryActivities();
-        }
         GreetAfterAbsence();
     }
 
