@@ -174,6 +174,21 @@ public sealed class FairPlayTests : GameTest
     }
 
     [Fact]
+    public void No_letter_is_lost_by_evenings_with_a_clock_that_is_a_year_ahead()
+    {
+        const int evenings = 3;
+        Clock.Skip(TimeSpan.FromDays(365));
+        for (var evening = 0; evening < evenings; evening++)
+        {
+            grown.Enter();
+            Clock.Skip(TimeSpan.FromDays(1));
+        }
+        Clock.Skip(TimeSpan.FromDays(-365));
+        grown.Enter();
+        Assert.Single(Letters("渡口来信"));
+    }
+
+    [Fact]
     public void A_waiting_gift_goes_back_when_the_friendship_ends()
     {
         using var afu = Join("afu");

@@ -6,6 +6,9 @@ static class Letters
     /// <summary>In seconds.</summary>
     public const long Validity = 30 * GameDay.Length;
 
+    /// <summary>Many more than come in that time. No date decides which ones go, because the machine's clock may be wrong.</summary>
+    const int Most = 500;
+
     public static JsonObject All(Player player) => player.Notes.Object("Letters");
 
     public static void Send(Player player, string title, string sender, string text, params IEnumerable<Pair> gifts)
@@ -17,5 +20,7 @@ static class Letters
             ["SendTime"] = player.Now, ["ValidTime"] = player.Now + Validity, ["AutoDestroy"] = false, ["IsRead"] = false, ["IsGetReward"] = false,
             ["Attachment"] = new JsonArray([.. gifts.Select(gift => new JsonArray(gift.Item, gift.Amount))]),
         };
+        if (All(player).Count > Most)
+            All(player).RemoveAt(0);
     }
 }

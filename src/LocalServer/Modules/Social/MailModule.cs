@@ -6,17 +6,12 @@ sealed class MailModule : Module
 {
     IEnumerable<JsonObject> All => Letters.All(Me).Select(letter => letter.Value!.AsObject()).Where(letter => letter["ValidTime"].Long() >= Now);
 
-    /// <summary>
-    /// What others have sent while the player was away is as valid as a new letter. Letters that are no longer valid stay for ten weeks, because
-    /// the machine's clock may be wrong.
-    /// </summary>
+    /// <summary>What others have sent while the player was away is as valid as a new letter.</summary>
     protected internal override void OnNewDay()
     {
-        foreach (var (id, letter) in Letters.All(Me).ToList())
+        foreach (var (_, letter) in Letters.All(Me))
             if (letter!["SendTime"].Long() > Me.LastSeen)
                 letter["ValidTime"] = Now + Letters.Validity;
-            else if (letter["ValidTime"].Long() < Now - 70 * GameDay.Length)
-                Letters.All(Me).Remove(id);
     }
 
     /// <summary>Returns [whether there is unread mail, how many letters].</summary>
