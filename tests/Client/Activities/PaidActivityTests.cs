@@ -178,6 +178,17 @@ public sealed class PaidActivityTests : SignedInTest
     }
 
     [Fact]
+    public void Goods_that_were_paid_but_not_collected_come_by_letter_once()
+    {
+        var player = Another("grown");
+        player.Ask("ActivityShop.GetShopItem", 1);
+        player.Post("/order", ("paid", (string)player.Ask("ActivityShop.RequestOrder", 1, 3)[1]![1]!));
+        player.Ask("ActivityShop.QueryShop", new System.Text.Json.Nodes.JsonArray());
+        Assert.Equal("[]", player.Ask("ActivityShop.GetReward")[1]![0]!.ToJsonString());
+        Assert.Single(player.Pushes, "Mail.OnNewMail");
+    }
+
+    [Fact]
     public void Goods_that_are_renewed_for_gems_just_when_new_ones_are_due_can_be_bought()
     {
         Ask("GetShopItem", [1]);

@@ -11,6 +11,7 @@ sealed class ActivityShopModule : Module
     /// <param name="held">[id, version] of each shop that the client has.</param>
     public object?[] QueryShop(JsonArray held)
     {
+        MailUncollected();
         var changes = held.DistinctBy(entry => entry.At(0).Int()).ToDictionary(entry => entry.At(0).Int(), JsonObject? (_) => null);
         foreach (var round in World.Schedule.Of(Folder, Me).Where(round => round.IsRunning))
         {
@@ -75,20 +76,36 @@ sealed class ActivityShopModule : Module
         return [row.ID, number, price, Nothing];
     }
 
-    /// <summary>[goods, changes]. The order carries its item, so that what is paid is delivered even after the shop has closed.</summary>
+    /// <summary>[goods, changes]</summary>
     public object?[] GetReward()
     {
         List<Pair> goods = [];
-        foreach (var order in TakePaidOrders(order => order.Goods.ContainsKey("Shop")))
+        foreach (var order in TakePaidGoods())
         {
-            goods.AddRange(Give([new Pair(order.Goods["Item"])]));
+            goods.AddRange(Give([GoodsOf(order)]));
             Give(ItemKind.VipExp, order.VipExp);
-            var round = World.Schedule.Of(Folder, Me).FirstOrDefault(round => round.ID == order.Goods["Shop"].Int());
-            // Something else may lie in the slot by now.
-            if (round is not null && round.Progress["Renewed"].Long() == order.Goods["Stocked"].Long())
-                (round.Progress["Stock"].At(order.Goods["Slot"].Int()) as JsonObject)?.Count("Bought");
         }
         return [goods, Changes()];
+    }
+
+    /// <summary>A client collects goods only right after paying, so one that ended in between gets them by letter.</summary>
+    void MailUncollected()
+    {
+        foreach (var order in TakePaidGoods())
+            SendLetter(Me, "货物已送到", "万里金", "客官付了钱就匆匆走了，货给您包好送来，请查收。",
+                GoodsOf(order), new(Tables.ItemOf(ItemKind.VipExp), order.VipExp));
+    }
+
+    List<PaidOrder> TakePaidGoods() => TakePaidOrders(order => order.Goods.ContainsKey("Shop"));
+
+    /// <summary>Counts a purchase. The order carries its item, so that what is paid is delivered even after the shop has closed.</summary>
+    Pair GoodsOf(PaidOrder order)
+    {
+        var round = World.Schedule.Of(Folder, Me).FirstOrDefault(round => round.ID == order.Goods["Shop"].Int());
+        // Something else may lie in the slot by now.
+        if (round is not null && round.Progress["Renewed"].Long() == order.Goods["Stocked"].Long())
+            (round.Progress["Stock"].At(order.Goods["Slot"].Int()) as JsonObject)?.Count("Bought");
+        return new(order.Goods["Item"]);
     }
 
     /// <summary>Only tells the count: <see cref="GetReward"/> counts a purchase, so that no client can leave it out.</summary>
