@@ -16,7 +16,7 @@ public abstract class ActivityPage<T> : DialogUI<T>, IUpToDate where T : Activit
     protected bool IsInBoard => Object.GetAbove<ActivityBoard>();
 
     protected static BaseUIInfo Register(UIType type, string path) =>
-        new(type, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, path]);
+        new(type, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, path]) { SortIndex = 0 };
 
     /// <summary>A draw is being shown. Whatever changes meanwhile must not cut it short, nor tell its result.</summary>
     protected virtual bool IsDrawing => false;

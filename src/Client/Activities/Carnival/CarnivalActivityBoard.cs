@@ -7,7 +7,8 @@ public sealed class CarnivalActivityBoard : DialogUI<CarnivalActivityBoard>
     const string NoCarnival = "未查询到开服活动";
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_CarnivalActivity,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/CarnivalActivityBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/CarnivalActivityBoard"])
+        { SortIndex = 0 };
 
     static readonly Purpose<CarnivalDayActivity?> shownDay = new(null);
     static readonly Purpose<ActivityInfo?> shownActivity = new(null);

@@ -4,7 +4,10 @@ namespace GameUI;
 public sealed class LimitHeroBoard : DialogUI<LimitHeroBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_LimitHero,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/LimitHero/LimitHeroBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/LimitHero/LimitHeroBoard"])
+    {
+        SortIndex = 0,
+    };
 
     static readonly Purpose<List<RewardItemInfo>> lastItems = new([]);
     static readonly Purpose<LimitHeroCallType> lastType = new(LimitHeroCallType.Call1);

@@ -4,7 +4,10 @@ namespace GameUI;
 public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_ActivityShop,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/ActivityShopBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/ActivityShopBoard"])
+    {
+        SortIndex = 0,
+    };
 
     static readonly Purpose<ActivityShopInfo?> shownShop = new(null);
 

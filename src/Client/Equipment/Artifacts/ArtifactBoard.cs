@@ -8,7 +8,8 @@ public sealed class ArtifactBoard : DialogUI<ArtifactBoard>
     internal const string MaxLevelTip = "神器已强化至满级，无法继续铸造";
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Artifact,
-        ["UI/Dialog/Common/MenuBackgroundNoClick", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, ITEM_NAME]);
+        ["UI/Dialog/Common/MenuBackgroundNoClick", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, ITEM_NAME])
+        { SortIndex = 0 };
 
     public Text txtArtifactName;
     public Text txtBattlePoint;

@@ -15,7 +15,8 @@ public sealed class EquipBoard : DialogUI<EquipBoard>
         UIItemName.DIALOG_MAIN_TOP,
         UIItemName.DIALOG_MAIN_BOTTOM,
         ITEM_NAME,
-    ]);
+    ])
+    { SortIndex = 0 };
 
     static readonly Purpose<int> shownPage = new(SmeltPageIndex);
 

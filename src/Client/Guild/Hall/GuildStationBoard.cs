@@ -4,7 +4,7 @@ namespace GameUI;
 public sealed class GuildStationBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(
-        UIType.Menu_GuildStation, ["UI/Dialog/Guild/GuildStationBoard", UIItemName.DIALOG_GUILD_BOTTOM, UIItemName.DIALOG_GUILD_TOP]);
+        UIType.Menu_GuildStation, ["UI/Dialog/Guild/GuildStationBoard", UIItemName.DIALOG_GUILD_BOTTOM, UIItemName.DIALOG_GUILD_TOP]) { SortIndex = 0 };
 
     public static void Show() => UI.Dialog.ShowUI<GuildStationBoard>(ThisInfo);
 }

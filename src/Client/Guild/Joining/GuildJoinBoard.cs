@@ -5,7 +5,10 @@ public sealed class GuildJoinBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_GuildJoinBoard,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Guild/GuildJoinBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Guild/GuildJoinBoard"])
+    {
+        SortIndex = 0,
+    };
 
     public static void Show()
     {

@@ -5,7 +5,10 @@ public sealed class GuildManageBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_GuildManager,
-        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/Guild/GuildManageBoard", UIItemName.DIALOG_GUILD_BOTTOM, UIItemName.DIALOG_GUILD_TOP]);
+        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/Guild/GuildManageBoard", UIItemName.DIALOG_GUILD_BOTTOM, UIItemName.DIALOG_GUILD_TOP])
+    {
+        SortIndex = 0,
+    };
 
     public static void Show() => UI.Dialog.ShowUI<GuildManageBoard>(ThisInfo);
 }

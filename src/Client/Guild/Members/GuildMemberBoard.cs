@@ -5,7 +5,10 @@ public sealed class GuildMemberBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_GuildMember,
-        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/Guild/GuildMemberBoard", UIItemName.DIALOG_GUILD_TOP, UIItemName.DIALOG_GUILD_BOTTOM]);
+        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/Guild/GuildMemberBoard", UIItemName.DIALOG_GUILD_TOP, UIItemName.DIALOG_GUILD_BOTTOM])
+    {
+        SortIndex = 0,
+    };
 
     public LoopListContent scrollContent;
     public Image sprIcon;

@@ -17,7 +17,8 @@ public class CharacterBoard : DialogUI<CharacterBoard>
         UIItemName.DIALOG_MAIN_TOP,
         UIItemName.DIALOG_MAIN_BOTTOM,
         "UI/Dialog/Character/CharacterBoard",
-    ]);
+    ])
+    { SortIndex = 0 };
 
     static readonly Purpose<HeroInfo?> shownHero = new(null);
     static readonly Purpose<int> shownPage = new(EquipmentPageIndex);

@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>A new player's first screen: the two leads and the nickname.</summary>
 public partial class ChooseHeroBoard : DialogUI<ChooseHeroBoard>
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_ChooseHero, ["UI/Dialog/Misc/ChooseHeroBoard"]) { IsChangeStack = true };
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_ChooseHero, ["UI/Dialog/Misc/ChooseHeroBoard"]) { SortIndex = 0, IsChangeStack = true };
 
     public TextInput InputField;
 

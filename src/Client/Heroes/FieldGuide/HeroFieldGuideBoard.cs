@@ -12,7 +12,8 @@ public class HeroFieldGuideBoard : DialogUI<HeroFieldGuideBoard>
         UIItemName.DIALOG_MAIN_TOP,
         UIItemName.DIALOG_MAIN_BOTTOM,
         "UI/Dialog/Character/HeroFieldGuideBoard",
-    ]);
+    ])
+    { SortIndex = 0 };
 
     static readonly Purpose<int?> chosenHero = new(null);
 

@@ -16,7 +16,7 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
         UIItemName.DIALOG_MAIN_BOTTOM,
         "UI/Dialog/Character/HeroListBoard",
     ])
-    { IsNotCloseClear = true };
+    { SortIndex = 0, IsNotCloseClear = true };
 
     static readonly Purpose<ListItemName> shownCells = new(ListItemName.HeroListItem);
     static readonly Purpose<List<int>> shownGrades = new([]);

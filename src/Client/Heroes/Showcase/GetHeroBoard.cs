@@ -6,7 +6,7 @@ namespace GameUI;
 /// <summary>Presents the heroes that the player has gained, one after another.</summary>
 public class GetHeroBoard : DialogUI<GetHeroBoard>, IPointerDown, IPointerUp, IPointerClick
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_GetHero, ["UI/Dialog/Common/GetHeroBoard"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_GetHero, ["UI/Dialog/Common/GetHeroBoard"]) { SortIndex = 0 };
 
     /// <summary>Players tap where the button appears to skip the reveal, and must not send the hero away with that.</summary>
     const float SkipGuard = .6f;

@@ -4,7 +4,10 @@ namespace GameUI;
 public sealed class SpecialSkillBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_SpecialSkill,
-        [UIItemName.MENU_BACKGROUND_NOCLICK_NO_BORDER, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Character/SpecialSkillBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK_NO_BORDER, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Character/SpecialSkillBoard"])
+    {
+        SortIndex = 0,
+    };
 
     public SkillPage specialSkill;
     public HeroFigure figure;

@@ -16,7 +16,10 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
     static readonly Purpose<CareerData?> shownCareer = new(null);
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_FightPrepare,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Adventure/FightPrepareBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Adventure/FightPrepareBoard"])
+    {
+        SortIndex = 0,
+    };
 
     public LoopListContent scrollContent;
     public LoopListContent looplistBuff;

@@ -4,7 +4,10 @@ namespace GameUI;
 public sealed class HomeAdmireStarBoard : HomeScreen
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_HomeAdmireStar,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeAdmireStarBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeAdmireStarBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+    {
+        SortIndex = 0,
+    };
 
     static readonly Purpose<AdmireStarInfo> shownChests = new(null!);
 

@@ -4,7 +4,10 @@ namespace GameUI;
 public sealed class HomeFamilyBoard : HomeScreen
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_HomeFamily,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeFamilyBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeFamilyBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+    {
+        SortIndex = 0,
+    };
 
     static readonly Purpose<FamilyInfo> shownFamily = new(null!);
 

@@ -4,7 +4,10 @@ namespace GameUI;
 public sealed class HomeFateTreeBoard : HomeScreen
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_HomeFateTree,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeFateTreeBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeFateTreeBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+    {
+        SortIndex = 0,
+    };
 
     static readonly Purpose<FateTreeInfo> shownTree = new(null!);
 

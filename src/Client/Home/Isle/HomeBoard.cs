@@ -6,6 +6,7 @@ public sealed class HomeBoard : HomeScreen
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Home,
         [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
     {
+        SortIndex = 0,
         IsNotCloseClear = true,
     };
 

@@ -4,7 +4,10 @@ namespace GameUI;
 public sealed class HomePracticePondBoard : HomeScreen
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_HomePracticePond,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomePracticePondBoard", UIItemName.DIALOG_MAIN_BOTTOM, UIItemName.DIALOG_MAIN_TOP]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomePracticePondBoard", UIItemName.DIALOG_MAIN_BOTTOM, UIItemName.DIALOG_MAIN_TOP])
+    {
+        SortIndex = 0,
+    };
 
     static readonly Purpose<PracticePondInfo> shownPond = new(null!);
 

@@ -6,7 +6,10 @@ namespace GameUI;
 public sealed class HomeFriendBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_HomeFriend,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeFriendBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeFriendBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+    {
+        SortIndex = 0,
+    };
 
     public LoopListContent lpContent;
     public SceneObject gmNullFirend;

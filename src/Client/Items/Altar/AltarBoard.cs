@@ -6,7 +6,10 @@ public sealed class AltarBoard : DialogUI<AltarBoard>
     public const string ITEM_NAME = "UI/Dialog/Altar/AltarBoard";
 
     public static BaseUIInfo ThisInfo = new(
-        UIType.Menu_AltarBoard, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, ITEM_NAME]);
+        UIType.Menu_AltarBoard, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, ITEM_NAME])
+    {
+        SortIndex = 0,
+    };
 
     static readonly Purpose<AltarCallType> lastType = new(AltarCallType.Call1);
     static readonly Purpose<List<RewardItemInfo>> lastItems = new([]);

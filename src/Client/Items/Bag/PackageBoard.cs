@@ -7,6 +7,7 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
         UIType.Menu_Package,
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Package/PackageBoard"])
     {
+        SortIndex = 0,
         IsNotCloseClear = true,
     };
 

@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>The handbook: all equipment that there is, with a tab for each slot.</summary>
 public sealed class BookBoard : DialogUI<BookBoard>
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_Book, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Package/BookBoard"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_Book, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Package/BookBoard"]) { SortIndex = 0 };
 
     static readonly Purpose<EquipmentType> shownKind = new(default);
 

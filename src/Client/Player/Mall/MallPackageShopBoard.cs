@@ -4,7 +4,10 @@ namespace GameUI;
 public sealed class MallPackageShopBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_MallPackageShop,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/MallPackageShopBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/MallPackageShopBoard"])
+    {
+        SortIndex = 0,
+    };
 
     public LoopListContent loopList;
     public SceneObject goEmpty;

@@ -10,7 +10,7 @@ public sealed class OfficerBoard : DialogUI
         UIItemName.DIALOG_MAIN_BOTTOM,
         "UI/Dialog/Official/OfficerBoard",
     ])
-    { IsNotCloseClear = true };
+    { SortIndex = 0, IsNotCloseClear = true };
 
     public Text txtStampName;
     public Text txtStampBuff;

@@ -4,7 +4,10 @@ namespace GameUI;
 public sealed class StoreBoard : DialogUI<StoreBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Store,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Store/StoreBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Store/StoreBoard"])
+    {
+        SortIndex = 0,
+    };
 
     static readonly Purpose<ShopType> shownShop = new(ShopType.Normal);
 

@@ -12,7 +12,7 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_AdventurePlay,
         ["UI/Dialog/Adventure/AdventurePlayBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
-        { IsNotCloseClear = true };
+        { SortIndex = 0, IsNotCloseClear = true };
 
     /// <summary>Makes the board move on to the next stage when it is shown next.</summary>
     [field: PerAccount] public static bool NeedEnterNextLevel { get; set; }

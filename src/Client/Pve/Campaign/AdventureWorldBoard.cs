@@ -7,7 +7,7 @@ public sealed class AdventureWorldBoard : DialogUI
     [
         "UI/Dialog/Common/MenuBackGroundNoClickWithoutBorder", "UI/Dialog/Adventure/AdventureWorldBoard",
         UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM,
-    ]);
+    ]) { SortIndex = 0 };
 
     static readonly Purpose<object?> wantedStage = new(null);
 

@@ -6,7 +6,10 @@ public sealed class ChestBoard : DialogUI<ChestBoard>
     public const string ITEM_NAME = "UI/Dialog/Chest/ChestBoard";
 
     public static BaseUIInfo ThisInfo = new(
-        UIType.Menu_Chest, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, ITEM_NAME]);
+        UIType.Menu_Chest, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, ITEM_NAME])
+    {
+        SortIndex = 0,
+    };
 
     public ChestContent chests;
 

@@ -5,7 +5,10 @@ public sealed class ImmortalTaskBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_ImmortalTask,
-        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/ImmortalTask/ImmortalTaskBoard", UIItemName.DIALOG_GUILD_TOP, UIItemName.DIALOG_GUILD_BOTTOM]);
+        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/ImmortalTask/ImmortalTaskBoard", UIItemName.DIALOG_GUILD_TOP, UIItemName.DIALOG_GUILD_BOTTOM])
+    {
+        SortIndex = 0,
+    };
 
     public Text txtTitle;
     public Text txtRefreshTimes;

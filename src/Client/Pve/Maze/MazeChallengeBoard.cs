@@ -5,7 +5,7 @@ namespace GameUI;
 /// <summary>The screen of a floor. It holds the card board, and waits hidden while a fight is shown.</summary>
 public sealed class MazeChallengeBoard : DialogUI<MazeChallengeBoard>
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_Maze, ["UI/Dialog/MazeChallenge/MazeChallengeBoard"]) { IsNotCloseClear = true };
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_Maze, ["UI/Dialog/MazeChallenge/MazeChallengeBoard"]) { SortIndex = 0, IsNotCloseClear = true };
 
     static readonly Purpose<bool> keepsCards = new(false);
 

@@ -5,7 +5,7 @@ namespace GameUI;
 /// <summary>The screen of one fight on a floor.</summary>
 public sealed class MazePlayBoard : DialogUI<MazePlayBoard>
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_MazePlay, ["UI/Dialog/MazeChallenge/MazePlayBoard"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_MazePlay, ["UI/Dialog/MazeChallenge/MazePlayBoard"]) { SortIndex = 0 };
 
     /// <summary>The floor of the tower, and the row of its cards on which the fight was met.</summary>
     public Text Floor, Level;

@@ -5,7 +5,8 @@ public sealed class MazeTowerBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_MazeTower,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/MazeChallenge/MazeTowerBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/MazeChallenge/MazeTowerBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+        { SortIndex = 0 };
 
     public LoopListContent levelCotent;
     public ScrollView scrollRect;

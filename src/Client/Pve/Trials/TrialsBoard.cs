@@ -5,7 +5,8 @@ public sealed class TrialsBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_Trial,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Trial/TrialsBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Trial/TrialsBoard"])
+        { SortIndex = 0 };
 
     public TrialsMapItem[] items = [];
 

@@ -7,7 +7,8 @@ public sealed class TrialsLevelBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_TrialsLevel,
-        [UIItemName.MENU_BACKGROUND_NOCLICK_NO_BORDER, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Trial/TrialsLevelBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK_NO_BORDER, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Trial/TrialsLevelBoard"])
+        { SortIndex = 0 };
 
     static readonly Purpose<TrialChapter?> shownChapter = new(null);
 

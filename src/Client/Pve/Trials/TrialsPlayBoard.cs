@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>The screen of a trial's fight; its page does the work.</summary>
 public sealed class TrialsPlayBoard : DialogUI
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_TrialsPlay, ["UI/Dialog/Trial/TrialsPlayBoard"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_TrialsPlay, ["UI/Dialog/Trial/TrialsPlayBoard"]) { SortIndex = 0 };
 
     public TrialsPlayPage page;
 

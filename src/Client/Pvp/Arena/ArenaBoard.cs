@@ -10,7 +10,8 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
     const string NoGem = "元宝不足，是否充值？";
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Arena,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Arena/ArenaBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Arena/ArenaBoard"])
+    { SortIndex = 0 };
 
     public Text txtTitle;
     public Text labBattlePower;

@@ -6,7 +6,8 @@ public sealed class ConquestBoard : DialogUI<ConquestBoard>
     const int ResetClouds = 2;
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Conquest,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Conquest/ConquestBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Conquest/ConquestBoard"])
+    { SortIndex = 0 };
 
     /// <summary>Null until the board has shown a stage.</summary>
     static readonly Purpose<ConquestInfo?> shownStage = new(null);

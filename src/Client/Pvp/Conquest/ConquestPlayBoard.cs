@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>The screen of conquest fights. Its <see cref="ConquestPlayPage"/> does the work.</summary>
 public sealed class ConquestPlayBoard : DialogUI
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_ConquestPlay, ["UI/Dialog/Conquest/ConquestPlayBoard"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_ConquestPlay, ["UI/Dialog/Conquest/ConquestPlayBoard"]) { SortIndex = 0 };
 
     public static void Show()
     {

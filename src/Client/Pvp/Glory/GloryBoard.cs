@@ -7,7 +7,8 @@ public sealed class GloryBoard : DialogUI<GloryBoard>
     const string SeasonNotYet = "赛季还未开启";
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Glory,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Glory/GloryBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Glory/GloryBoard"])
+    { SortIndex = 0 };
 
     public Image imgGrade;
     public Text txtGradeName;

@@ -4,7 +4,8 @@ namespace GameUI;
 public sealed class RankingBoard : DialogUI<RankingBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Ranking,
-        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Misc/RankingBoard"]);
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Misc/RankingBoard"])
+    { SortIndex = 0 };
 
     public SubRanking[] SubRankings = [];
     public Toggle[] toggles = [];

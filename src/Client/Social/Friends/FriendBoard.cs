@@ -4,7 +4,8 @@ namespace GameUI;
 public sealed class FriendBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Friend,
-        ["UI/Dialog/Common/MenuBackgroundNoClick", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Friend/FriendBoard"]);
+        ["UI/Dialog/Common/MenuBackgroundNoClick", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Friend/FriendBoard"])
+        { SortIndex = 0 };
 
     public Text txtTitle;
 

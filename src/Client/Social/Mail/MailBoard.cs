@@ -4,7 +4,8 @@ namespace GameUI;
 public sealed class MailBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Mail,
-        ["UI/Dialog/Common/MenuBackgroundNoClick", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Mail/MailBoard"]);
+        ["UI/Dialog/Common/MenuBackgroundNoClick", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Mail/MailBoard"])
+        { SortIndex = 0 };
 
     public LoopListContent listMail;
     public Text txtTitle;

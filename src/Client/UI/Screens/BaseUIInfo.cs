@@ -13,10 +13,10 @@ public class BaseUIInfo
     public List<string> ItemNames;
 
     /// <summary>
-    /// With 0 or more the screen is a menu with its own stack level. A negative value makes it a dialog over the current menu. The type's name
-    /// tells which of them it is, except for two dialogs whose names are older.
+    /// With 0 or more the screen is a menu with its own stack level. A negative value makes it a dialog over the current menu. Scripts that register
+    /// screens count on the default, whatever the name of their type.
     /// </summary>
-    public int SortIndex;
+    public int SortIndex = -1;
 
     /// <summary>A menu that takes the place of the current one instead of covering it.</summary>
     public bool IsChangeStack;
@@ -38,7 +38,6 @@ public class BaseUIInfo
     {
         Type = type;
         ItemNames = names;
-        SortIndex = type.ToString().StartsWith("Menu_") && type is not (UIType.Menu_Defeat or UIType.Menu_Helper) ? 0 : -1;
         BaseUIInfos.TryAdd(type, this);
     }
 

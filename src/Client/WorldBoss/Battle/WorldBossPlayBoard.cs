@@ -14,7 +14,7 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
     /// <summary>Seconds for which the last stand of the team is seen before the question about its revival covers it.</summary>
     const float FallSeconds = 3;
 
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBossPlay, ["UI/Dialog/WorldBoss/WorldBossPlayBoard"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBossPlay, ["UI/Dialog/WorldBoss/WorldBossPlayBoard"]) { SortIndex = 0 };
 
     public SceneObject goThis;
     public Group widThis;

@@ -8,7 +8,7 @@ public sealed class WorldBossBoard : DialogUI, IUpToDate
     const string Weekdays = "一二三四五六日";
     const float refreshTime = 1;
 
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBoss, ["UI/Dialog/WorldBoss/WorldBossBoard"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBoss, ["UI/Dialog/WorldBoss/WorldBossBoard"]) { SortIndex = 0 };
 
     public static WorldBossBoard? Ins { get; private set; }
 

@@ -5,7 +5,10 @@ public sealed class WorldBossInfoBoard : DialogUI
 {
     const float LeaderSeconds = 5;
 
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBossInfo, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/WorldBoss/WorldBossInfoBoard"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBossInfo, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/WorldBoss/WorldBossInfoBoard"])
+    {
+        SortIndex = 0,
+    };
 
     public Text labTitle;
     public Text labTime;

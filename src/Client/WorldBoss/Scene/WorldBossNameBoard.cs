@@ -5,7 +5,7 @@ namespace GameUI;
 /// <summary>Lies over the boss's introduction, and shows the name and the way on at its end.</summary>
 public sealed class WorldBossNameBoard : DialogUI
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_BossName, ["UI/Dialog/WorldBoss/WorldBossNameBoard"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_BossName, ["UI/Dialog/WorldBoss/WorldBossNameBoard"]) { SortIndex = 0 };
 
     static readonly Purpose<(float Delay, string Name)> introduction = new((20, ""));
 

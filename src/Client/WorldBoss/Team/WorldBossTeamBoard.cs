@@ -3,7 +3,10 @@ namespace GameUI;
 /// <summary>Picks the team from two lists and saves it without starting a fight.</summary>
 public sealed class WorldBossTeamBoard : DialogUI<WorldBossTeamBoard>
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBossTeam, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/WorldBoss/WorldBossTeamBoard"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBossTeam, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/WorldBoss/WorldBossTeamBoard"])
+    {
+        SortIndex = 0,
+    };
 
     /// <summary>Only the world boss's team is loaded and saved.</summary>
     public static UIMenuTeamType ShowUIMenuTeam;

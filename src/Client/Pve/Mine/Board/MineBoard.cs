@@ -7,7 +7,10 @@ public sealed class MineBoard : DialogUI<MineBoard>
     const float ReloadInterval = 60;
 
     public static BaseUIInfo ThisInfo = new(
-        UIType.Menu_Mine, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Mine/MineBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]);
+        UIType.Menu_Mine, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Mine/MineBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+    {
+        SortIndex = 0,
+    };
 
     public Text txtTitle;
     public MineData myMine;
