@@ -207,7 +207,7 @@ public class LoopListContent : Component, IUpToDate
     /// <summary>Refreshes all cells from their entries.</summary>
     public void RefreshItemData()
     {
-        foreach (var cell in GetItemList())
+        foreach (var cell in MiddleCellsFirst())
             cell.RefreshData();
     }
 
@@ -221,6 +221,13 @@ public class LoopListContent : Component, IUpToDate
     /// <summary>The cell of an entry, in lists that are so short that each entry has one.</summary>
     public BaseLoopListItem? GetItem(int index) => cells.Find(cell => cell.itemIndex == index);
 
+    /// <summary>The order in which cells hear of something: those that are recycled, the first line, the last line.</summary>
+    BaseLoopListItem[] MiddleCellsFirst()
+    {
+        var (first, middle) = (Math.Min(rowCount, cells.Count), Math.Max(Recycled, 0) * rowCount);
+        return [.. cells[first..(first + middle)], .. cells[..first], .. cells[(first + middle)..]];
+    }
+
     /// <summary>Finds the view and the dialog around the list.</summary>
     void init()
     {
@@ -228,11 +235,13 @@ public class LoopListContent : Component, IUpToDate
             return;
         scrollView = Place.Parent is var above && above ? above.Object.Get<ScrollView>() : null;
         if (!scrollView)
-        {
-            Log.Error("A list lies directly in a scroll view", this);
-            return;
-        }
-        (panel, content) = ((RectPlace)scrollView.Place, (RectPlace)Place);
+            Log.Error("UIScrollView CONTENT IS WRONG LOCATION!!!!", this);
+        else if (scrollView.Place is not RectPlace view)
+            Log.Error("UIPANEL IS NULL!!!!", this);
+        else if (Place is not RectPlace own)
+            Log.Error("CONTENT IS NULL!!!!", this);
+        else
+            (panel, content) = (view, own);
         Place.LocalPosition = Vector3.Zero;
         effectDialog = Object.GetAbove<UIEffectDialog>(hidden: true);
         Follow();
@@ -288,7 +297,7 @@ public class LoopListContent : Component, IUpToDate
                 yield return null;
         }
 
-        foreach (var cell in GetItemList())
+        foreach (var cell in MiddleCellsFirst())
             cell.OnStopedList();
         IsBuilt = true;
         if (keptPlace is > 0 and var place)

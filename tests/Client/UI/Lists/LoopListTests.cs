@@ -172,6 +172,13 @@ public class LoopListTests : InterfaceTest
         Assert.Empty(list.GetItemList());
         list.Object.Active = true;
         Assert.Equal(("new shown", 3), (done, list.GetItemList().Length));
+
+        list.setData(Entries(50), true, () => done += " at last");
+        Frames(3);
+        list.Object.Active = false;
+        list.Object.Active = true;
+        Frames(60);
+        Assert.Equal("new shown at last", done);
     }
 
     [Fact]
