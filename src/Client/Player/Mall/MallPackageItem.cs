@@ -38,7 +38,10 @@ public sealed class MallPackageItem : ListCell<MallPackageItemInfo?>
     public override void RefreshData()
     {
         if (info == null)
+        {
+            Log.Error("Mall Package Info is Null!");
             return;
+        }
         redPoint.SetData(info.NotifyMark);
         imgIcon.Sprite = AtlasManager.GetSprite(info.Icon);
         imgIcon.Material = info.Icon.SpriteName.Contains("Hero") ? HeroHairMat : null;

@@ -3,6 +3,9 @@ namespace GameUI;
 /// <summary>The tower from its top floor down to its base, with the player's head beside the current floor.</summary>
 public sealed class MazeTowerBoard : DialogUI
 {
+    /// <summary>The list entry that stands for the tower's base.</summary>
+    internal const int Base = 1;
+
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_MazeTower,
         [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/MazeChallenge/MazeTowerBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
@@ -35,7 +38,7 @@ public sealed class MazeTowerBoard : DialogUI
     public override void SetData()
     {
         ShowCounts("剩余扫荡次数");
-        List<MazeData?> entries = [.. Maze.MazeDatas.Values.Reverse(), null]; // The base comes last.
+        List<object> entries = [.. Maze.MazeDatas.Values.Reverse(), Base];
         levelCotent.setData(entries, false, () => levelCotent.Index = entries.Count - floorsAbove - Maze.CurMazeID);
         taskRedPoint.SetData(Client.Task.MazeTowerNotifyMark);
         Client.Leaderboard.GetMazeLeaderBoard((success, leaders) =>

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A floor of the tower, or its base.</summary>
-public sealed class MazeTowerItem : ListCell<MazeData?>, IPointerClick
+public sealed class MazeTowerItem : BaseLoopListItem, IPointerClick
 {
     /// <summary>How many locked floors show their first reward.</summary>
     const int RewardsAhead = 3;
@@ -19,11 +19,18 @@ public sealed class MazeTowerItem : ListCell<MazeData?>, IPointerClick
     public CommonItemIcon rewardIcon;
 
     /// <summary>Null for the base.</summary>
-    public MazeData? Data => info;
+    public MazeData? Data { get; private set; }
     public MazeTowerState? State => Data?.State;
 
     static ModMaze Maze => Client.Maze;
     static string ClimbedFloor => Colored.Green(Maze.CurMazeID);
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        Data = obj as MazeData;
+        RefreshData();
+    }
 
     public override void RefreshData()
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A row of the mail board.</summary>
-public sealed class MailListItem : ListCell<Mail>
+public sealed class MailListItem : ListCell<Mail?>
 {
     public Image imgIcon;
     public Image imgReadTag;
@@ -15,6 +15,8 @@ public sealed class MailListItem : ListCell<Mail>
     public override void RefreshData()
     {
         Object.Name = $"{itemIndex}";
+        if (info == null)
+            return;
         imgIcon.Sprite = info.Icon != Client.Icon.NullIcon
             ? AtlasManager.GetSprite(info.Icon)
             : Sprite.Find(info.IsRead ? "mail-open" : info.HasAttachment ? "symbol-gift" : "symbol-mail");
@@ -27,7 +29,11 @@ public sealed class MailListItem : ListCell<Mail>
 
     public void Open()
     {
-        var mail = info;
+        if (info is not { } mail)
+        {
+            Log.Error("*****Mail为空*****");
+            return;
+        }
         if (mail.IsOver)
         {
             TextTip.Show("邮件已过期");
