@@ -60,4 +60,24 @@ public class DefeatGuideTests : SignedInTest
         Advice("HeroEquipment", dressed, gaining)!.Guide();
         Assert.Same(gaining, CharacterBoard.ShowHeroInfo);
     }
+
+    /// <summary>They say so. Buttons and icons do what is theirs.</summary>
+    [Fact]
+    public void After_a_result_one_goes_on_by_a_tap_anywhere()
+    {
+        const int step = 40;
+        List<Widget> hits = [];
+        foreach (var show in (Action[])[DefeatBoard.Show, () => TrialFinishDialog.Show(null, isWin: false), () => TrialFinishDialog.Show(null, isWin: true), () => MazeWinDialog.Show(() => { })])
+        {
+            show();
+            Frames(60);
+            for (var x = step / 2; x < App.Width; x += step)
+                for (var y = step / 2; y < App.Height; y += step)
+                {
+                    Pointers.Under(new(x, y), hits);
+                    var hit = hits.Find(static widget => widget.Place.IsBelow(UI.Dialog.Place))!.Object;
+                    Assert.True(hit.GetAbove<IPointerClick>() is not null, $"{hit} in {UI.Dialog.CurrentDialog} takes a tap at {x}, {y}");
+                }
+        }
+    }
 }
