@@ -6,18 +6,11 @@ public sealed class ArenaLogItem : BattleLogItem
     public SceneObject goNoWatched;
     public SceneObject goWatched;
 
-    ArenaBattleLog data;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (ArenaBattleLog)obj!;
-        RefreshData();
-    }
+    ArenaBattleLog data => (ArenaBattleLog)info;
 
     public override void RefreshData()
     {
-        Show(data, data.RankingChange);
+        Show(data.RankingChange);
         goWatched.Active = data.IsWatched;
         goNoWatched.Active = !data.IsWatched;
     }
