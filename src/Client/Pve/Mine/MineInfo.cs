@@ -56,7 +56,7 @@ public class MineInfo() : PvpMapInfo(new())
 
     public int RemainUseProtectCount => Limits.UsableSigns(Mine.ProtectSign.Amount, ProtectCount, Mine.MaxUseProtectCount);
 
-    int YieldMinutes => (int)((IsOutDate ? EndTime : Now) - (LastRewardTime != 0 ? LastRewardTime : StartTime)) / 60;
+    int YieldMinutes => (int)Math.Max((IsOutDate ? EndTime : Now) - (LastRewardTime != 0 ? LastRewardTime : StartTime), 0) / 60;
 
     int LossOf(float amount) => (int)(amount - MathF.Pow(1 - Data.Attack, RobCount) * amount);
 
