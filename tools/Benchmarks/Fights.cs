@@ -22,7 +22,7 @@ sealed class Fights : IBenchmark
         for (var stage = 1001; stage <= 1010; stage++)
         {
             var map = Client.Campaign[stage]!.Data;
-            var team = Team(map, stage);
+            var team = Team(stage);
             var (begun, before) = (Time.Now, Environment.CpuUsage.TotalTime);
             var fight = Fight(stage, team, (ulong)stage);
             worked += Environment.CpuUsage.TotalTime - before;
@@ -36,8 +36,8 @@ sealed class Fights : IBenchmark
         client.Object.DestroyNow();
     }
 
-    /// <summary>Fights the boss of a stage on 自动 until one side has fallen, or for five minutes.</summary>
-    internal static (string Ending, int Fallen, double Seconds) Fight(int stage, List<HeroInfo> team, ulong seed)
+    /// <summary>Fights the boss of a stage until one side has fallen, or for five minutes. Without a hand it is left to 自动.</summary>
+    internal static (string Ending, int Fallen, double Seconds) Fight(int stage, List<HeroInfo> team, ulong seed, Hand? hand = null)
     {
         var ending = "";
         void Note(EventEnum what, object[] args) => ending = GameModeCampaign.Ins!.IsFightingBoss ? (bool)args[2] ? "won" : "lost" : "";
@@ -48,7 +48,7 @@ sealed class Fights : IBenchmark
         map.Prepare();
         Scenes.Load(map.Data.SceneName);
         GameLoop.RunFrame(1 / 60f);
-        GameManager.ins.AutoUseSkill = true;
+        GameManager.ins.AutoUseSkill = hand is null;
         GameModeCampaign.Ins!.FightBoss(null, false);
 
         var (begun, from) = (0.0, Time.Now);
@@ -61,6 +61,8 @@ sealed class Fights : IBenchmark
                 begun = Time.Now;
                 GameModeCampaign.Ins.DamageStatis!.MineDamages.ForEach(line => line.ResetDamage());
             }
+            if (begun > 0)
+                hand?.Play();
             fallen = GameModeCampaign.Ins.GetAllDeadHeroes().Count;
         }
         Client.EventMgr.RemoveListener(EventEnum.GameScene_EndWave, Note);
@@ -80,13 +82,25 @@ sealed class Fights : IBenchmark
         return client;
     }
 
-    internal static List<HeroInfo> Team(CampaignData map, int stage)
+    /// <summary>The common stages that the environment variables ISLE or STAGE choose, or all.</summary>
+    internal static IEnumerable<CampaignData> ChosenStages()
+    {
+        var (isle, stage) = (Environment.GetEnvironmentVariable("ISLE"), Environment.GetEnvironmentVariable("STAGE"));
+        return Client.Campaign.GetAllChapters(CampaignType.Normal).Where(chapter => isle is null || isle == $"{chapter.Index + 1}")
+            .SelectMany(chapter => chapter.Campaigns.Values).Select(campaign => campaign.Data).Where(map => stage is null || stage == $"{map.MapID}");
+    }
+
+    /// <summary>The heroes who have joined the player by a stage, who have the power that it asks for.</summary>
+    internal static List<HeroInfo> Team(int stage) => Team(stage, Client.Campaign[stage]!.Data.BattlePoint / Asked);
+
+    internal static List<HeroInfo> Team(int stage, float power)
     {
         var count = stage switch { 1001 => 1, <= 1003 => 2, <= 1005 => 3, <= 1009 => 4, _ => 5 };
-        for (var level = 1; ; level++)
+        // One hero after the other rises by a level.
+        for (var levels = count; ; levels++)
         {
-            var team = heroes.Take(count).Select(kind => Hero(kind, level)).ToList();
-            if (team.Sum(hero => hero.BattlePoint) >= map.BattlePoint / Asked || level == 100)
+            var team = heroes.Take(count).Select((kind, i) => Hero(kind, (levels + i) / count)).ToList();
+            if (team.Sum(hero => hero.BattlePoint) >= power || levels == 100 * count)
                 return team;
         }
     }

@@ -18,7 +18,7 @@ sealed class IdleFight : IBenchmark
         var client = Fights.Open();
         Client.Analytics.Active = false;
         SignIn(client);
-        Client.Campaign.Team.SetHeros([.. Fights.Team(Client.Campaign[1053]!.Data, 1053)]);
+        Client.Campaign.Team.SetHeros([.. Fights.Team(1053)]);
         Client.Campaign.StartGame(null);
         AdventurePlayBoard.Show();
         Play(120, 1 / 60f);

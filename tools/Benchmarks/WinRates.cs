@@ -5,7 +5,7 @@ namespace Benchmarks;
 /// <summary>
 /// Measures at each stage the power with which nine of ten usual teams beat the boss, a third of them without a healer. The player is
 /// told it as a full chance of winning. A team that follows a victory is 1 % weaker, one that follows a defeat 9 % stronger, so they
-/// settle around that power. An isle takes minutes; the environment variable ISLE chooses one.
+/// settle around that power. An isle takes minutes; the environment variable ISLE chooses one, and STAGE one stage.
 /// </summary>
 sealed class WinRates : IBenchmark
 {
@@ -18,10 +18,8 @@ sealed class WinRates : IBenchmark
     public IEnumerable<Row> Run()
     {
         var client = Fights.Open();
-        var only = Environment.GetEnvironmentVariable("ISLE");
         // For the first isle even the weakest usual team is too strong.
-        var isles = Client.Campaign.GetAllChapters(CampaignType.Normal).Skip(1).Where(isle => only is null || only == $"{isle.Index + 1}");
-        foreach (var map in isles.SelectMany(isle => isle.Campaigns.Values).Select(stage => stage.Data))
+        foreach (var map in Fights.ChosenStages().Where(map => map.MapID > 1010))
         {
             var (share, sum) = (1f, 0f);
             for (var seed = map.MapID * Teams; seed < (map.MapID + 1) * Teams; seed++)
@@ -35,7 +33,7 @@ sealed class WinRates : IBenchmark
         client.Object.DestroyNow();
     }
 
-    static List<HeroInfo> Team(float power, bool hasHealer, int seed)
+    internal static List<HeroInfo> Team(float power, bool hasHealer, int seed)
     {
         while (!IsSensible(UsualTeams.Make(1, seed).Heros))
             seed += 100_000;

@@ -15,7 +15,7 @@ sealed class WorldBossFight : IBenchmark
         Client.Analytics.Active = false;
         IdleFight.SignIn(client);
         var team = Client.WorldBoss.Team = new();
-        team.SetHeros([.. Fights.Team(Client.Campaign[1053]!.Data, 1053)]);
+        team.SetHeros([.. Fights.Team(1053)]);
         var field = Client.WorldBoss.FirstField!;
         field.SetOpenTime(1, 0, 0);
         field.SetCloseTime(9, 0, 0);

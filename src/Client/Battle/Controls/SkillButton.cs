@@ -253,14 +253,17 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
             UIInterface.ReleaseArtifactSkill(slot);
             return;
         }
-        var hero = Owner;
-        if (!hero)
-            return;
+        if (Owner is var hero && hero)
+            Cast(hero, skillIndex);
+    }
+
+    internal static void Cast(Hero hero, int skillIndex)
+    {
         var target = hero.characterAttack.attackTarget;
         var runs = !target;
         if (runs)
             target = CharacterManager.Ins.FindNearstEneny(hero);
         if (target)
-            hero.characterSkill.UseSkill(skillIndex, target.transform.Position, runs, () => GameModeBase.gameUIInterface?.UnlockSkill(heroIndex), null);
+            hero.characterSkill.UseSkill(skillIndex, target.transform.Position, runs, () => GameModeBase.gameUIInterface?.UnlockSkill(hero.index), null);
     }
 }

@@ -1,0 +1,56 @@
+namespace Benchmarks;
+
+enum Deed
+{
+    /// <summary>Keeps a skill that stuns for the breath that the demon draws before its trick.</summary>
+    Stun,
+
+    /// <summary>Keeps skills that strike for the time.</summary>
+    Save,
+
+    /// <summary>Strikes with skills only outside the time.</summary>
+    Hold,
+
+    /// <summary>Keeps skills that heal or shield for the time.</summary>
+    Help,
+}
+
+/// <summary>What a player who has read the tip does about a demon's trick. The time is counted in seconds from the moment in which the trick strikes.</summary>
+sealed record Advice(int Demon, int Trick, Deed Deed, float From = 0, float To = 0)
+{
+    static readonly Advice[] all =
+    [
+        new(9121, 902104, Deed.Stun),
+        new(9123, 902304, Deed.Save, 0, 4),
+        new(9146, 904604, Deed.Hold, 0, 5),
+
+        new(9125, 902504, Deed.Hold, 0, 5),
+        new(9126, 902605, Deed.Save, 0, 4),
+        new(9149, 904904, Deed.Stun),
+
+        new(9128, 902805, Deed.Stun),
+        new(9129, 902905, Deed.Save, 0, 4),
+        new(9151, 905104, Deed.Save, 0, 6),
+        new(9153, 905304, Deed.Hold, 0, 5),
+
+        new(9131, 903104, Deed.Hold, 0, 6),
+        new(9154, 905404, Deed.Hold, 0, 6),
+        new(9156, 905604, Deed.Hold, 0, 5),
+        new(9156, 905604, Deed.Save, 5, 9),
+
+        new(9135, 903505, Deed.Save, 0, 4),
+
+        new(9137, 903704, Deed.Stun),
+        new(9161, 906104, Deed.Save, 0, 4),
+
+        new(9163, 906304, Deed.Save, 0, 4),
+        new(9164, 906404, Deed.Hold, 0, 5),
+        new(9165, 906504, Deed.Stun),
+
+        new(9142, 904204, Deed.Hold, 0, 5),
+        new(9144, 904404, Deed.Stun),
+        new(9144, 904405, Deed.Save, 0, 4),
+    ];
+
+    public static Advice[] Against(int demon) => [.. all.Where(advice => advice.Demon == demon)];
+}

@@ -1,0 +1,92 @@
+using Game;
+using GameUI;
+
+namespace Benchmarks;
+
+/// <summary>
+/// A player who leads one hero, as the buttons of a fight allow, and follows advice. The other heroes cast their skills by themselves.
+/// </summary>
+sealed class Hand(Advice[] advice)
+{
+    /// <summary>The seconds in which he sees a moment and taps.</summary>
+    const float Reaction = .4f;
+
+    /// <summary>He doesn't keep a skill for longer than this share of its cool-down.</summary>
+    const float Patience = .5f;
+
+    /// <summary>When each trick has struck.</summary>
+    readonly Dictionary<int, double> struck = [];
+
+    Boss? demon;
+    Hero? led;
+
+    /// <summary>Sends the hero off marked ground, as the player would. It is never updated, so it does nothing else.</summary>
+    AIBase? dodging;
+
+    /// <summary>The trick for which the demon draws breath, and since when.</summary>
+    int breath;
+    double breathes;
+
+    /// <summary>Runs in each frame of the fight.</summary>
+    public void Play()
+    {
+        if (!demon && Boss.bossList is [.., var boss])
+            Watch(boss);
+        if (!demon || !demon.characterHealth.isAlive)
+            return;
+        if (!led || !led.characterHealth.isAlive)
+            Lead(GameModeCampaign.Ins!.GetAliveHero().MaxBy(Use));
+        if (!led || led.characterState.fsm.currentState() is CharacterFSM.State.Faint or CharacterFSM.State.Skill || led.characterSkill.skillUseInfo.runToSkillPos)
+            return;
+        if (led.characterSkill.skillSlots.Find(slot => slot is { isPassive: false, Useable: true } && advice.All(rule => Allows(rule, slot))) is { } ready)
+            SkillButton.Cast(led, ready.index);
+    }
+
+    void Watch(Boss boss)
+    {
+        demon = boss;
+        demon.characterSkill.OnSkillPrepare += (_, slot) => (breath, breathes) = (slot.clientInfo!.Data.ID, Time.Now);
+        demon.characterSkill.OnSkillSpawned += _ => (struck[breath], breath) = (Time.Now, 0);
+    }
+
+    void Lead(Hero? hero)
+    {
+        dodging?.Dispose();
+        led = hero;
+        if (!hero)
+            return;
+        hero.SetControled();
+        foreach (var slot in hero.characterSkill.skillSlots)
+            slot.controlByPlayer = true;
+        hero.characterAi.AI!.UpdateUseableSkill();
+        dodging = new(hero.characterAi);
+    }
+
+    /// <summary>How much a hero can do about the advice: with the skills that it asks for, or else with strong blows.</summary>
+    float Use(Hero hero)
+    {
+        var skills = hero.characterSkill.skillSlots.FindAll(slot => slot is { isPassive: false, unlocked: true });
+        var isAsked = skills.Exists(slot => advice.Any(rule => rule.Deed == Deed.Stun && Stuns(slot) || rule.Deed == Deed.Help && !slot.StrikesFoes));
+        return (isAsked ? 1000 : 1) * hero.characterAttack.Power * skills.Sum(slot => slot.StrikesFoes ? slot.attackEarning / slot.CD : 0);
+    }
+
+    /// <summary>Whether a skill breaks off what a foe is about to do, without needing luck or a foe of a certain kind.</summary>
+    static bool Stuns(CharacterSkillSlot slot) => slot.skillObject is var skill && skill
+        && skill.Object.Components.Any(part => part is SkillBuffRepel or SkillBuffStun || part.GetType() == typeof(SkillBuffFaint) || part is SkillBuffFaintToSpecificEthnicWithExtraTime);
+
+    bool Allows(Advice rule, CharacterSkillSlot slot)
+    {
+        var since = struck.TryGetValue(rule.Trick, out var at) ? Time.Now - at : double.PositiveInfinity;
+        var due = demon!.characterSkill.skillSlots.Find(trick => trick.clientInfo?.Data.ID == rule.Trick)!.currentCD;
+        var isTime = since > rule.From + Reaction && since < rule.To - Reaction;
+        return rule.Deed switch
+        {
+            Deed.Stun => !Stuns(slot) || breath == rule.Trick && Time.Now > breathes + Reaction || IsFar(due),
+            Deed.Save => !slot.StrikesFoes || isTime || IsFar(since < rule.From ? rule.From - since : due + rule.From),
+            Deed.Hold => !slot.StrikesFoes || !isTime,
+            _ => slot.StrikesFoes || isTime || IsFar(due + rule.From),
+        };
+
+        bool IsFar(double seconds) => seconds > slot.CD * Patience;
+    }
+}
