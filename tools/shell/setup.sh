@@ -2,8 +2,12 @@
 
 say() { printf '%s\n' "$*" >&2; }
 
-# Debian's users don't search the folder in which ldconfig lies.
-has_library() { PATH=$PATH:/usr/sbin:/sbin ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
+# Debian's users don't search the folder in which ldconfig lies. Where it can't list the libraries, the game itself finds out whether one is missing.
+has_library() {
+    local known
+    known=$(PATH=$PATH:/usr/sbin:/sbin ldconfig -p 2>/dev/null) || return 0
+    grep "$1" <<<"$known" >/dev/null
+}
 
 has_chinese_font() { command -v fc-list >/dev/null && fc-list 2>/dev/null | grep 'Noto Sans CJK SC' >/dev/null; }
 
