@@ -100,10 +100,15 @@ build() {
         return
     fi
     say 'Building for the first time. This takes a few minutes.'
+    local said=''
     dotnet build "$1" -c Release -v minimal -clp:NoSummary | while IFS= read -r line; do
         case "$line" in
             *'Determining projects'*) say '  fetching the libraries' ;;
-            *error* | *warning*) say "$line" ;;
+            *error* | *warning*)
+                line=${line##*proj : } line=${line% [*} # Each project says the same when the libraries can't be fetched.
+                [[ $said == *"$line"* ]] || say "$line"
+                said+=$line
+                ;;
             *'PatchMarker -> '*) say '  building the game' ;;
             *'ContentBuilder -> '*) say '  drawing the pictures and composing the sounds, which takes longest' ;;
             *'Engine -> '*) say '  the engine is ready' ;;
