@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using GameClient;
 using GameClient.Scripting;
 
@@ -60,7 +61,7 @@ public class FailureTests : ScriptTest
     [InlineData("local t = {} while true do t[#t + 1] = array(cstype(System.Int64), 10000000) end")]
     public void An_endless_script_is_ended(string script)
     {
-        var usual = LuaRuntime.LongestCall;
+        var (usual, began) = (LuaRuntime.LongestCall, Stopwatch.GetTimestamp());
         LuaRuntime.LongestCall = TimeSpan.FromSeconds(2);
         try
         {
@@ -70,6 +71,7 @@ public class FailureTests : ScriptTest
         {
             LuaRuntime.LongestCall = usual;
         }
+        Assert.InRange(Stopwatch.GetElapsedTime(began).TotalSeconds, 0, 12);
         TakeError();
         Assert.Equal(5000000, Run("local n = 0 for i = 1, 5000000 do n = n + 1 end return n"));
     }

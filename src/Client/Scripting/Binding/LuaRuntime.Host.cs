@@ -28,6 +28,8 @@ partial class LuaRuntime
     int steps;
     long began;
 
+    internal bool IsOverdue => Stopwatch.GetElapsedTime(began) > LongestCall;
+
     /// <summary>The bytes that scripts have asked for since the game last looked.</summary>
     long asked;
 
@@ -55,7 +57,7 @@ partial class LuaRuntime
         Add("load", () => Done(load(state.ToString(1, false))));
         Add("count", () =>
         {
-            if (Stopwatch.GetElapsedTime(began) > LongestCall)
+            if (IsOverdue)
                 steps = MostSteps;
             return Done(++steps > MostSteps);
         });
@@ -78,8 +80,8 @@ partial class LuaRuntime
         KeraLua.LuaFunction function = pointer =>
         {
             var before = state;
-            var wasLimited = LuaMemory.IsLimited;
-            LuaMemory.IsLimited = false;
+            var running = LuaMemory.Running;
+            LuaMemory.Running = null;
             var allocated = GC.GetAllocatedBytesForCurrentThread();
             if (pointer != before.Handle)
                 state = pointer == main.Handle ? main : coroutine?.Handle == pointer ? coroutine : coroutine = Lua.FromIntPtr(pointer)!;
@@ -98,7 +100,7 @@ partial class LuaRuntime
             finally
             {
                 asked += GC.GetAllocatedBytesForCurrentThread() - allocated;
-                LuaMemory.IsLimited = wasLimited;
+                LuaMemory.Running = running;
                 state = before;
             }
         };

@@ -113,10 +113,10 @@ public sealed partial class LuaRuntime
         var handler = state.GetTop() - arguments - 1;
         if (depth++ == 0)
             (steps, began) = (0, Stopwatch.GetTimestamp());
-        var wasLimited = LuaMemory.IsLimited;
-        LuaMemory.IsLimited = true;
+        var before = LuaMemory.Running;
+        LuaMemory.Running = this;
         var status = state.PCall(arguments, results, handler);
-        LuaMemory.IsLimited = wasLimited;
+        LuaMemory.Running = before;
         depth--;
         state.Remove(handler);
         if (status == LuaStatus.OK)
