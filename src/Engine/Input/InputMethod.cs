@@ -66,6 +66,7 @@ static unsafe partial class InputMethod
             return;
         SDL_setenv_unsafe(Modifiers, modifiers, 1);
         XSetLocaleModifiers("");
+        XSetErrorHandler(&GoOn);
         SDL_SetX11EventHook(&Read, 0);
         XRegisterIMInstantiateCallback(Display, 0, 0, 0, &Open, 0);
     }
@@ -186,11 +187,18 @@ static unsafe partial class InputMethod
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Forget(nint unused, nint unusedToo, nint unusedAsWell) => method = context = 0;
 
+    /// <summary>What is told to an input method that has just crashed fails, and Xlib would end the program.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int GoOn(nint display, nint error) => 0;
+
     [LibraryImport("libc", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint setlocale(int part, string locale);
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XSetLocaleModifiers(string modifiers);
+
+    [LibraryImport(Library)]
+    private static partial nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> call);
 
     [LibraryImport(Library)]
     private static partial int XRegisterIMInstantiateCallback(nint display, nint database, nint name, nint kind, delegate* unmanaged[Cdecl]<nint, nint, nint, void> call, nint data);
