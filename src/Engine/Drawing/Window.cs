@@ -173,7 +173,7 @@ public static unsafe class Window
             // The next frame catches up after a late one, but not after a longer pause.
             var step = 1.0 / App.FrameRate;
             next = Math.Max(next + step, clock.Elapsed.TotalSeconds - step);
-            SDL_DelayPrecise((ulong)(Math.Max(0, next - clock.Elapsed.TotalSeconds) * 1e9));
+            SDL_DelayNS((ulong)(Math.Max(0, next - clock.Elapsed.TotalSeconds) * 1e9));
         }
     }
 
