@@ -128,7 +128,7 @@ public static unsafe class Window
         SDL_SetWindowFullscreen(Handle, App.Television);
         SDL_GL_SetSwapInterval(1);
         SDL_ShowWindow(Handle);
-        InputMethod.Attach(Handle);
+        InputMethod.Attach();
         SDL_SyncWindow(Handle);
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
     }

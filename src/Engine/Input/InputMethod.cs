@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -23,18 +24,15 @@ static unsafe partial class InputMethod
     /// <summary>Types of X11 events.</summary>
     const int KeyPress = 2, KeyRelease = 3, FocusIn = 9, FocusOut = 10;
 
-    /// <summary>Bytes for phrases that the game has yet to read, and for the longest of them.</summary>
-    const int Room = 1 << 16, Longest = 1 << 12;
+    /// <summary>The most bytes of a phrase.</summary>
+    const int Longest = 1 << 12;
 
     /// <summary>Milliseconds.</summary>
     const int MostWait = 300;
 
     const int MostAnswers = 10;
 
-    static readonly byte* phrases = (byte*)NativeMemory.Alloc(Room);
-    static int used;
-
-    static SDL_Window* window;
+    static readonly Queue<string> phrases = [];
     static nint method, context;
     static string? modifiers;
     static bool writes, hasFocus;
@@ -59,13 +57,11 @@ static unsafe partial class InputMethod
     }
 
     /// <summary>Call when the window shows.</summary>
-    public static void Attach(SDL_Window* to)
+    public static void Attach()
     {
-        window = to;
         if (modifiers is null || Display == 0)
             return;
-        SDL_setenv_unsafe(Modifiers, modifiers, 1);
-        XSetLocaleModifiers("");
+        XSetLocaleModifiers(modifiers);
         XSetErrorHandler(&GoOn);
         SDL_SetX11EventHook(&Read, 0);
         XRegisterIMInstantiateCallback(Display, 0, 0, 0, &Open, 0);
@@ -93,13 +89,15 @@ static unsafe partial class InputMethod
             SDL_PumpEvents();
         }
         Focus(writes);
+        if (hasFocus && given == default)
+            TellCaret();
     }
 
-    static nint Display => SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+    static nint Display => SDL_GetPointerProperty(SDL_GetWindowProperties(Window.Handle), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
 
     static void Focus(bool on)
     {
-        on &= context != 0 && SDL_GetKeyboardFocus() == window;
+        on &= context != 0 && SDL_GetKeyboardFocus() == Window.Handle;
         if (on && !hasFocus)
             XSetICFocus(context);
         else if (hasFocus && !on && context != 0)
@@ -128,18 +126,18 @@ static unsafe partial class InputMethod
         // Otherwise Xlib would take the next key for this one and not offer it to the input method.
         if (XFilterEvent(read, 0) != 0)
             return false;
-        if (used + Longest > Room)
-            used = 0;
-        var text = phrases + used;
-        var length = Xutf8LookupString(context, read, text, Longest - 1, 0, out _);
-        if (length is <= 0 or >= Longest)
+        var text = stackalloc byte[Longest];
+        var length = Xutf8LookupString(context, read, text, Longest, 0, out _);
+        if (length is <= 0 or > Longest)
             return true;
-        text[length] = 0;
-        used += length + 1;
-        var written = new SDL_Event { text = new() { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, windowID = SDL_GetWindowID(window), text = text } };
+        phrases.Enqueue(Encoding.UTF8.GetString(text, length));
+        var written = new SDL_Event { text = new() { type = SDL_EventType.SDL_EVENT_TEXT_INPUT } };
         SDL_PushEvent(&written);
         return false;
     }
+
+    /// <summary>The text that belongs to an event without any.</summary>
+    public static string TakePhrase() => phrases.Dequeue();
 
     static void Follow((int Type, int Code, nint Time) key)
     {
@@ -147,11 +145,7 @@ static unsafe partial class InputMethod
         if (key == given)
             given = default;
         else if (key.Time >= given.Time)
-        {
-            if (!IsBusy)
-                TellCaret();
             (given, givenAt) = (key, Environment.TickCount64);
-        }
     }
 
     /// <summary>Says where the input method's window belongs. It waits for an answer, and keys that come back meanwhile would change their order.</summary>
@@ -159,7 +153,7 @@ static unsafe partial class InputMethod
     {
         SDL_Rect area;
         int caret;
-        SDL_GetTextInputArea(window, &area, &caret);
+        SDL_GetTextInputArea(Window.Handle, &area, &caret);
         var place = ((short)(area.x + caret), (short)(area.y + area.h));
         if (place == told)
             return;
@@ -178,7 +172,7 @@ static unsafe partial class InputMethod
             return;
         var callback = stackalloc nint[] { 0, (nint)(delegate* unmanaged[Cdecl]<nint, nint, nint, void>)&Forget };
         XSetIMValues(method, "destroyCallback", callback, 0);
-        var id = (nint)SDL_GetNumberProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+        var id = (nint)SDL_GetNumberProperty(SDL_GetWindowProperties(Window.Handle), SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
         context = XCreateIC(method, "inputStyle", Style, "clientWindow", id, "focusWindow", id, 0);
         (told, hasFocus) = (default, false);
     }

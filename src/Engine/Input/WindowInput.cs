@@ -78,8 +78,10 @@ static unsafe class WindowInput
             case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP:
                 Feed(e.key);
                 break;
-            case SDL_EVENT_TEXT_INPUT when (SDL3.SDL_GetModState() & SDL_KMOD_GUI) == 0:
-                Input.Feed(e.text.GetText() ?? "");
+            case SDL_EVENT_TEXT_INPUT:
+                var text = e.text.GetText() ?? InputMethod.TakePhrase();
+                if ((SDL3.SDL_GetModState() & SDL_KMOD_GUI) == 0)
+                    Input.Feed(text);
                 break;
             case SDL_EVENT_TEXT_EDITING:
                 Input.Composed = e.edit.GetText() ?? "";
