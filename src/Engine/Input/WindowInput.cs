@@ -31,6 +31,7 @@ static unsafe class WindowInput
     static bool hadText;
 
     static TextInput? written;
+    static bool isButtonDown;
 
     /// <summary>
     /// The field in which the system's input method may write until the next frame. Without one each key gives its own character, as in
@@ -90,10 +91,15 @@ static unsafe class WindowInput
                 hadText = e.user.code == 1;
                 break;
             case SDL_EVENT_MOUSE_MOTION:
-                Input.Feed(Window.ToDesign(new(e.motion.x, e.motion.y)), (e.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0);
+                Input.Feed(Window.ToDesign(new(e.motion.x, e.motion.y)), isButtonDown);
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                Input.Feed(Window.ToDesign(new(e.button.x, e.button.y)), e.button.down);
+                isButtonDown = e.button.down;
+                Input.Feed(Window.ToDesign(new(e.button.x, e.button.y)), isButtonDown);
+                break;
+            case SDL_EVENT_WINDOW_FOCUS_LOST:
+                isButtonDown = false; // Nobody would tell that it is let go over another window.
+                Input.Feed(Input.Pointer, isButtonDown);
                 break;
             case SDL_EVENT_MOUSE_WHEEL:
                 Input.FeedWheel(MathF.Abs(e.wheel.x) > MathF.Abs(e.wheel.y) ? -e.wheel.x : e.wheel.y);
