@@ -56,7 +56,7 @@ public static unsafe class Speaker
             {
                 tried = true;
                 if (OperatingSystem.IsLinux())
-                    SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio,alsa");
+                    SDL_SetHint(SDL_HINT_AUDIO_DRIVER, Directory.Exists("/dev/snd") ? "pulseaudio,alsa" : "pulseaudio"); // ALSA complains without a card.
                 isFed = Open();
                 if (isFed)
                     new Thread(Feed) { Name = "Sound", IsBackground = true }.Start();
