@@ -139,6 +139,7 @@ sealed class Batch
         {
             if (run.Renderer is { } renderer)
             {
+                Gl.Disable(EnableCap.ScissorTest);
                 renderer.DrawItself(camera!, viewProjection, target);
                 material = null;
                 texture = null;
@@ -185,7 +186,6 @@ sealed class Batch
     /// <summary>Sets the render state for drawing triangles.</summary>
     void Begin()
     {
-        Gl.Disable(EnableCap.ScissorTest);
         Gl.BindVertexArray(array);
         Use(Depth.Ignored);
     }

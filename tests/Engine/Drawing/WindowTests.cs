@@ -112,6 +112,31 @@ public class WindowTests : GameTest
         Assert.Equal([new SKColor(150, 150, 150)], Pixels(Vector3.Zero));
     }
 
+    sealed class Painted : Renderer
+    {
+        internal override void DrawItself(Camera camera, in Matrix viewProjection, in Target target)
+        {
+            Driver.Gl.ClearColor(1, 1, 1, 1);
+            Driver.Gl.Clear(Silk.NET.OpenGL.ClearBufferMask.ColorBufferBit);
+        }
+    }
+
+    [Fact]
+    public void What_a_list_cuts_off_does_not_cut_the_figure_before_it()
+    {
+        var picture = new RenderTexture(100, 100);
+        var batch = new Batch();
+        batch.Begin(null);
+        Vertex[] list = [new() { Position = new(-1, -1) }, new() { Position = new(0, 1) }, new() { Position = new(1, -1) }];
+        batch.Add(list, Matrix.Identity, 1, null, null, clip: new Rect(-.5f, -.5f, .1f, .1f));
+        batch.Add(new SceneObject("Figure").Add<Painted>());
+        Target.Of(picture).Clear(ClearMode.Color, Color.Black);
+        batch.Draw(Matrix.Identity, Target.Of(picture));
+        picture.Save(file);
+        using var saved = SKBitmap.Decode(file);
+        Assert.Equal(SKColors.White, saved.GetPixel(90, 50));
+    }
+
     [Fact]
     public void Cameras_draw_into_textures()
     {
