@@ -227,6 +227,8 @@ public static unsafe class Window
         DrawCameras();
         DrawOverlay();
         Screen = window;
+        if (Gl.GetError() is var error and not Silk.NET.OpenGL.GLEnum.NoError)
+            Log.Error($"The graphics driver has refused a call: {error}.");
         return picture;
     }
 

@@ -116,6 +116,9 @@ static unsafe class WindowInput
             case SDL_EVENT_GAMEPAD_ADDED:
                 SDL3.SDL_OpenGamepad(e.gdevice.which);
                 break;
+            case SDL_EVENT_GAMEPAD_REMOVED:
+                SDL3.SDL_CloseGamepad(SDL3.SDL_GetGamepadFromID(e.gdevice.which));
+                break;
             case SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EVENT_GAMEPAD_BUTTON_UP when buttons.TryGetValue(e.gbutton.Button, out var button):
                 Input.Feed(button, e.gbutton.down);
                 break;

@@ -1,7 +1,7 @@
 using System.Net.NetworkInformation;
 using System.Reflection;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
+using static SDL.SDL3;
 
 namespace Engine;
 
@@ -62,12 +62,12 @@ public static class Device
     /// <summary>Without a window the clipboard is local to the program.</summary>
     public static string Clipboard
     {
-        get => Window.IsOpen ? SDL.SDL3.SDL_GetClipboardText() ?? "" : copied ?? "";
+        get => Window.IsOpen ? SDL_GetClipboardText() ?? "" : copied ?? "";
         set
         {
             copied = value;
             if (Window.IsOpen)
-                SDL.SDL3.SDL_SetClipboardText(value);
+                SDL_SetClipboardText(value);
         }
     }
 
