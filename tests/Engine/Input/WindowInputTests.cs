@@ -40,6 +40,18 @@ public sealed unsafe class WindowInputTests : GameTest
     }
 
     [Fact]
+    public void A_drag_ends_when_another_window_takes_the_focus()
+    {
+        Send(new() { button = new() { type = SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 100 } });
+        Frames();
+        Assert.True(Input.PointerHeld);
+        Send(new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_LOST } });
+        Send(new() { motion = new() { type = SDL_EVENT_MOUSE_MOTION, state = SDL_MouseButtonFlags.SDL_BUTTON_LMASK, x = 200 } });
+        Frames();
+        Assert.Equal((false, 200), (Input.PointerHeld, Input.Pointer.X));
+    }
+
+    [Fact]
     public void A_gamepad_can_be_plugged_in_later()
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
