@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>One tier of breach tickets. A tap adds one; holding it adds one after the other.</summary>
-public sealed class ArtifactBreachIcon : Component, IPointerClick, IPointerDown, IPointerUp
+public sealed class ArtifactBreachIcon : Component, IHoldable
 {
     const float HoldSeconds = 1;
 

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A cell of <see cref="DefusePage"/>. A tap selects its piece, a long press opens the piece's tip.</summary>
-public sealed class EquipDefuseItem : ListCell<EquipInfo>, IPointerClick, IPointerDown, IPointerUp, IPointerLeave
+public sealed class EquipDefuseItem : ListCell<EquipInfo>, IHoldable, IPointerLeave
 {
     public SceneObject goSelected;
     public CommonEquipIcon icon;
@@ -35,7 +35,7 @@ public sealed class EquipDefuseItem : ListCell<EquipInfo>, IPointerClick, IPoint
 
     public void OnPointerDown(PointerEvent e) => longPress = CallLater(OnDown, delay);
 
-    /// <summary>It follows the click, if there is one. A remote control clicks without it.</summary>
+    /// <summary>It follows the click, if there is one.</summary>
     public void OnPointerUp(PointerEvent e)
     {
         CancelCallFunc();

@@ -228,6 +228,8 @@ public class FocusManager : Component
     {
         if (held && !(FocusInputListener.IsOkHeld && CurrentFocusItem && CurrentFocusItem.Object == held))
         {
+            if (FocusInputListener.IsOkHeld)
+                Greetings.GuardPresses(); // Letting go clicks nothing else, such as a button of the dialog that holding has opened.
             Pointers.Send<IPointerUp>(held);
             held = null;
         }

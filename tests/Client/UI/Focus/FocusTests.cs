@@ -766,7 +766,7 @@ public class FocusTests : ClientTest
         var steps = 0;
         var item = At(root, 0, 0, "minus");
         item.Object.Add<EnchantItemCutButton>().cutAction = () => steps++;
-        At(root, 5, 0, "other");
+        At(root, 5, 0, "other").Object.Add<Button>().Click.Add(() => steps++);
         Frames(40);
         manager.Focus(item);
 
@@ -781,7 +781,9 @@ public class FocusTests : ClientTest
         Strike(Key.Right);
         var done = steps;
         Seconds(1);
-        Assert.Equal((done, "other"), (steps, Current));
+        Input.Feed(Key.Return, false);
+        Frames(2);
+        Assert.Equal((done, "other"), (steps, manager.CurrentFocusItem!.Object.Name));
     }
 
     [Fact]
