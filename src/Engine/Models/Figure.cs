@@ -162,7 +162,7 @@ public partial class Figure : ModelRenderer
         var own = Pose.Clip?.ExpressionAt(Pose.Time);
         var name = own ?? (Acts ? acting.Face : Expression);
         if (acting.IsDefiant && name != "fallen")
-            name = name is "plain" or "ready" ? "stern" : name is "hurt" or "worried" or "dizzy" ? "fierce" : name;
+            name = name is "plain" or "ready" ? "stern" : name is "hurt" or "worried" ? "fierce" : name;
         name = feelings.Show(name, acting.Falls || Performs ? 0 : seconds);
         if (name == "hurt")
             name = look?.Text("pain") ?? name;

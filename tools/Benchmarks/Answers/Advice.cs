@@ -21,8 +21,8 @@ sealed record Advice(int Demon, int Trick, Deed Deed, float From = 0, float To =
     static readonly Advice[] all =
     [
         new(9121, 902104, Deed.Stun),
-        new(9123, 902304, Deed.Save, 0, 4),
-        new(9146, 904604, Deed.Hold, 0, 5),
+        new(9123, 902304, Deed.Stun),
+        new(9147, 904704, Deed.Stun),
 
         new(9125, 902504, Deed.Hold, 0, 5),
         new(9126, 902605, Deed.Save, 0, 4),

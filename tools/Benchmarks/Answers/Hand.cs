@@ -11,7 +11,7 @@ sealed class Hand(Advice[] advice)
     /// <summary>The seconds in which he sees a moment and taps.</summary>
     const float Reaction = .4f;
 
-    /// <summary>He doesn't keep a skill for longer than this share of its cool-down.</summary>
+    /// <summary>He doesn't keep a skill for longer than this share of its cool-down, unless he would miss a breath without it.</summary>
     const float Patience = .5f;
 
     /// <summary>When each trick has struck.</summary>
@@ -47,6 +47,7 @@ sealed class Hand(Advice[] advice)
         demon = boss;
         demon.characterSkill.OnSkillPrepare += (_, slot) => (breath, breathes) = (slot.clientInfo!.Data.ID, Time.Now);
         demon.characterSkill.OnSkillSpawned += _ => (struck[breath], breath) = (Time.Now, 0);
+        demon.characterSkill.OnSkillInterupted += () => breath = 0;
     }
 
     void Lead(Hero? hero)
@@ -62,12 +63,12 @@ sealed class Hand(Advice[] advice)
         dodging = new(hero.characterAi);
     }
 
-    /// <summary>How much a hero can do about the advice: with the skills that it asks for, or else with strong blows.</summary>
-    float Use(Hero hero)
+    /// <summary>How much a hero can do about the advice: how often he has a skill that it asks for, and how strong his blows are.</summary>
+    (float Often, float Strong) Use(Hero hero)
     {
         var skills = hero.characterSkill.skillSlots.FindAll(slot => slot is { isPassive: false, unlocked: true });
-        var isAsked = skills.Exists(slot => advice.Any(rule => rule.Deed == Deed.Stun && Stuns(slot) || rule.Deed == Deed.Help && !slot.StrikesFoes));
-        return (isAsked ? 1000 : 1) * hero.characterAttack.Power * skills.Sum(slot => slot.StrikesFoes ? slot.attackEarning / slot.CD : 0);
+        var asked = skills.FindAll(slot => advice.Any(rule => rule.Deed == Deed.Stun && Stuns(slot) || rule.Deed == Deed.Help && !slot.StrikesFoes));
+        return (asked.Count == 0 ? 0 : 1 / asked.Min(slot => slot.CD), hero.characterAttack.Power * skills.Sum(slot => slot.StrikesFoes ? slot.attackEarning / slot.CD : 0));
     }
 
     /// <summary>Whether a skill breaks off what a foe is about to do, without needing luck or a foe of a certain kind.</summary>
@@ -81,7 +82,7 @@ sealed class Hand(Advice[] advice)
         var isTime = since > rule.From + Reaction && since < rule.To - Reaction;
         return rule.Deed switch
         {
-            Deed.Stun => !Stuns(slot) || breath == rule.Trick && Time.Now > breathes + Reaction || IsFar(due),
+            Deed.Stun => !Stuns(slot) || breath == rule.Trick && Time.Now > breathes + Reaction || due > slot.CD,
             Deed.Save => !slot.StrikesFoes || isTime || IsFar(since < rule.From ? rule.From - since : due + rule.From),
             Deed.Hold => !slot.StrikesFoes || !isTime,
             _ => slot.StrikesFoes || isTime || IsFar(due + rule.From),

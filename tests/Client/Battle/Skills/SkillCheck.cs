@@ -46,7 +46,7 @@ static class SkillCheck
                 for (var i = 1; i < when.Casts; i++)
                 {
                     play.Cast();
-                    play.Watch(seconds + 2);
+                    play.Watch(seconds + 3);
                     play.Calm();
                 }
                 play.Cast();
