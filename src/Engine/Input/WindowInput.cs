@@ -72,8 +72,9 @@ static unsafe class WindowInput
         _ => false,
     };
 
-    static bool IsForText(SDL_KeyboardEvent key) =>
-        key.key is SDLK_LSHIFT or SDLK_RSHIFT or >= SDLK_SPACE and < SDLK_DELETE && (key.mod & SDL_KMOD_CTRL) == 0;
+    /// <summary>A key that comes back late from the input method no longer knows what was held with it.</summary>
+    static bool IsForText(SDL_KeyboardEvent key) => key.key is SDLK_LSHIFT or SDLK_RSHIFT or >= SDLK_SPACE and < SDLK_DELETE
+        && !Input.Held(Key.LeftControl) && !Input.Held(Key.RightControl);
 
     static void Feed(in SDL_Event e)
     {
