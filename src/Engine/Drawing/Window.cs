@@ -70,6 +70,7 @@ public static unsafe class Window
             throw new InvalidOperationException(reason);
 
         Heap.Keep();
+        SDL_SetAppMetadata(title, null, null); // For the system's volume mixer.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);

@@ -99,7 +99,11 @@ static unsafe partial class InputMethod
     {
         on &= context != 0 && SDL_GetKeyboardFocus() == Window.Handle;
         if (on && !hasFocus)
+        {
+            // Xlib asks the context that came last, and a new one has come already: maybe before SDL's own got the focus.
+            XUnsetICFocus(context);
             XSetICFocus(context);
+        }
         else if (hasFocus && !on && context != 0)
             XUnsetICFocus(context);
         hasFocus = on;

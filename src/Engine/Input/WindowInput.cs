@@ -27,6 +27,9 @@ static unsafe class WindowInput
         [SDL_GAMEPAD_BUTTON_DPAD_LEFT] = Key.Left, [SDL_GAMEPAD_BUTTON_DPAD_RIGHT] = Key.Right,
     };
 
+    /// <summary>An event of ours that says whether the keys behind it are text. Its number lies among those of keys, which may overtake clicks.</summary>
+    const SDL_EventType Mark = SDL_EVENT_MOUSE_MOTION - 1;
+
     /// <summary>Whether the events that are being read come from a time when the system made text of the keys.</summary>
     static bool hadText;
 
@@ -69,8 +72,9 @@ static unsafe class WindowInput
         _ => false,
     };
 
-    static bool IsForText(SDL_KeyboardEvent key) =>
-        key.key is SDLK_LSHIFT or SDLK_RSHIFT or >= SDLK_SPACE and < SDLK_DELETE && (key.mod & SDL_KMOD_CTRL) == 0;
+    /// <summary>A key that comes back late from the input method no longer knows what was held with it.</summary>
+    static bool IsForText(SDL_KeyboardEvent key) => key.key is SDLK_LSHIFT or SDLK_RSHIFT or >= SDLK_SPACE and < SDLK_DELETE
+        && !Input.Held(Key.LeftControl) && !Input.Held(Key.RightControl);
 
     static void Feed(in SDL_Event e)
     {
@@ -87,7 +91,7 @@ static unsafe class WindowInput
             case SDL_EVENT_TEXT_EDITING:
                 Input.Composed = e.edit.GetText() ?? "";
                 break;
-            case SDL_EVENT_USER:
+            case Mark:
                 hadText = e.user.code == 1;
                 break;
             case SDL_EVENT_MOUSE_MOTION:
@@ -162,7 +166,7 @@ static unsafe class WindowInput
             }
             written = Field;
             // It stands behind the keys that are still waiting.
-            var mark = new SDL_Event { user = new() { type = (uint)SDL_EVENT_USER, code = written ? 1 : 0 } };
+            var mark = new SDL_Event { user = new() { type = (uint)Mark, code = written ? 1 : 0 } };
             SDL3.SDL_PushEvent(&mark);
         }
         Field = null;
