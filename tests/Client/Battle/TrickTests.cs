@@ -57,6 +57,8 @@ public sealed class TrickTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1009, false)]
+    [InlineData(1016, false)]
     [InlineData(1018, false)]
     [InlineData(1026, false)]
     [InlineData(1038, true)]

@@ -86,8 +86,11 @@ static class SkillWords
         }),
         Line("一条直线上的@", (text, _) => Speak(text, inLine, behindUser)),
         Line("(?:身边|周围|附近|前方|那里|卷入|挨着|站在[^，。]{1,3})的@", (text, _) => Speak(text, target, text.IsCrowded ? nobody : behindUser)),
-        Line("夺走所有@生命上限#%的生命", (text, m) => text.PromiseEach(m.Value, foes, (_, foe) =>
-            SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount) / foe.Fighter.HPMax, N(m) * .01f, .01f) ? null : "loses something else")),
+        Line("夺走所有@生命上限#%的生命", (text, m) =>
+        {
+            Speak(text, foes, nobody);
+            text.PromiseEach(m.Value, (_, foe) => SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount) / foe.Fighter.HPMax, N(m) * .01f, .01f) ? null : "loses something else");
+        }),
         Line("所有@|@(?=命中|受到)", (text, _) => Speak(text, foes, nobody)),
         Line("生命(?:比例)?最[少低]的@(?:身后)?", (text, _) => Speak(text, weakestFoe, play => play.Foes.Where(foe => foe != play.Foes[3]))),
         Line("生命最少的同伴", (text, _) => Speak(text, weakestFriend, nobody)),
@@ -102,6 +105,8 @@ static class SkillWords
         Line("自己受到所造成伤害的#%", (text, m) => ReadReturn(text, m, N(m))),
         Line("自己#秒内不会倒下", (text, m) => Given(text, play => play.Later(1.5f, () => play.User.Fighter.Damage(false, 1e9f, false, play.Foes[0].Fighter, false)),
             () => text.Promise(m.Value, play => play.User.Fighter.isAlive ? null : "he falls"))),
+        Line("自己恢复#%的生命", (text, m) => text.Promise(m.Value, play =>
+            SkillText.IsAbout(play.User.Cures.Sum(cure => cure.Amount) / play.User.Fighter.HPMax, N(m) * .01f, .01f) ? null : "he gets something else")),
         Line("自己", (text, _) => Speak(text, user, nobody)),
 
         // Damage.
