@@ -61,6 +61,8 @@ public sealed class TrickTests : IDisposable
     [InlineData(1016, false)]
     [InlineData(1018, false)]
     [InlineData(1026, false)]
+    [InlineData(1027, false)]
+    [InlineData(1028, false)]
     [InlineData(1038, true)]
     public void Who_faints_while_he_draws_breath_forgets_what_for(int stage, bool isFirm)
     {

@@ -30,9 +30,9 @@ sealed record Advice(int Demon, int Trick, Deed Deed, float From = 0, float To =
         new(9150, 905004, Deed.Stun),
 
         new(9128, 902805, Deed.Stun),
-        new(9129, 902905, Deed.Save, 0, 4),
+        new(9129, 902905, Deed.Stun),
         new(9151, 905104, Deed.Save, 0, 6),
-        new(9153, 905304, Deed.Hold, 0, 5),
+        new(9153, 905305, Deed.Stun),
 
         new(9131, 903104, Deed.Hold, 0, 6),
         new(9154, 905404, Deed.Hold, 0, 6),
