@@ -24,8 +24,6 @@ sealed record Advice(int Demon, int Trick, Deed Deed, float From = 0, float To =
         new(9123, 902304, Deed.Stun),
         new(9147, 904704, Deed.Stun),
 
-        new(9125, 902504, Deed.Hold, 0, 5),
-        new(9126, 902605, Deed.Save, 0, 4),
         new(9149, 904904, Deed.Stun),
         new(9150, 905004, Deed.Stun),
 
