@@ -82,7 +82,7 @@ sealed class Hand(Advice[] advice)
         var isTime = since > rule.From + Reaction && since < rule.To - Reaction;
         return rule.Deed switch
         {
-            Deed.Stun => !Stuns(slot) || breath == rule.Trick && Time.Now > breathes + Reaction || due > slot.CD,
+            Deed.Stun => !Stuns(slot) || (breath == rule.Trick ? Time.Now > breathes + Reaction : due > slot.CD),
             Deed.Save => !slot.StrikesFoes || isTime || IsFar(since < rule.From ? rule.From - since : due + rule.From),
             Deed.Hold => !slot.StrikesFoes || !isTime,
             _ => slot.StrikesFoes || isTime || IsFar(due + rule.From),
