@@ -43,11 +43,8 @@ sealed record Advice(int Demon, int Trick, Deed Deed, float From = 0, float To =
         new(9161, 906104, Deed.Save, 0, 4),
 
         new(9141, 904104, Deed.Stun),
-        new(9163, 906304, Deed.Save, 0, 4),
-        new(9164, 906404, Deed.Hold, 0, 5),
         new(9165, 906504, Deed.Stun),
 
-        new(9142, 904204, Deed.Hold, 0, 5),
         new(9143, 904305, Deed.Stun),
         new(9144, 904404, Deed.Stun),
     ];

@@ -42,7 +42,7 @@ sealed class Answers : IBenchmark
                 bool Wins(Hand? hand) => Fights.Fight(map.MapID, Team(map, power, seed), (ulong)seed, hand).Ending == "won";
             }
             yield return new($"{map.MapID} {map.MapName}, {demon.Data.Name}: 自动 wins {left} of {Teams} with {powers / Teams / map.BattlePoint:P0} of the advised power",
-                $"{led} by hand", "75 to 85");
+                $"{led} by hand", "85 to 95");
         }
         client.Object.DestroyNow();
     }
