@@ -10,6 +10,7 @@ public sealed unsafe class WindowInputTests : GameTest
     {
         Assert.SkipWhen(Window.WhyNot() != null, Window.WhyNot() ?? "");
         Window.Open("Test", hidden: true);
+        SDL3.SDL_FlushEvents((uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_LAST); // The gamepad of an earlier test has let go of its button.
     }
 
     public override void Dispose()
