@@ -55,6 +55,8 @@ public static unsafe class Window
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,latin_letters");
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland"); // The Wayland library complains without that folder, so X11 comes first.
         return IsOpen || SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GL_LoadLibrary((byte*)null) ? null
             : $"No window can be opened: there is no display or no OpenGL ({SDL_GetError()}).";
     }
