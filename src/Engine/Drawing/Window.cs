@@ -138,6 +138,13 @@ public static unsafe class Window
 
     internal static void ToggleFullScreen() => SDL_SetWindowFullscreen(Handle, !Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
 
+    /// <summary>Call when a monitor has changed: the place to which a full screen would shrink may be gone.</summary>
+    internal static void FollowMonitors()
+    {
+        if (Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
+            SDL_SetWindowPosition(Handle, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+    }
+
     static bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(Handle) & state) != 0;
 
     /// <summary>Runs frames until the program is to end.</summary>

@@ -105,6 +105,9 @@ static unsafe class WindowInput
                 isButtonDown = false; // Nobody would tell that it is let go over another window.
                 Input.Feed(Input.Pointer, isButtonDown);
                 break;
+            case SDL_EVENT_DISPLAY_REMOVED or SDL_EVENT_DISPLAY_MOVED or SDL_EVENT_DISPLAY_DESKTOP_MODE_CHANGED:
+                Window.FollowMonitors();
+                break;
             case SDL_EVENT_MOUSE_WHEEL:
                 Input.FeedWheel(MathF.Abs(e.wheel.x) > MathF.Abs(e.wheel.y) ? -e.wheel.x : e.wheel.y);
                 break;
