@@ -327,7 +327,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         while (first > 0 && places.X(last) - places.X(Back(first)) <= width)
             first = Back(first);
         while (last > CaretShown && places.X(last) - places.X(first) > width)
-            last = Back(last);
+            last -= char.IsLowSurrogate(text[last - 1]) ? 2 : 1;
         return first..last;
     }
 

@@ -219,6 +219,9 @@ public sealed class TextInputTests : InterfaceTest
         Assert.InRange(field.Label.Value.Length, 10, 14);
         Strike(Key.Home);
         Assert.StartsWith(field.Label.Value, all);
+        Input.Composed = "ming";
+        Frames();
+        Assert.StartsWith("ming一", field.Label.Value);
         field.EndEdit();
         Assert.Equal(all, field.Label.Value);
     }
