@@ -52,6 +52,7 @@ public static unsafe class Window
     {
         InputMethod.Prepare();
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // Otherwise a click that the window manager has seen first arrives twice.
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"); // Otherwise KDE's desktop loses its shadows and effects during play.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,latin_letters");
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
