@@ -6,7 +6,7 @@ namespace Desktop;
 
 static class Program
 {
-    const string Title = "晓钟录";
+    const string Title = "晓钟录", Name = "DawnBell";
 
     static int Main(string[] arguments)
     {
@@ -30,8 +30,8 @@ static class Program
         IDisposable? folderLock;
         try
         {
-            Window.Open(Title, icon: typeof(Program).Assembly.GetManifestResourceStream("Icon"));
-            Services.OpenFolders(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "DawnBell"));
+            Window.Open(Title, name: Name, icon: typeof(Program).Assembly.GetManifestResourceStream("Icon"));
+            Services.OpenFolders(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), Name));
             folderLock = DataFolderLock.Take(App.DataFolder);
         }
         catch (InvalidOperationException e)

@@ -63,9 +63,10 @@ public static unsafe class Window
     }
 
     /// <summary>Opens a window with the game's aspect ratio. The tour uses hidden windows.</summary>
+    /// <param name="name">What some desktops call the program in place of the window's title, in Latin letters.</param>
     /// <param name="icon">An icon file with a picture of 64 pixels.</param>
     /// <exception cref="InvalidOperationException">No window can be opened; check <see cref="WhyNot"/> first.</exception>
-    public static void Open(string title, bool hidden = false, Stream? icon = null)
+    public static void Open(string title, bool hidden = false, string? name = null, Stream? icon = null)
     {
         if (IsOpen)
             return;
@@ -73,7 +74,7 @@ public static unsafe class Window
             throw new InvalidOperationException(reason);
 
         Heap.Keep();
-        SDL_SetAppMetadata(title, null, null); // For the system's volume mixer.
+        SDL_SetAppMetadata(title, null, name); // For the system's volume mixer and lists of programs.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
