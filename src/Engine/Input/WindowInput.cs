@@ -16,7 +16,8 @@ static unsafe class WindowInput
         [SDLK_ESCAPE] = Key.Escape, [SDLK_AC_BACK] = Key.Escape, [SDLK_SPACE] = Key.Space, [SDLK_A] = Key.A, [SDLK_C] = Key.C, [SDLK_V] = Key.V,
         [SDLK_X] = Key.X, [SDLK_DELETE] = Key.Delete, [SDLK_UP] = Key.Up, [SDLK_DOWN] = Key.Down, [SDLK_RIGHT] = Key.Right, [SDLK_LEFT] = Key.Left,
         [SDLK_HOME] = Key.Home, [SDLK_END] = Key.End, [SDLK_F1] = Key.F1, [SDLK_F2] = Key.F2, [SDLK_F3] = Key.F3,
-        [SDLK_RSHIFT] = Key.RightShift, [SDLK_LSHIFT] = Key.LeftShift, [SDLK_RCTRL] = Key.RightControl, [SDLK_LCTRL] = Key.LeftControl,
+        [SDLK_RSHIFT] = Key.RightShift, [SDLK_LSHIFT] = Key.LeftShift, [SDLK_RCTRL] = Key.RightControl,
+        [OperatingSystem.IsMacOS() ? SDLK_LGUI : SDLK_LCTRL] = Key.LeftControl, // A Mac copies and pastes with the Command key.
         [SDLK_APPLICATION] = Key.Menu, [SDLK_MENU] = Key.Menu,
     };
 
