@@ -28,7 +28,7 @@ static unsafe class WindowInput
         [SDL_GAMEPAD_BUTTON_DPAD_LEFT] = Key.Left, [SDL_GAMEPAD_BUTTON_DPAD_RIGHT] = Key.Right,
     };
 
-    /// <summary>An event of ours that says whether the keys behind it are text. Its number lies among those of keys, which may overtake clicks.</summary>
+    /// <summary>An event of ours that says whether the keys behind it are text. Its number is the last that may overtake clicks, as keys may.</summary>
     const SDL_EventType Mark = SDL_EVENT_MOUSE_MOTION - 1;
 
     /// <summary>Whether the events that are being read come from a time when the system made text of the keys.</summary>
@@ -53,7 +53,7 @@ static unsafe class WindowInput
     {
         FollowField();
         // Clicks wait until the letters before them have come back from the input method.
-        var last = (uint)(InputMethod.IsBusy ? SDL_EVENT_MOUSE_MOTION - 1 : SDL_EVENT_LAST);
+        var last = (uint)(InputMethod.IsBusy ? Mark : SDL_EVENT_LAST);
         var isStroke = false;
         SDL_Event e;
         while (!isStroke && SDL3.SDL_PeepEvents(&e, 1, SDL_EventAction.SDL_PEEKEVENT, 0, last) > 0)
