@@ -13,7 +13,7 @@ namespace Engine;
 /// </summary>
 static unsafe partial class InputMethod
 {
-    const string Library = "libX11.so.6", Modifiers = "XMODIFIERS";
+    const string Library = "libX11.so.6", Modifiers = "XMODIFIERS", None = "@im=none";
 
     /// <summary>The locale category LC_CTYPE.</summary>
     const int Characters = 0;
@@ -53,13 +53,13 @@ static unsafe partial class InputMethod
         if (Marshal.PtrToStringUTF8(setlocale(Characters, ""))?.Contains("utf", StringComparison.OrdinalIgnoreCase) != true)
             setlocale(Characters, "C.UTF-8");
         modifiers = Environment.GetEnvironmentVariable(Modifiers);
-        SDL_setenv_unsafe(Modifiers, "@im=none", 1);
+        SDL_setenv_unsafe(Modifiers, None, 1);
     }
 
     /// <summary>Call when the window shows.</summary>
     public static void Attach()
     {
-        if (modifiers is null || Display == 0)
+        if (modifiers is null or None || Display == 0)
             return;
         XSetLocaleModifiers(modifiers);
         XSetErrorHandler(&GoOn);
