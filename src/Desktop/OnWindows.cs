@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Desktop;
 
-/// <summary>On Windows a player's program has no console, so it needs other ways to say why it can't start.</summary>
+/// <summary>On Windows a player's program has no console of its own.</summary>
 static partial class OnWindows
 {
     const uint Parent = uint.MaxValue;
@@ -14,16 +14,6 @@ static partial class OnWindows
             AttachConsole(Parent);
     }
 
-    /// <summary>Shows a window of the system's, for when the game's own can't open.</summary>
-    public static void Say(string text, string title)
-    {
-        if (OperatingSystem.IsWindows())
-            MessageBox(0, text, title, 0);
-    }
-
     [LibraryImport("kernel32")]
     private static partial int AttachConsole(uint process);
-
-    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
-    private static partial int MessageBox(nint owner, string text, string title, uint kind);
 }

@@ -37,7 +37,7 @@ static class Program
         catch (InvalidOperationException e)
         {
             Console.Error.WriteLine(e.Message);
-            OnWindows.Say(e.Message, Title);
+            Window.Say(e.Message, Title);
             return 1;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -107,6 +107,9 @@ public static unsafe class Window
             Font.RequestCommon();
     }
 
+    /// <summary>Shows a small window of the system's, for when the game's own can't open, and waits until it is closed.</summary>
+    public static void Say(string text, string title) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
     /// <summary>As large as the monitor allows, with room for the window's title and the system's bar.</summary>
     static (int Width, int Height) FindSize()
     {
