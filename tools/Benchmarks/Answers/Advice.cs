@@ -32,14 +32,19 @@ sealed record Advice(int Demon, int Trick, Deed Deed, float From = 0, float To =
         new(9151, 905104, Deed.Save, 0, 6),
         new(9153, 905305, Deed.Stun),
 
+        new(9130, 903004, Deed.Stun),
         new(9131, 903104, Deed.Hold, 0, 6),
-        new(9154, 905404, Deed.Hold, 0, 6),
+        new(9155, 905504, Deed.Stun),
         new(9156, 905604, Deed.Hold, 0, 5),
         new(9156, 905604, Deed.Save, 5, 9),
 
-        new(9135, 903505, Deed.Save, 0, 4),
+        new(9133, 903304, Deed.Stun),
+        new(9135, 903504, Deed.Stun),
+        new(9158, 905804, Deed.Stun),
 
+        new(9136, 903604, Deed.Stun),
         new(9137, 903704, Deed.Stun),
+        new(9160, 906004, Deed.Stun),
         new(9161, 906104, Deed.Save, 0, 4),
 
         new(9141, 904104, Deed.Stun),
