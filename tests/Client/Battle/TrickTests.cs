@@ -11,9 +11,9 @@ public sealed class TrickTests : IDisposable
     public void Dispose() => fight.Dispose();
 
     /// <summary>Lets the boss of a stage cast his last active skill before heroes who only stand there.</summary>
-    CharacterSkillSlot Cast(int stage)
+    CharacterSkillSlot Cast(int stage, bool skilled = false)
     {
-        fight.Enter(stage, heroes: 3, level: 60).FightBoss(null);
+        fight.Enter(stage, heroes: 3, level: 60, skilled).FightBoss(null);
         fight.Serve();
         fight.Told.Clear();
         fight.Until("GameScene_StartWave", 15);
@@ -102,6 +102,33 @@ public sealed class TrickTests : IDisposable
             Assert.Equal(rises, boss.characterHealth.isAlive);
             CampaignFight.Pass(1);
             Assert.Equal(rises, CampaignFight.Mode.IsFightingBoss);
+        }
+    }
+
+    /// <summary>Else nobody could answer it, or would know that he has.</summary>
+    [Fact]
+    public void One_sees_a_demon_draw_breath_and_what_stops_it_whatever_great_skills_are_cast()
+    {
+        var trick = Cast(1009, skilled: true);
+        QarnCamera.Instance.Cam.Active = true; // The player looks on.
+        Perform();
+        Answer(trick, "skill/803602");
+        Assert.Equal(BeatKind.Daze, FightShow.Ins.Now?.Kind);
+        CampaignFight.Pass(.5f);
+        Assert.NotEqual(BeatKind.GreatSkill, FightShow.Ins.Now?.Kind);
+
+        CampaignFight.Pass(FightShow.Ins.Present.SkillRest);
+        Perform();
+        Assert.Equal(BeatKind.GreatSkill, FightShow.Ins.Now?.Kind);
+        trick.Owner!.UseSkill(trick.index, CampaignFight.Mode.GetAliveHero()[0].transform.Position, false, null, null);
+        CampaignFight.Pass(.1f);
+        Assert.Equal(trick, FightShow.Ins.Now?.Skill);
+
+        void Perform()
+        {
+            var hero = CampaignFight.Mode.GetAliveHero()[0].characterSkill;
+            hero.UseSkill(hero.Greatest!.index, trick.Owner!.transform.Position, false, null, null);
+            CampaignFight.Pass(.1f);
         }
     }
 

@@ -41,7 +41,7 @@ sealed class GreatSkills(Director director, Falls falls)
         }
         else if (director.Allows(kind) && kind == BeatKind.Boast)
             Boast(caster, target, skill);
-        else if (director.Allows(kind))
+        else if (director.Allows(skill.TriggerTime > Performing ? BeatKind.LastBlow : kind)) // Who draws a long breath can be stopped, if one sees it.
             Perform(kind, caster, target, skill);
     }
 
@@ -109,6 +109,7 @@ sealed class GreatSkills(Director director, Falls falls)
             director.End();
             return;
         }
+        next = null; // It may be the skill that has made him dizzy, and would be seen after what it has done.
         caster.Stop();
         caster.Play(new Enact(caster.ClipOf("faint"), 1));
         if (by.characterBuff.buffFaint.effectObject is var stars && stars)
