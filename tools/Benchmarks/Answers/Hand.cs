@@ -8,8 +8,8 @@ namespace Benchmarks;
 /// </summary>
 sealed class Hand(Advice[] advice)
 {
-    /// <summary>The seconds in which he sees a moment and taps.</summary>
-    const float Reaction = .4f;
+    /// <summary>The seconds in which he sees a moment, knows it and taps.</summary>
+    const float Reaction = .8f;
 
     /// <summary>He doesn't keep a skill for longer than this share of its cool-down, unless he would miss a breath without it.</summary>
     const float Patience = .5f;
@@ -19,9 +19,6 @@ sealed class Hand(Advice[] advice)
 
     Boss? demon;
     Hero? led;
-
-    /// <summary>Sends the hero off marked ground, as the player would. It is never updated, so it does nothing else.</summary>
-    AIBase? dodging;
 
     /// <summary>The trick for which the demon draws breath, and since when.</summary>
     int breath;
@@ -52,7 +49,6 @@ sealed class Hand(Advice[] advice)
 
     void Lead(Hero? hero)
     {
-        dodging?.Dispose();
         led = hero;
         if (!hero)
             return;
@@ -60,7 +56,6 @@ sealed class Hand(Advice[] advice)
         foreach (var slot in hero.characterSkill.skillSlots)
             slot.controlByPlayer = true;
         hero.characterAi.AI!.UpdateUseableSkill();
-        dodging = new(hero.characterAi);
     }
 
     /// <summary>How much a hero can do about the advice: how often he has a skill that it asks for, and how strong his blows are.</summary>
