@@ -83,7 +83,7 @@ public sealed class TrickTests : IDisposable
     public void What_helps_him_can_be_taken_away(int stage, string bitter)
     {
         var trick = Cast(stage);
-        CampaignFight.Pass(1.5f);
+        CampaignFight.Pass(3);
         Assert.NotEqual(0, Help());
         Answer(trick, bitter);
         Assert.Equal(0, Help());

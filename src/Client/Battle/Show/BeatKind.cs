@@ -18,7 +18,7 @@ readonly record struct BeatTraits(int Priority, float Lasts = 0, bool IsBlow = f
         BeatKind.Clash => new(0, .45f),
         BeatKind.Portrait => new(1, 1.6f),
         BeatKind.Daze => new(3, .8f),
-        BeatKind.Boast => new(2, .8f),
+        BeatKind.Boast => new(3, .8f),
         BeatKind.GreatSkill => new(3, .8f, IsBlow: true, Coming: Finale.Flight), // What it brings comes from far.
         BeatKind.Wrath => new(3, .8f, IsBlow: true, HurlsAll: true, Coming: Tremors.Announced), // What he brings down first rises.
         BeatKind.Rage => new(3, .8f, HurlsAll: true),

@@ -39,10 +39,13 @@ sealed class GreatSkills(Director director, Falls falls)
             struck.Clear();
             Advance(isDecided: false);
         }
-        else if (director.Allows(kind) && kind == BeatKind.Boast)
-            Boast(caster, target, skill);
         else if (director.Allows(skill.TriggerTime > Performing ? BeatKind.LastBlow : kind)) // Who draws a long breath can be stopped, if one sees it.
-            Perform(kind, caster, target, skill);
+        {
+            if (kind == BeatKind.Boast)
+                Boast(caster, target, skill);
+            else
+                Perform(kind, caster, target, skill);
+        }
     }
 
     /// <summary>Whether the player is on another screen, uses or reads what lies over the fight, or aims a skill. Then the view stays with all.</summary>
