@@ -10,9 +10,6 @@ enum Deed
 
     /// <summary>Strikes with skills only outside the time.</summary>
     Hold,
-
-    /// <summary>Keeps skills that heal or shield for the time.</summary>
-    Help,
 }
 
 /// <summary>What a player who has read the tip does about a demon's trick. The time is counted in seconds from the moment in which the trick strikes.</summary>

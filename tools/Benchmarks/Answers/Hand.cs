@@ -9,7 +9,7 @@ namespace Benchmarks;
 sealed class Hand(Advice[] advice)
 {
     /// <summary>The seconds in which he sees a moment, knows it and taps.</summary>
-    const float Reaction = .8f;
+    const float Reaction = .6f;
 
     /// <summary>He doesn't keep a skill for longer than this share of its cool-down, unless he would miss a breath without it.</summary>
     const float Patience = .5f;
@@ -58,11 +58,11 @@ sealed class Hand(Advice[] advice)
         hero.characterAi.AI!.UpdateUseableSkill();
     }
 
-    /// <summary>How much a hero can do about the advice: how often he has a skill that it asks for, and how strong his blows are.</summary>
+    /// <summary>How much a hero can do about the advice: how often he can stun, if it asks for that, and how strong his blows are.</summary>
     (float Often, float Strong) Use(Hero hero)
     {
         var skills = hero.characterSkill.skillSlots.FindAll(slot => slot is { isPassive: false, unlocked: true });
-        var asked = skills.FindAll(slot => advice.Any(rule => rule.Deed == Deed.Stun && Stuns(slot) || rule.Deed == Deed.Help && !slot.StrikesFoes));
+        var asked = skills.FindAll(slot => advice.Any(static rule => rule.Deed == Deed.Stun) && Stuns(slot));
         return (asked.Count == 0 ? 0 : 1 / asked.Min(slot => slot.CD), hero.characterAttack.Power * skills.Sum(slot => slot.StrikesFoes ? slot.attackEarning / slot.CD : 0));
     }
 
@@ -79,8 +79,7 @@ sealed class Hand(Advice[] advice)
         {
             Deed.Stun => !Stuns(slot) || (breath == rule.Trick ? Time.Now > breathes + Reaction : due > slot.CD),
             Deed.Save => !slot.StrikesFoes || isTime || IsFar(since < rule.From ? rule.From - since : due + rule.From),
-            Deed.Hold => !slot.StrikesFoes || !isTime,
-            _ => slot.StrikesFoes || isTime || IsFar(due + rule.From),
+            _ => !slot.StrikesFoes || !isTime,
         };
 
         bool IsFar(double seconds) => seconds > slot.CD * Patience;
