@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace GameClient;
 
 /// <summary>
@@ -30,8 +32,17 @@ public abstract class ClientModule : Component
     /// <summary>A hero has left the player for good. A later hero of the same kind gets the same id.</summary>
     public virtual void OnHeroGone(HeroInfo hero) { }
 
-    /// <summary>Drops what <see cref="InitData"/> has read.</summary>
-    public virtual void ResetData() { }
+    /// <summary>
+    /// The player has signed out. The module's read-only lists are emptied and its red dots reset, so only what else it has to forget needs an
+    /// override.
+    /// </summary>
+    public virtual void ResetData()
+    {
+        for (var type = GetType(); type != typeof(ClientModule); type = type.BaseType!)
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (field.IsInitOnly)
+                    PerAccountAttribute.Empty(field.GetValue(this));
+    }
 
     /// <summary>Drops the player's state.</summary>
     public virtual void ResetInfo() { }

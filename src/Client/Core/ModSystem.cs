@@ -223,13 +223,6 @@ public partial class ModSystem : ClientModule
             CheckDaytime();
     }
 
-    public override void ResetData()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.System_WsClientConnected, OnConnected);
-        miscDict.Clear();
-        parsedMisc.Clear();
-    }
-
     public override void ResetInfo()
     {
         DailyValue = null!;

@@ -27,8 +27,16 @@ sealed class PerAccountAttribute : Attribute
         {
             if (!field.IsInitOnly)
                 field.SetValue(null, value);
-            if (value is ICollection)
-                value.GetType().GetMethod(nameof(IList.Clear))!.Invoke(value, null);
+            Empty(value);
         }
+    }
+
+    /// <summary>Empties a collection, or resets a red dot.</summary>
+    internal static void Empty(object? held)
+    {
+        if (held is NotifyMark mark)
+            mark.Reset();
+        else if (held is ICollection and not Array)
+            held.GetType().GetMethod(nameof(IList.Clear))!.Invoke(held, null);
     }
 }

@@ -104,24 +104,6 @@ public partial class ModEquip : ClientModule
             data.NotifyEnable = false;
     }
 
-    public override void ResetData()
-    {
-        typeList.Clear();
-        gradeList.Clear();
-        equipList.Clear();
-        dropList.Clear();
-        attrRatioDic.Clear();
-        equipAttrFacs.Clear();
-        EquipIntensifyDic.Clear();
-        EquipBuilds.Clear();
-        GemDatas.Clear();
-        GemCompounds.Clear();
-        suitDic.Clear();
-        skillDic.Clear();
-        notifyMark.Reset();
-        CompoundNotifyMark.Reset();
-    }
-
     internal static void Request(string action, JArray arguments, Action<JArray>? onSuccess, Action<bool>? onDone) =>
         Client.DataPack.Request("Equip", action, arguments, onSuccess, onDone);
 

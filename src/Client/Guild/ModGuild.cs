@@ -14,7 +14,7 @@ public partial class ModGuild : ClientModule
     public readonly NotifyMark NewRequestMark = new();
     public readonly SortedList<int, GuildLevelData> Levels = [];
     public readonly Dictionary<int, GuildDevotionItemData> DevotionItemDic = [];
-    public readonly GuildCampaign Campaign = new();
+    public GuildCampaign Campaign { get; private set; }
 
     /// <summary>The player's guild was loaded, or a command or push has changed it. Not raised while the player has no guild.</summary>
     public event Action? OnGuildChange;
@@ -55,6 +55,7 @@ public partial class ModGuild : ClientModule
             Levels.Add(row.GetValue<int>("Level"), new(row));
         foreach (var row in db.Rows("GuildDevote"))
             DevotionItemDic.Add(row.GetValue<int>("ID"), new(row));
+        Campaign = new();
         foreach (var row in db.Rows("GuildCampaign"))
             Campaign.Tasks.Add(new(new(row)));
         foreach (var (name, handler) in Pushes)
@@ -78,15 +79,6 @@ public partial class ModGuild : ClientModule
         NotifyMark.Reset();
         foreach (var type in rewardEvents)
             Client.EventMgr.RemoveListener(type, OnEvent);
-    }
-
-    public override void ResetData()
-    {
-        Levels.Clear();
-        DevotionItemDic.Clear();
-        Campaign.Tasks.Clear();
-        foreach (var (name, _) in Pushes)
-            Client.DataPack.RemoveRPC(name);
     }
 
     void OnEvent(EventEnum type, object[] args) => CheckNotify();

@@ -179,21 +179,4 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
             hero.NotifyEnabled = false;
         SkillPoint = null;
     }
-
-    public override void ResetData()
-    {
-        NotifyMark.Reset();
-        HeroFieldNotifyMark.Reset();
-        Ranks.Clear();
-        LevelExp.Clear();
-        Ratings.Clear();
-        RatingSuits.Clear();
-        gradeDic.Clear();
-        careerList.Clear();
-        dataDic.Clear();
-        heroList.Clear();
-        heroFieldList.Clear();
-        heroRankSoulList.Clear();
-        NewHeroRead.Clear();
-    }
 }

@@ -182,20 +182,5 @@ public class ModHome : ClientModule
         Client.EventMgr.RemoveListener(EventEnum.Home_UpgradeBuild, CheckUpgrades);
         Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, CheckUpgrades);
         Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, CheckUpgrades);
-        Client.DataPack.RemoveRPC(ChangePush);
-    }
-
-    public override void ResetData()
-    {
-        Buildings.Clear();
-        FamilyDatas.Clear();
-        CleanCosts.Clear();
-        WaterDatas.Clear();
-        AdmireStarData.Clear();
-        PracticePondData.Clear();
-        PracticeItem.Clear();
-        PracticeGrid.Clear();
-        FateTreeData.Clear();
-        FateTreeItemData.Clear();
     }
 }

@@ -71,11 +71,4 @@ public class ModItem : ClientModule, IEnumerable<ItemData>
         }
         Client.EventMgr.SendEvent(EventEnum.Item_RPCChangeAmount, id, arr[2].AsInt());
     }
-
-    public override void ResetData()
-    {
-        Grades.Clear();
-        itemList.Clear();
-        Client.DataPack.RemoveRPC("Item.ChangeAmount");
-    }
 }

@@ -46,7 +46,6 @@ public partial class ModPlayer : ClientModule
     }
 
     public override void OnClockSet() => Me.FollowClock();
-    public override void ResetData() => Levels.Clear();
 
     public override void ResetInfo()
     {

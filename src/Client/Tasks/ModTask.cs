@@ -158,9 +158,7 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
 
     public override void ResetData()
     {
-        foreach (var mark in (NotifyMark[])[TaskNotifyMark, DailyTaskNotifyMark, AchieveTaskNotifyMark, MainTaskNotifyMark, MazeTowerNotifyMark])
-            mark.Reset();
-        taskDataList.Clear();
+        base.ResetData();
         TaskChecker.ClearRegistedChecker();
     }
 }

@@ -4,7 +4,7 @@ namespace GameClient;
 public abstract class ModBoss : ClientModule
 {
     /// <summary>All boss buffs by item id, in the order of their table.</summary>
-    protected static readonly OrderedDictionary<int, BossBuff> buffList = [];
+    protected readonly OrderedDictionary<int, BossBuff> buffList = [];
 
     /// <summary>The buffs that the next start takes along, in the order in which they were picked.</summary>
     public readonly OrderedDictionary<int, BossBuff> ChooseBossBuffs = [];
@@ -35,6 +35,4 @@ public abstract class ModBoss : ClientModule
     public List<BossBuff> GetActiveBuffList() => [.. ChooseBossBuffs.Values.Where(buff => buff.CanActivate)];
 
     public override void OnHeroGone(HeroInfo hero) => Team?.RemoveHero(hero);
-
-    public override void ResetData() => ChooseBossBuffs.Clear();
 }

@@ -112,15 +112,4 @@ public class ModWorldBoss : ModBoss
         foreach (var field in fieldList.Values)
             field.ResetInfo();
     }
-
-    public override void ResetData()
-    {
-        base.ResetData();
-        bossList.Clear();
-        fieldList.Clear();
-        buffList.Clear();
-        FirstField = null;
-        foreach (var push in (string[])[DamagePush, RankingPush, LeaderPush])
-            Client.DataPack.RemoveRPC(push);
-    }
 }

@@ -157,6 +157,4 @@ public class ModCarnival : ClientModule
         StatValue.Clear();
         Inited = false;
     }
-
-    public override void ResetData() => NotifyMark.Reset();
 }

@@ -116,6 +116,4 @@ public class ModLimitTimeTask : ClientModule
         NotifyMark.Reset();
         IsLimitTaskInited = false;
     }
-
-    public override void ResetData() => LimitTimeTaskDatas.Clear();
 }

@@ -251,6 +251,4 @@ public partial class ModGame : ClientModule
         GameInfo = new();
         Forget();
     }
-
-    public override void ResetData() => RadicalBuff.Clear();
 }

@@ -62,11 +62,4 @@ public class ModFuncManager : ClientModule
             if (func.RequireFunc == null)
                 func.Checker.Enabled = true;
     }
-
-    public override void ResetData()
-    {
-        funcList.Clear();
-        funcListlockedOfLevel.Clear();
-        funcListLockOfMainTaskId.Clear();
-    }
 }

@@ -18,6 +18,4 @@ public class ModIcon : ClientModule
             spriteList.Add(icon.ID, icon);
         }
     }
-
-    public override void ResetData() => spriteList.Clear();
 }

@@ -111,14 +111,6 @@ public class ModArtifact : ClientModule
             Client.Me.Artifact = GetInfo(main.Data.ID, main.Index);
     }
 
-    public override void ResetData()
-    {
-        Levels.Clear();
-        Grades.Clear();
-        Skills.Clear();
-        Datas.Clear();
-    }
-
     public override void ResetInfo() => Infos.Clear();
 
     SortedDictionary<int, ArtifactInfo> KindOf(int id) => Infos.TryGetValue(id, out var kind) ? kind : Infos[id] = [];

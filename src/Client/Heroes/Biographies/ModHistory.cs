@@ -12,6 +12,4 @@ public class ModHistory : ClientModule
         foreach (var row in db.Rows("History"))
             historyList.Add(row.GetValue<int>("ID"), new(row));
     }
-
-    public override void ResetData() => historyList.Clear();
 }

@@ -31,10 +31,4 @@ public class ModMantra : ClientModule, IEnumerable<MantraData>
         foreach (var row in db.Rows("MantraLevel"))
             mantraLevelDatas.Add(row.GetValue<int>("Level"), new(row));
     }
-
-    public override void ResetData()
-    {
-        mantraDatas.Clear();
-        mantraLevelDatas.Clear();
-    }
 }

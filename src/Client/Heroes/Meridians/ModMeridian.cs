@@ -47,10 +47,4 @@ public class ModMeridian : ClientModule
             meridianDatas.Add(GetMeridianDataName(point.Rank, point.Level), point);
         }
     }
-
-    public override void ResetData()
-    {
-        meridianDatas.Clear();
-        attrsList.Clear();
-    }
 }

@@ -100,14 +100,4 @@ public class ModSkill : ClientModule, IEnumerable<SkillData>
                 grades[buff.Rating] = [buff];
         }
     }
-
-    public override void ResetData()
-    {
-        skillList.Clear();
-        SkillBuffList.Clear();
-        comboSkillDatas.Clear();
-        comboSkillLevelDatas.Clear();
-        specialEffects.Clear();
-        heroSpecialSkills.Clear();
-    }
 }

@@ -43,10 +43,4 @@ public class ModTalent : ClientModule, IEnumerable<TalentData>
             Levels.Add(LevelKey(level.Rating, level.Level), level);
         }
     }
-
-    public override void ResetData()
-    {
-        talentList.Clear();
-        Levels.Clear();
-    }
 }

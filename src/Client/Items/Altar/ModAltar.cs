@@ -59,11 +59,4 @@ public class ModAltar : ClientModule
         foreach (var altar in altarList.Values)
             altar.LastFreeTime = Math.Min(altar.LastFreeTime, Client.System.NowTimeStamp);
     }
-
-    public override void ResetData()
-    {
-        NotifyMark.Reset();
-        altarList.Clear();
-        altarItemList.Clear();
-    }
 }

@@ -102,7 +102,6 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
 
     public override void InitData(DbAccess db)
     {
-        BagDatas.Clear();
         foreach (var row in db.Rows("Bag"))
         {
             var bag = new BagData(row);
@@ -145,16 +144,6 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
             itemList.Add(id, stack);
             nextItemIndex = Math.Max(nextItemIndex, (int)stack.Index + 1);
         }
-    }
-
-    public override void ResetData()
-    {
-        itemBags.Clear();
-        bagList.Clear();
-        MatReadList.Clear();
-        ConsumableReadList.Clear();
-        foreach (var mark in (NotifyMark[])[NotifyMark, NewConsumableItemNotify, NewMaterialItemNotify, NewEquipNotify])
-            mark.Reset();
     }
 
     public override void ResetInfo()

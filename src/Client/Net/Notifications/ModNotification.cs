@@ -62,6 +62,9 @@ public class ModNotification : ClientModule
             RegisterAllNotification();
     }
 
+    /// <summary>The reminders go on after a sign-out.</summary>
+    public override void ResetData() { }
+
     public void RegisterAllNotification()
     {
         foreach (var (type, on) in switchs)

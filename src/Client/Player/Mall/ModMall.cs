@@ -97,7 +97,6 @@ public partial class ModMall : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        LuckyCatList.Clear();
         foreach (var row in db.Rows("MallCat"))
             LuckyCatList.Add(new(row));
         Client.DataPack.RegisterRPC(GemPush, OnGetGem);
@@ -125,9 +124,7 @@ public partial class ModMall : ClientModule
 
     public override void ResetData()
     {
-        LuckOneBroadcastList.Clear();
-        LuckCatBroadcastList.Clear();
+        base.ResetData();
         _timeStampCat = _timeStampOne = 0;
-        Client.DataPack.RemoveRPC(GemPush);
     }
 }

@@ -167,16 +167,4 @@ public partial class ModOfficer : ClientModule
         else
             WatchStamp();
     }
-
-    public override void ResetData()
-    {
-        Officers.Clear();
-        Stamps.Clear();
-        Judges.Clear();
-        SalaryNotify.Reset();
-        PromotionNotify.Reset();
-        Notify.Reset();
-        foreach (var reason in reasonsToCheck)
-            Client.EventMgr.RemoveListener(reason, OnReasonToCheck);
-    }
 }

@@ -169,7 +169,7 @@ public class ModIAP : ClientModule
 
     public override void ResetData()
     {
-        orderList.Clear();
+        base.ResetData();
         PayPlugin?.ResetState();
     }
 }

@@ -66,10 +66,4 @@ public class ModShop : ClientModule
             shop.ResetInfo();
         NotifyMark.Reset();
     }
-
-    public override void ResetData()
-    {
-        shopList.Clear();
-        shopItemList.Clear();
-    }
 }

@@ -23,6 +23,4 @@ public class ModVIP : ClientModule
         foreach (var row in db.Rows("VIP"))
             VIPList.Add(row.GetValue<int>("VipLevel"), new(row));
     }
-
-    public override void ResetData() => VIPList.Clear();
 }

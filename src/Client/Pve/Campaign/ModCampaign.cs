@@ -202,17 +202,4 @@ public partial class ModCampaign : ClientModule
         foreach (var (type, listener) in Listeners)
             Client.EventMgr.RemoveListener(type, listener);
     }
-
-    public override void ResetData()
-    {
-        chapterList.Clear();
-        campaignList.Clear();
-        rewardList.Clear();
-        ForgetOnlineRewards();
-        fullBoxMark.Reset();
-        OnlineRewardNotify.Reset();
-        AutoFightBossExps = AutoFightBossGolds = VipAutoFightBosssLeftTimes = 0;
-        IsRemindAutoFight = IsEnterMaze = true;
-        StopCooldown();
-    }
 }

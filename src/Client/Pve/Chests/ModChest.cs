@@ -81,9 +81,6 @@ public class ModChest : ClientModule
     {
         foreach (var field in chestFieldList.Values)
             field.Data.Checker.Enabled = false;
-        NotifyMark.Reset();
-        chestList.Clear();
-        chestFieldList.Clear();
-        chestItemList.Clear();
+        base.ResetData();
     }
 }

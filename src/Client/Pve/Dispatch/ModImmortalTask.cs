@@ -158,13 +158,4 @@ public class ModImmortalTask : ClientModule
         renewalMark.ChangeNotify(false);
         lastTime = 0;
     }
-
-    public override void ResetData()
-    {
-        renewalMark.Reset();
-        NotifyMark.Reset();
-        taskDataList.Clear();
-        heroType.Clear();
-        taskRewardList.Clear();
-    }
 }

@@ -169,11 +169,4 @@ public class ModMaze : ClientModule
         CurMazeID = 0;
         Team = new();
     }
-
-    public override void ResetData()
-    {
-        MazeDatas.Clear();
-        sweepMark.Reset();
-        NotifyMark.Reset();
-    }
 }

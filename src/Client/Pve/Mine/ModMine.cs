@@ -227,11 +227,4 @@ public class ModMine : ClientModule
         BattleTeam = new();
         Client.Timer.RemoveUpdateTimer(NoticeInterval, NoticeCheck);
     }
-
-    public override void ResetData()
-    {
-        MineDatas.Clear();
-        MineMapDatas.Clear();
-        NotifyMark.Reset();
-    }
 }

@@ -207,12 +207,4 @@ public class ModRingTask : ClientModule
         CurTalkManager.ResetInfo();
         Client.EventMgr.SendEvent(EventEnum.RingTask_RefreshInfo);
     }
-
-    public override void ResetData()
-    {
-        NotifyMark.Reset();
-        taskDataItems.Clear();
-        taskRewards.Clear();
-        Rewards.Clear();
-    }
 }

@@ -61,13 +61,6 @@ public class ModTrial : ClientModule
         DismissTeam();
     }
 
-    public override void ResetData()
-    {
-        NotifyMark.Reset();
-        trialList.Clear();
-        chapterList.Clear();
-    }
-
     /// <summary>Forgets the state of every stage, in the client only.</summary>
     public void GM_Reset()
     {

@@ -119,16 +119,6 @@ public partial class ModArena : ClientModule
             RewardList.Add(new(row));
     }
 
-    public override void ResetData()
-    {
-        RankingNotify.Reset();
-        NotifyMark.Reset();
-        ArenaInfo = null!;
-        arenaList.Clear();
-        RewardList.Clear();
-        fullLogCache.Clear();
-    }
-
     /// <summary>Lets the pause after a fight begin now when a clock that was ahead had dated the fight.</summary>
     public override void OnClockSet() => LastTime = Math.Min(LastTime, Client.System.NowTimeStamp);
 

@@ -139,12 +139,6 @@ public class ModConquest : ClientModule
         }
     }
 
-    public override void ResetData()
-    {
-        NotifyMark.Reset();
-        conquestDataList.Clear();
-    }
-
     public override void OnHeroGone(HeroInfo hero)
     {
         Team.RemoveHero(hero);

@@ -116,16 +116,6 @@ public partial class ModGlory : ClientModule
             RewardList.Add(new(row));
     }
 
-    public override void ResetData()
-    {
-        NotifyMark.Reset();
-        GloryInfo = null!;
-        GloryChests.Clear();
-        GloryChestList.Clear();
-        GloryList.Clear();
-        RewardList.Clear();
-    }
-
     public override void OnHeroGone(HeroInfo hero) => Team?.RemoveHero(hero);
 
     public override void ResetInfo()

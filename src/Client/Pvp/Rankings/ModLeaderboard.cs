@@ -127,11 +127,4 @@ public partial class ModLeaderboard : ClientModule
     }
 
     public override void ResetInfo() => UserLevelRanking = TotalBatttlePowerRanking = ImmortalRanking = OfficerRanking = MazeTowerRanking = 0;
-
-    public override void ResetData()
-    {
-        foreach (var mark in BoardMarks)
-            mark.Reset();
-        NotifyMark.Reset();
-    }
 }

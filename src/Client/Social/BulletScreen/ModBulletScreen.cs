@@ -38,7 +38,6 @@ public class ModBulletScreen : ClientModule
     }
 
     public override void InitInfo(JObject json) => isActive = PlayerPrefsAES.GetBool(SwitchKey, true);
-    public override void ResetData() => bulletScreenDatas.Clear();
 
     public void SendBulletScreen(BulletScreenMsg msg, Action<bool>? onDone) => Send("Insert", msg, onDone);
     public void SendWorldBossBulletScreen(BulletScreenMsg msg, Action<bool>? onDone) => Send("SendWorldBossMsg", msg, onDone);

@@ -53,7 +53,7 @@ public class ModChat : ClientModule
 
     public override void ResetData()
     {
-        NotifyMark.Reset();
+        base.ResetData();
         PublicChat?.Release();
         PublicChat = null!;
         GuildChat = null!;

@@ -55,10 +55,4 @@ public class ModEmoji : ClientModule
     }
 
     public override void ResetInfo() => canUsePackID.RemoveWhere(pack => pack != FreePack);
-
-    public override void ResetData()
-    {
-        emojiDic.Clear();
-        emojiAtlas.Clear();
-    }
 }

@@ -96,16 +96,6 @@ public partial class ModFriend : ClientModule
         Client.EventMgr.AddListener(EventEnum.System_WsClientConnected, OnConnected);
     }
 
-    public override void ResetData()
-    {
-        FriendMark.Reset();
-        RequestMark.Reset();
-        NotifyMark.Reset();
-        foreach (var (name, _) in Pushes)
-            Client.DataPack.RemoveRPC(name);
-        Client.EventMgr.RemoveListener(EventEnum.System_WsClientConnected, OnConnected);
-    }
-
     public override void ResetInfo()
     {
         ClearFriends();

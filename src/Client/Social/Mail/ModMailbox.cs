@@ -16,7 +16,6 @@ public class ModMailbox : ClientModule
     public SystemFunc GetFunc() => Client.FuncMgr.GetFunc("Mailbox")!;
 
     public override void InitInfo(JObject json) => Client.DataPack.RegisterRPC("Mail.OnNewMail", OnNewMail);
-    public override void ResetData() => NotifyMark.Reset();
 
     public override void ResetInfo()
     {

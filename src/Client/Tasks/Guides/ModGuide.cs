@@ -33,8 +33,7 @@ public class ModGuide : ClientModule
 
     public override void ResetData()
     {
-        guideList.Clear();
-        TipTextList.Clear();
+        base.ResetData();
         IsTVHPFull = false;
     }
 }

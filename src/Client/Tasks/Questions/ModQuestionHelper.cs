@@ -20,6 +20,4 @@ public class ModQuestionHelper : ClientModule
         return JToken.Parse(file.Text)?.AsArray() ?? [];
     }
 
-    public override void InitData(DbAccess db) => mHelperData = new(GetContent());
-    public override void ResetData() => mHelperData = null;
-}
+    public override void InitData(DbAccess db) => mHelperData = new(GetContent());}

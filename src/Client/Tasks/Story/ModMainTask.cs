@@ -161,6 +161,4 @@ public class ModMainTask : ClientModule
         branchTaskList.Clear();
         StatValue.Clear();
     }
-
-    public override void ResetData() => TaskDataItems.Clear();
 }
