@@ -208,8 +208,7 @@ public partial class ModSystem : ClientModule
         CacheFile.RootDir = AccountFolder;
         Quality.Level = EffectLevel;
         Client.EventMgr.AddListener(EventEnum.System_WsClientConnected, OnConnected);
-        foreach (var row in db.Rows("Misc"))
-            miscDict.Add(row.GetValue<string>("Key"), row.GetValue<string>("Value"));
+        db.Read("Misc", miscDict, row => row.GetValue<string>("Value"), "Key");
         if (Client.Config.IsLogEnable)
             Log.Info("[Client] Use Data Version = " + GetMiscValue<int>("Version"));
     }

@@ -51,18 +51,12 @@ public partial class ModEquip : ClientModule
         MinHeroLevel = 1;
 
         // Equipment rows and recipes look up their type, so the types come first.
-        foreach (var row in db.Rows("EquipType"))
-            typeList.Add(row.GetValue<int>("EqIndex"), new(row));
-        foreach (var row in db.Rows("EquipGrade"))
-            gradeList.Add(row.GetValue<int>("Grade"), new(row));
-        foreach (var row in db.Rows("EquipDrop"))
-            dropList.Add(row.GetValue<int>("ID"), new(row));
-        foreach (var row in db.Rows("Equip"))
-            equipList.Add(row.GetValue<int>("ID"), new(row));
-        foreach (var row in db.Rows("EquipAttrFac"))
-            equipAttrFacs.Add(row.GetValue<int>("Level"), new(row));
-        foreach (var row in db.Rows("HeroLevel"))
-            attrRatioDic.Add(row.GetValue<int>("Level"), row.GetValue<float>("EquipAttrRatio"));
+        db.Read("EquipType", typeList, row => new(row), "EqIndex");
+        db.Read("EquipGrade", gradeList, row => new(row), "Grade");
+        db.Read("EquipDrop", dropList, row => new(row));
+        db.Read("Equip", equipList, row => new(row));
+        db.Read("EquipAttrFac", equipAttrFacs, row => new(row), "Level");
+        db.Read("HeroLevel", attrRatioDic, row => row.GetValue<float>("EquipAttrRatio"), "Level");
         foreach (var row in db.Rows("EquipIntensify"))
         {
             var step = new EquipIntensifyData(row);
@@ -75,14 +69,10 @@ public partial class ModEquip : ClientModule
             EquipBuilds.Add(recipe.ID, recipe);
             MinBuildLevel = Math.Min(MinBuildLevel, recipe.Level);
         }
-        foreach (var row in db.Rows("Gem"))
-            GemDatas.Add(row.GetValue<int>("ItemID"), new(row));
-        foreach (var row in db.Rows("CompoundGem"))
-            GemCompounds.Add(row.GetValue<int>("ItemID"), new(row));
-        foreach (var row in db.Rows("EquipSuit"))
-            suitDic.Add(row.GetValue<int>("ID"), new(row));
-        foreach (var row in db.Rows("EquipSkill"))
-            skillDic.Add(row.GetValue<int>("ID"), new(row));
+        db.Read("Gem", GemDatas, row => new(row), "ItemID");
+        db.Read("CompoundGem", GemCompounds, row => new(row), "ItemID");
+        db.Read("EquipSuit", suitDic, row => new(row));
+        db.Read("EquipSkill", skillDic, row => new(row));
     }
 
     public override void InitInfo(JObject json)

@@ -51,10 +51,8 @@ public partial class ModGuild : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        foreach (var row in db.Rows("GuildLevel"))
-            Levels.Add(row.GetValue<int>("Level"), new(row));
-        foreach (var row in db.Rows("GuildDevote"))
-            DevotionItemDic.Add(row.GetValue<int>("ID"), new(row));
+        db.Read("GuildLevel", Levels, row => new(row), "Level");
+        db.Read("GuildDevote", DevotionItemDic, row => new(row));
         Campaign = new();
         foreach (var row in db.Rows("GuildCampaign"))
             Campaign.Tasks.Add(new(new(row)));

@@ -94,31 +94,15 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
     public override void InitData(DbAccess db)
     {
         HeroFieldNotifyMark.SetParentNotify(NotifyMark);
-
-        foreach (var row in db.Rows("HeroCareer"))
-            careerList.Add(row.GetValue<int>("ID"), new(row));
-
-        foreach (var row in db.Rows("HeroRank"))
-            Ranks.Add(row.GetValue<int>("Rank"), new(row));
-
-        foreach (var row in db.Rows("HeroLevel"))
-            LevelExp.Add(row.GetValue<int>("Level"), row.GetValue<int>("Exp"));
-
-        foreach (var row in db.Rows("HeroGrade"))
-            gradeDic.Add(row.GetValue<int>("Grade"), new(row));
-
-        foreach (var row in db.Rows("HeroRating"))
-            Ratings.Add(row.GetValue<int>("Rating"), new(row));
-
-        foreach (var row in db.Rows("HeroData"))
-            dataDic.Add(row.GetValue<int>("ID"), new(row));
+        db.Read("HeroCareer", careerList, row => new(row));
+        db.Read("HeroRank", Ranks, row => new(row), "Rank");
+        db.Read("HeroLevel", LevelExp, row => row.GetValue<int>("Exp"), "Level");
+        db.Read("HeroGrade", gradeDic, row => new(row), "Grade");
+        db.Read("HeroRating", Ratings, row => new(row), "Rating");
+        db.Read("HeroData", dataDic, row => new(row));
         ListHeroes();
-
-        foreach (var row in db.Rows("HeroField"))
-            heroFieldList.Add(row.GetValue<int>("ID"), new(row));
-
-        foreach (var row in db.Rows("HeroRatingSuit"))
-            RatingSuits.Add(row.GetValue<int>("Rating"), new(row));
+        db.Read("HeroField", heroFieldList, row => new(row));
+        db.Read("HeroRatingSuit", RatingSuits, row => new(row), "Rating");
     }
 
     void ListHeroes()

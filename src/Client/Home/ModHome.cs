@@ -57,26 +57,17 @@ public class ModHome : ClientModule
     public override void InitData(DbAccess db)
     {
         // The level tables refer to the buildings, so these come first.
-        Read("Home", Buildings, row => new(row), data => data.ID);
-        Read("Family", FamilyDatas, row => new(row), data => data.Level);
-        Read("CleanCost", CleanCosts, row => new(row), data => data.SweepNum);
-        Read("AdmireStar", AdmireStarData, row => new(row), data => data.Level);
-        Read("PracticePond", PracticePondData, row => new(row), data => data.Level);
-        Read("PracticeItem", PracticeItem, row => new(row), data => data.ID);
-        Read("PracticeGrid", PracticeGrid, row => new(row), data => data.ID);
-        Read("FateTree", FateTreeData, row => new(row), data => data.Level);
-        Read("FateItemData", FateTreeItemData, row => new(row), data => data.ItemID);
-        Read("WaterData", WaterDatas, row => new(row), data => data.Num);
+        db.Read("Home", Buildings, row => new(row));
+        db.Read("Family", FamilyDatas, row => new(row), "Level");
+        db.Read("CleanCost", CleanCosts, row => new(row), "Times");
+        db.Read("AdmireStar", AdmireStarData, row => new(row), "Level");
+        db.Read("PracticePond", PracticePondData, row => new(row), "Level");
+        db.Read("PracticeItem", PracticeItem, row => new(row));
+        db.Read("PracticeGrid", PracticeGrid, row => new(row));
+        db.Read("FateTree", FateTreeData, row => new(row), "Level");
+        db.Read("FateItemData", FateTreeItemData, row => new(row), "ItemID");
+        db.Read("WaterData", WaterDatas, row => new(row), "Num");
         MaxHomeChest = AdmireStarData.Values.Select(level => level.chestFieldNum).Append(MaxHomeChest).Max();
-
-        void Read<T>(string table, IDictionary<int, T> rows, Func<SqliteDataReader, T> read, Func<T, int> key)
-        {
-            foreach (var row in db.Rows(table))
-            {
-                var data = read(row);
-                rows.Add(key(data), data);
-            }
-        }
     }
 
     public override void InitInfo(JObject json)

@@ -42,14 +42,8 @@ public class ModItem : ClientModule, IEnumerable<ItemData>
 
     public override void InitData(DbAccess db)
     {
-        foreach (var row in db.Rows("ItemGrade"))
-            Grades.Add(row.GetValue<int>("Grade"), new(row));
-
-        foreach (var row in db.Rows("Item"))
-        {
-            var item = CreateItemData((ItemType)row.GetValue<int>("ItemType"), row);
-            itemList.Add(item.ID, item);
-        }
+        db.Read("ItemGrade", Grades, row => new(row), "Grade");
+        db.Read("Item", itemList, row => CreateItemData((ItemType)row.GetValue<int>("ItemType"), row));
         Client.DataPack.RegisterRPC("Item.ChangeAmount", OnRPCChangeAmount);
 
         foreach (var row in db.Rows("RewardBox"))

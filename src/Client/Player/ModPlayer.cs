@@ -32,11 +32,7 @@ public partial class ModPlayer : ClientModule
         }, success => onDone(success, team));
     }
 
-    public override void InitData(DbAccess db)
-    {
-        foreach (var row in db.Rows("Player"))
-            Levels.Add(row.GetValue<int>("Level"), new(row));
-    }
+    public override void InitData(DbAccess db) => db.Read("Player", Levels, row => new(row), "Level");
 
     public override void InitInfo(JObject json)
     {

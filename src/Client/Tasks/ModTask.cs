@@ -54,12 +54,7 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
         DailyTaskNotifyMark.SetParentNotify(TaskNotifyMark);
         AchieveTaskNotifyMark.SetParentNotify(TaskNotifyMark);
         MainTaskNotifyMark.SetParentNotify(Client.Campaign.NotifyMark);
-
-        foreach (var row in db.Rows("Task"))
-        {
-            var data = new TaskData(row);
-            taskDataList.Add(data.ID, data);
-        }
+        db.Read("Task", taskDataList, row => new(row));
     }
 
     public override void InitInfo(JObject json)

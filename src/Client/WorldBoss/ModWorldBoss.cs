@@ -54,10 +54,8 @@ public class ModWorldBoss : ModBoss
 
     public override void InitData(DbAccess db)
     {
-        foreach (var row in db.Rows("WorldBoss"))
-            bossList.Add(row.GetValue<int>("ID"), new(row));
-        foreach (var row in db.Rows("WorldBossField"))
-            fieldList.Add(row.GetValue<int>("ID"), new(row));
+        db.Read("WorldBoss", bossList, row => new(row));
+        db.Read("WorldBossField", fieldList, row => new(row));
         foreach (var row in db.Rows("WorldBossBuff"))
         {
             var buff = (BossBuff)Client.Item[row.GetValue<int>("ID")]!;

@@ -47,6 +47,14 @@ public sealed class DbAccess
             yield return reader;
     }
 
+    /// <summary>Reads a table into a map.</summary>
+    /// <param name="key">The column that is the key.</param>
+    public void Read<TKey, TRow>(string tableName, IDictionary<TKey, TRow> rows, Func<SqliteDataReader, TRow> read, string key = "ID") where TKey : notnull
+    {
+        foreach (var row in Rows(tableName))
+            rows.Add(row.GetValue<TKey>(key), read(row));
+    }
+
     /// <summary>Returns a reader that stands before the table's first row, and closes the previous reader.</summary>
     public SqliteDataReader ReadFullTable(string tableName)
     {

@@ -45,14 +45,7 @@ public class ModFuncManager : ClientModule
         return main * 1000 + sub;
     }
 
-    public override void InitData(DbAccess db)
-    {
-        foreach (var row in db.Rows("SystemFunc"))
-        {
-            var func = new SystemFunc(row);
-            funcList.Add(func.FuncName, func);
-        }
-    }
+    public override void InitData(DbAccess db) => db.Read("SystemFunc", funcList, row => new(row), "FuncName");
 
     public override void InitInfo(JObject json)
     {

@@ -10,12 +10,5 @@ public class ModIcon : ClientModule
     public SpriteData this[int id] => spriteList.GetValueOrDefault(id, NullIcon);
     public SpriteData this[int? id] => id is { } known ? this[known] : NullIcon;
 
-    public override void InitData(DbAccess db)
-    {
-        foreach (var row in db.Rows("Icon"))
-        {
-            var icon = new SpriteData(row);
-            spriteList.Add(icon.ID, icon);
-        }
-    }
+    public override void InitData(DbAccess db) => db.Read("Icon", spriteList, row => new(row));
 }

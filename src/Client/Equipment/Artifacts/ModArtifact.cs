@@ -87,14 +87,10 @@ public class ModArtifact : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        foreach (var row in db.Rows("ArtifactLevel"))
-            Levels.Add(row.GetValue<int>("Level"), new(row));
-        foreach (var row in db.Rows("ArtifactGrade"))
-            Grades.Add(row.GetValue<int>("Grade"), new(row));
-        foreach (var row in db.Rows("ArtifactSkill"))
-            Skills.Add(row.GetValue<int>("ID"), new(row));
-        foreach (var row in db.Rows("Artifact"))
-            Datas.Add(row.GetValue<int>("ID"), new(row));
+        db.Read("ArtifactLevel", Levels, row => new(row), "Level");
+        db.Read("ArtifactGrade", Grades, row => new(row), "Grade");
+        db.Read("ArtifactSkill", Skills, row => new(row));
+        db.Read("Artifact", Datas, row => new(row));
     }
 
     public override void InitInfo(JObject json)

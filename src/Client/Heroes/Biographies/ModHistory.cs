@@ -7,9 +7,5 @@ public class ModHistory : ClientModule
 
     public HistoryData? this[int historyID] => historyList.GetValueOrDefault(historyID);
 
-    public override void InitData(DbAccess db)
-    {
-        foreach (var row in db.Rows("History"))
-            historyList.Add(row.GetValue<int>("ID"), new(row));
-    }
+    public override void InitData(DbAccess db) => db.Read("History", historyList, row => new(row));
 }

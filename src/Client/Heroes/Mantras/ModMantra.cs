@@ -26,9 +26,7 @@ public class ModMantra : ClientModule, IEnumerable<MantraData>
 
     public override void InitData(DbAccess db)
     {
-        foreach (var row in db.Rows("Mantra"))
-            mantraDatas.Add(row.GetValue<int>("ID"), new(row));
-        foreach (var row in db.Rows("MantraLevel"))
-            mantraLevelDatas.Add(row.GetValue<int>("Level"), new(row));
+        db.Read("Mantra", mantraDatas, row => new(row));
+        db.Read("MantraLevel", mantraLevelDatas, row => new(row), "Level");
     }
 }

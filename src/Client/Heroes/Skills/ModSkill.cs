@@ -78,17 +78,10 @@ public class ModSkill : ClientModule, IEnumerable<SkillData>
             }
         }
 
-        foreach (var row in db.Rows("HeroSpecialSkill"))
-            heroSpecialSkills.Add(row.GetValue<int>("Grade"), new(row));
-
-        foreach (var row in db.Rows("ComboSkillLevel"))
-            comboSkillLevelDatas.Add(row.GetValue<int>("Level"), new(row));
-
-        foreach (var row in db.Rows("ComboSkill"))
-            comboSkillDatas.Add(row.GetValue<int>("ID"), new(row));
-
-        foreach (var row in db.Rows("SpecialEffect"))
-            specialEffects.Add(row.GetValue<int>("ID"), CreateSpecialEffect((SpecialEffectType)row.GetValue<int>("SpeEffType"), row));
+        db.Read("HeroSpecialSkill", heroSpecialSkills, row => new(row), "Grade");
+        db.Read("ComboSkillLevel", comboSkillLevelDatas, row => new(row), "Level");
+        db.Read("ComboSkill", comboSkillDatas, row => new(row));
+        db.Read("SpecialEffect", specialEffects, row => CreateSpecialEffect((SpecialEffectType)row.GetValue<int>("SpeEffType"), row));
 
         foreach (var row in db.Rows("HeroSkillBuff"))
         {

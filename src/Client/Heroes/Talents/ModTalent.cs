@@ -32,11 +32,7 @@ public class ModTalent : ClientModule, IEnumerable<TalentData>
 
     public override void InitData(DbAccess db)
     {
-        foreach (var row in db.Rows("HeroTalent"))
-        {
-            var talent = new TalentData(row);
-            talentList.Add(talent.ID, talent);
-        }
+        db.Read("HeroTalent", talentList, row => new(row));
         foreach (var row in db.Rows("TalentLevel"))
         {
             var level = new TalentLevelData(row);

@@ -133,13 +133,8 @@ public partial class ModOfficer : ClientModule
             Officers.Add(officer.Level, officer);
             MaxOfficerLevel = Math.Max(MaxOfficerLevel, officer.Level);
         }
-        foreach (var row in db.Rows("Stamp"))
-        {
-            var stamp = new StampData(row);
-            Stamps.Add(stamp.ID, stamp);
-        }
-        foreach (var row in db.Rows("Judge"))
-            Judges.Add(row.GetValue<int>("ID"), new(row));
+        db.Read("Stamp", Stamps, row => new(row));
+        db.Read("Judge", Judges, row => new(row));
 
         Notify.SetParentNotify(Client.System.NotifyMarkMain);
         SalaryNotify.SetParentNotify(Notify);

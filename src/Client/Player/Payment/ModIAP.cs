@@ -143,14 +143,7 @@ public class ModIAP : ClientModule
     public void ConsumeCashTicket(string cpOrderID, Action<bool>? onDone) => Client.DataPack.Request("Pay", "ConsumeCashTicket", [cpOrderID],
         reply => Client.Bag.FindItemByType(ItemType.CashTicket)?.SetAmount(reply[0].AsInt(), null), onDone);
 
-    public override void InitData(DbAccess db)
-    {
-        foreach (var row in db.Rows("IAP"))
-        {
-            var data = new PayOrderData(row);
-            orderList.Add(data.ID, new(data));
-        }
-    }
+    public override void InitData(DbAccess db) => db.Read("IAP", orderList, row => new(new(row)));
 
     public override void InitInfo(JObject json)
     {

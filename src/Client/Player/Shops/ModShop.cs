@@ -39,16 +39,8 @@ public class ModShop : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        foreach (var row in db.Rows("Shop"))
-        {
-            var shop = new ShopData(row);
-            shopList.Add(shop.ID, new(shop));
-        }
-        foreach (var row in db.Rows("ShopItem"))
-        {
-            var ware = new ShopItemData(row);
-            shopItemList.Add(ware.ID, ware);
-        }
+        db.Read("Shop", shopList, row => new(new(row)));
+        db.Read("ShopItem", shopItemList, row => new(row));
     }
 
     /// <summary>Timers and red dots end with the player's state, so they start here and not with the tables.</summary>

@@ -18,9 +18,5 @@ public class ModVIP : ClientModule
         return null;
     }
 
-    public override void InitData(DbAccess db)
-    {
-        foreach (var row in db.Rows("VIP"))
-            VIPList.Add(row.GetValue<int>("VipLevel"), new(row));
-    }
+    public override void InitData(DbAccess db) => db.Read("VIP", VIPList, row => new(row), "VipLevel");
 }

@@ -150,18 +150,14 @@ public partial class ModCampaign : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        foreach (var row in db.Rows("Chapter"))
-            chapterList.Add(row.GetValue<int>("ID"), new(row));
-
+        db.Read("Chapter", chapterList, row => new(row));
         foreach (var row in db.Rows("Campaign"))
         {
             var stage = new CampaignInfo(new(row));
             campaignList.Add(stage.Data.MapID, stage);
             stage.Data.Chapter?.Campaigns.Add(stage.Data.Index, stage);
         }
-
-        foreach (var row in db.Rows("OnlineReward"))
-            rewardList.Add(row.GetValue<int>("ID"), new(row));
+        db.Read("OnlineReward", rewardList, row => new(row));
         OnlineRewardNotify.SetParentNotify(NotifyMark);
         fullBoxMark.SetParentNotify(OnlineRewardNotify);
         IsRemindAutoFight = IsEnterMaze = true;

@@ -42,22 +42,14 @@ public class ModChest : ClientModule
     public override void InitData(DbAccess db)
     {
         NotifyMark.SetParentNotify(Client.System.NotifyMarkMain);
-        foreach (var row in db.Rows("Chest"))
-        {
-            var chest = new ChestData(row);
-            chestList.Add(chest.ID, chest);
-        }
+        db.Read("Chest", chestList, row => new(row));
         foreach (var row in db.Rows("ChestField"))
         {
             var field = new ChestFieldInfo(new(row));
             field.NotifyMark.SetParentNotify(NotifyMark);
             chestFieldList.Add(field.Data.ID, field);
         }
-        foreach (var row in db.Rows("ChestItem"))
-        {
-            var content = new ChestItemData(row);
-            chestItemList.Add(content.ID, content);
-        }
+        db.Read("ChestItem", chestItemList, row => new(row));
     }
 
     /// <summary>The timers start here because the timer module drops them at every sign-out.</summary>

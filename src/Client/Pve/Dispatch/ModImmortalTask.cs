@@ -108,16 +108,8 @@ public class ModImmortalTask : ClientModule
     {
         NotifyMark.SetParentNotify(Client.Guild.NotifyMark);
         renewalMark.SetParentNotify(NotifyMark);
-        foreach (var row in db.Rows("ImmortalTask"))
-        {
-            var task = new ImmortalTaskData(row);
-            taskDataList.Add(task.ID, task);
-        }
-        foreach (var row in db.Rows("ImmortalTaskHeroType"))
-        {
-            var type = new ImmortalHeroType(row);
-            heroType.Add(type.ID, type);
-        }
+        db.Read("ImmortalTask", taskDataList, row => new(row));
+        db.Read("ImmortalTaskHeroType", heroType, row => new(row));
         foreach (var row in db.Rows("ImmortalTaskReward"))
         {
             var reward = new ItemAmount(row.GetValue<int>("ItemID"), row.GetValue<int>("ItemAmount"));

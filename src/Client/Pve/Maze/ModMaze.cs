@@ -137,8 +137,7 @@ public class ModMaze : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        foreach (var row in db.Rows("Maze"))
-            MazeDatas.Add(row.GetValue<int>("ID"), new(row));
+        db.Read("Maze", MazeDatas, row => new(row));
         MinMazeID = MazeDatas.Keys.Min();
         MaxMazeID = MazeDatas.Keys.Max();
         sweepMark.SetParentNotify(NotifyMark);

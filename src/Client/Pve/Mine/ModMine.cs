@@ -180,16 +180,8 @@ public class ModMine : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        foreach (var row in db.Rows("Mine"))
-        {
-            var mine = new MineData(row);
-            MineDatas.Add(mine.MineID, mine);
-        }
-        foreach (var row in db.Rows("MineMap"))
-        {
-            var slot = new MineMapData(row);
-            MineMapDatas.Add(slot.ID, slot);
-        }
+        db.Read("Mine", MineDatas, row => new(row), "MineID");
+        db.Read("MineMap", MineMapDatas, row => new(row));
     }
 
     public override void InitInfo(JObject json) => Client.Timer.AddUpdateTimer(NoticeInterval, NoticeCheck);

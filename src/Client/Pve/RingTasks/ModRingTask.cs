@@ -160,11 +160,7 @@ public class ModRingTask : ClientModule
     public override void InitData(DbAccess db)
     {
         NotifyMark.SetParentNotify(Client.System.NotifyMarkMain);
-        foreach (var row in db.Rows("RingTask"))
-        {
-            var task = new RingTaskData(row);
-            taskDataItems.Add(task.ID, task);
-        }
+        db.Read("RingTask", taskDataItems, row => new(row));
         foreach (var row in db.Rows("RingTaskReward"))
             taskRewards.Add(new(row));
         foreach (var row in db.Rows("RingTaskTalk"))

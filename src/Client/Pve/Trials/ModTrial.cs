@@ -32,9 +32,7 @@ public class ModTrial : ClientModule
     public override void InitData(DbAccess db)
     {
         NotifyMark.SetParentNotify(Client.System.NotifyMarkMain);
-        foreach (var row in db.Rows("TrialChapter"))
-            chapterList.Add(row.GetValue<int>("ID"), new(row));
-
+        db.Read("TrialChapter", chapterList, row => new(row));
         foreach (var row in db.Rows("Trial"))
         {
             var trial = new TrialInfo(new(row));

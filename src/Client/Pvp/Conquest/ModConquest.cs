@@ -132,11 +132,7 @@ public class ModConquest : ClientModule
     public override void InitData(DbAccess db)
     {
         NotifyMark.SetParentNotify(Client.System.NotifyMarkMain);
-        foreach (var row in db.Rows("Conquest"))
-        {
-            var stage = new ConquestData(row);
-            conquestDataList.Add(stage.MapID, stage);
-        }
+        db.Read("Conquest", conquestDataList, row => new(row));
     }
 
     public override void OnHeroGone(HeroInfo hero)

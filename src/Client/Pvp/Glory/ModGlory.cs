@@ -105,11 +105,7 @@ public partial class ModGlory : ClientModule
     {
         GloryInfo = new();
         NotifyMark.SetParentNotify(Client.System.NotifyMarkMain);
-        foreach (var row in db.Rows("GloryChest"))
-        {
-            var chest = new GloryChestData(row);
-            GloryChestList.Add(chest.ID, chest);
-        }
+        db.Read("GloryChest", GloryChestList, row => new(row));
         foreach (var row in db.Rows("Glory"))
             GloryList.Add(new(row));
         foreach (var row in db.Rows("GloryReward"))
