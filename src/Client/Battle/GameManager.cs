@@ -71,9 +71,8 @@ public class GameManager : Component
         gameModeBase = GameModeBase.ChooseGameMode(this, GameMode);
         gameModeBase.OnWake();
         IsShow = false;
-        Client.EventMgr.AddListener(EventEnum.UI_EnterGameSight, ShowGame);
-        foreach (var change in heroChanges)
-            Client.EventMgr.AddListener(change, RefreshHeroInfo);
+        Client.EventMgr.Listen(this, ShowGame, EventEnum.UI_EnterGameSight);
+        Client.EventMgr.Listen(this, RefreshHeroInfo, heroChanges);
     }
 
     static readonly EventEnum[] heroChanges =
@@ -120,9 +119,6 @@ public class GameManager : Component
             ins = null!;
             Time.Scale = 1; // A great skill sets the fight's speed, even while the player is leaving.
         }
-        Client.EventMgr.RemoveListener(EventEnum.UI_EnterGameSight, ShowGame);
-        foreach (var change in heroChanges)
-            Client.EventMgr.RemoveListener(change, RefreshHeroInfo);
     }
 
     /// <summary>Lets time run as fast as the player has chosen. A screen that covers the fight keeps its own pace.</summary>

@@ -17,6 +17,16 @@ public class ModEventManager : ClientModule
     public void AddListener(EventEnum eventType, EventListener listener) => Add(normalListener, eventType, listener);
     public void RemoveListener(EventEnum eventType, EventListener listener) => Remove(normalListener, eventType, listener);
 
+    /// <summary>Lets a component listen until it is disabled, or, when it begins in its OnCreated, until it is destroyed.</summary>
+    public void Listen(Component by, EventListener listener, params EventEnum[] events)
+    {
+        foreach (var type in events)
+        {
+            AddListener(type, listener);
+            by.AtEnd(() => RemoveListener(type, listener));
+        }
+    }
+
     static void Add(Dictionary<EventEnum, EventListener?> listeners, EventEnum eventType, EventListener listener) =>
         listeners[eventType] = listeners.GetValueOrDefault(eventType) + listener;
 

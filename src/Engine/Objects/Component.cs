@@ -41,6 +41,18 @@ public abstract class Component : EngineObject
     /// </summary>
     public DelayedCall CallLater(Action call, float seconds, float every = 0) => new(this, call, null, seconds, every);
 
+    /// <summary>
+    /// Calls back when what begins now has to end: what begins in <see cref="OnCreated"/> lasts as long as the component, all else until it is
+    /// disabled.
+    /// </summary>
+    public void AtEnd(Action end)
+    {
+        if (IsEnabled)
+            AtDisabling += end;
+        else
+            AtDestruction += end;
+    }
+
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
     protected internal virtual void OnStarted() { }
@@ -73,6 +85,7 @@ public abstract class Component : EngineObject
 
     internal ComponentKind Kind;
     internal Routine? FirstRoutine;
+    internal Action? AtDisabling, AtDestruction;
 
     /// <summary>The component's position in the order of creation; 0 until it has been created.</summary>
     internal int CreatedAs;

@@ -100,6 +100,7 @@ static class LifeCycle
         }
         else
         {
+            End(ref component.AtDisabling);
             Call(component, Moments.Disabled);
             Call(component, Moments.Switched);
         }
@@ -245,8 +246,16 @@ static class LifeCycle
         if (component.IsEnding)
             return;
         component.IsEnding = true;
+        End(ref component.AtDestruction);
         if (component.CreatedAs != 0)
             Call(component, Moments.Destroyed);
+    }
+
+    static void End(ref Action? lasting)
+    {
+        var end = lasting;
+        lasting = null;
+        end?.Invoke();
     }
 
     static void Bury(SceneObject o)

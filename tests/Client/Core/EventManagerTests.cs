@@ -87,6 +87,35 @@ public class EventManagerTests : ClientTest
     void Count(EventEnum type, object[] args) => heard.Add("count");
 
     [Fact]
+    public void A_component_stops_listening_by_itself()
+    {
+        Ear.Heard = heard;
+        var o = new SceneObject("");
+        o.Add<Ear>();
+        Assert.Equal("always shown", Ring());
+        o.Active = false;
+        Assert.Equal("always", Ring());
+        o.Active = true;
+        Assert.Equal("always shown", Ring());
+        o.DestroyNow();
+        Assert.Equal("", Ring());
+
+        string Ring()
+        {
+            Events.SendEvent(EventEnum.Guild);
+            return Heard();
+        }
+    }
+
+    sealed class Ear : Component
+    {
+        public static List<string> Heard = [];
+
+        protected internal override void OnCreated() => Events.Listen(this, (_, _) => Heard.Add("always"), EventEnum.Guild);
+        protected internal override void OnEnabled() => Events.Listen(this, (_, _) => Heard.Add("shown"), EventEnum.Guild);
+    }
+
+    [Fact]
     public void Events_are_numbered_without_gaps() =>
         Assert.Equal(Enumerable.Range(0, 297), Enum.GetValues<EventEnum>().Select(value => (int)value));
 }

@@ -13,15 +13,9 @@ public abstract class ActivityEntry : FunctionName
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(Changed, OnChanged);
-        Client.EventMgr.AddListener(EventEnum.UI_EnterDialog, OnChanged);
+        Client.EventMgr.Listen(this, OnChanged, Changed);
+        Client.EventMgr.Listen(this, OnChanged, EventEnum.UI_EnterDialog);
         RefreshData();
-    }
-
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(Changed, OnChanged);
-        Client.EventMgr.RemoveListener(EventEnum.UI_EnterDialog, OnChanged);
     }
 
     void OnChanged(EventEnum type, object[] args) => RefreshData();

@@ -32,14 +32,7 @@ public sealed class ActivityNormalPage : Component
 
     protected override void OnCreated()
     {
-        foreach (var type in progress)
-            Client.EventMgr.AddListener(type, OnProgress);
-    }
-
-    protected override void OnDestroyed()
-    {
-        foreach (var type in progress)
-            Client.EventMgr.RemoveListener(type, OnProgress);
+        Client.EventMgr.Listen(this, OnProgress, progress);
     }
 
     /// <summary>It waits until the tasks have heard of it, too.</summary>

@@ -27,14 +27,10 @@ public sealed class LimitTimeTaskDialog : DialogUI
     protected override void OnEnabled()
     {
         Client.Timer.AddUpdateTimer(TickSeconds, Tick);
-        Client.EventMgr.AddListener(EventEnum.System_LimitTimeTaskInited, OnTasksReplaced);
+        Client.EventMgr.Listen(this, OnTasksReplaced, EventEnum.System_LimitTimeTaskInited);
     }
 
-    protected override void OnDisabled()
-    {
-        Client.Timer.RemoveUpdateTimer(TickSeconds, Tick);
-        Client.EventMgr.RemoveListener(EventEnum.System_LimitTimeTaskInited, OnTasksReplaced);
-    }
+    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(TickSeconds, Tick);
 
     void OnTasksReplaced(EventEnum type, object[] args)
     {

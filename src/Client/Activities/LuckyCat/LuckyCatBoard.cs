@@ -55,13 +55,7 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
 
         // The activity board closes without BtnClose, which would leave the clock of an earlier draw running.
         time = Idle;
-        Client.EventMgr.AddListener(EventEnum.LuckyCat_GetGem, InvokeGetGem);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        Client.EventMgr.RemoveListener(EventEnum.LuckyCat_GetGem, InvokeGetGem);
+        Client.EventMgr.Listen(this, InvokeGetGem, EventEnum.LuckyCat_GetGem);
     }
 
     protected override void OnEnabled()

@@ -49,17 +49,13 @@ public sealed class LuckyOneBoard : ActivityPage<LuckyOneBoard>
     {
         instance = this;
         Client.Timer.AddUpdateTimer(1, ShowLeftTime);
-        Client.EventMgr.AddListener(EventEnum.System_ActivityPaied, OnPaid);
+        Client.EventMgr.Listen(this, OnPaid, EventEnum.System_ActivityPaied);
         if (Activity is { } activity)
             notice.InitInfo(MallType.One, activity.ID);
         SetData();
     }
 
-    protected override void OnDisabled()
-    {
-        Client.Timer.RemoveUpdateTimer(1, ShowLeftTime);
-        Client.EventMgr.RemoveListener(EventEnum.System_ActivityPaied, OnPaid);
-    }
+    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(1, ShowLeftTime);
 
     void OnPaid(EventEnum type, object[] args)
     {

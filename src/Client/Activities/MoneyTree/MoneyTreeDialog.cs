@@ -38,18 +38,12 @@ public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.MoneyTree_Shake, OnShake);
-        Client.EventMgr.AddListener(EventEnum.MoneyTree_GetMoney, OnGetMoney);
-        Client.EventMgr.AddListener(EventEnum.MoneyTree_Reset, OnReset);
+        Client.EventMgr.Listen(this, OnShake, EventEnum.MoneyTree_Shake);
+        Client.EventMgr.Listen(this, OnGetMoney, EventEnum.MoneyTree_GetMoney);
+        Client.EventMgr.Listen(this, OnReset, EventEnum.MoneyTree_Reset);
     }
 
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.MoneyTree_Shake, OnShake);
-        Client.EventMgr.RemoveListener(EventEnum.MoneyTree_GetMoney, OnGetMoney);
-        Client.EventMgr.RemoveListener(EventEnum.MoneyTree_Reset, OnReset);
-        dropMoneyParticle.Object.Active = false;
-    }
+    protected override void OnDisabled() => dropMoneyParticle.Object.Active = false;
 
     public override void SetData()
     {

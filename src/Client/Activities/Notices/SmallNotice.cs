@@ -23,15 +23,12 @@ public sealed class SmallNotice : Singleton<SmallNotice>
 
     protected override void OnEnabled()
     {
-        foreach (var change in Changes)
-            Client.EventMgr.AddListener(change, RefreshList);
+        Client.EventMgr.Listen(this, RefreshList, Changes);
         SetData(Client.Activity.GetAllShowActivity(ActivityShowType.All));
     }
 
     protected override void OnDisabled()
     {
-        foreach (var change in Changes)
-            Client.EventMgr.RemoveListener(change, RefreshList);
         rotation?.Cancel();
         rotation = null;
     }

@@ -60,16 +60,13 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnAmountChange);
-        Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnAmountChange);
+        Client.EventMgr.Listen(this, OnAmountChange, EventEnum.Player_GoldChange, EventEnum.Item_AmountChange);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         CurrentShop?.OnAutoRefresh -= AutionRefresh;
-        Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnAmountChange);
-        Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnAmountChange);
     }
 
     public override void SetData() => SetData(shownShop.Value);

@@ -40,13 +40,9 @@ public sealed class SignInDialog : DialogUI<SignInDialog>
 
     internal static void Open() => UI.Dialog.ShowUI<SignInDialog>(ThisInfo);
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.System_RefreshSignIn, OnRefreshed);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnRefreshed, EventEnum.System_RefreshSignIn);
 
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.System_RefreshSignIn, OnRefreshed);
-        shown = null;
-    }
+    protected override void OnDisabled() => shown = null;
 
     void OnRefreshed(EventEnum type, object[] args)
     {

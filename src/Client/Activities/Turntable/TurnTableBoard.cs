@@ -65,7 +65,7 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
+        Client.EventMgr.Listen(this, OnGoldChange, EventEnum.Player_GoldChange);
         SetData();
     }
 
@@ -73,7 +73,6 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
 
     protected override void OnDisabled()
     {
-        Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
         TopBoard.Hold(false); // A payment may never be answered.
         if (isLotterying)
             EndSpin();

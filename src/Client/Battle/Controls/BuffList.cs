@@ -17,7 +17,7 @@ public class BuffList : Component
 
     protected override void OnCreated()
     {
-        Client.EventMgr.AddListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
+        Client.EventMgr.Listen(this, OnVipLevelUp, EventEnum.Player_VIPLevelUp);
         foreach (var tween in Tweens)
         {
             tween.Factor = 1;
@@ -25,8 +25,6 @@ public class BuffList : Component
         }
         tweenCanvasGroupAlpha.Object.GetOrAdd<Group>().TakesHits = false;
     }
-
-    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
 
     void OnVipLevelUp(EventEnum type, object[] args) => RefreshBuffList();
 

@@ -45,8 +45,7 @@ public class MenuCharacter : CharacterCom
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.Player_ChangeName, UpdateShowName);
-        Client.EventMgr.AddListener(EventEnum.Guild_OnInitInfo, UpdateShowName);
+        Client.EventMgr.Listen(this, UpdateShowName, EventEnum.Player_ChangeName, EventEnum.Guild_OnInitInfo);
     }
 
     protected override void OnStarted()
@@ -73,8 +72,6 @@ public class MenuCharacter : CharacterCom
 
     protected override void OnDisabled()
     {
-        Client.EventMgr.RemoveListener(EventEnum.Player_ChangeName, UpdateShowName);
-        Client.EventMgr.RemoveListener(EventEnum.Guild_OnInitInfo, UpdateShowName);
         var at = transform.Position;
         CommonUtil.SetDataString(Originpos, $"{at.X}_{at.Z}");
     }

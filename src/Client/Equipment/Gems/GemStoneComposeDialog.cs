@@ -18,14 +18,7 @@ public sealed class GemStoneComposeDialog : DialogUI
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGrown);
-        Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnGrown);
-    }
-
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGrown);
-        Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnGrown);
+        Client.EventMgr.Listen(this, OnGrown, EventEnum.Player_GoldRestore, EventEnum.Player_StaminaChange);
     }
 
     /// <summary>What was too dear may have come within reach.</summary>

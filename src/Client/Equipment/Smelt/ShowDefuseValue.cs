@@ -10,11 +10,9 @@ public sealed class ShowDefuseValue : Component, IPointerClick
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.Player_DefuseValueChange, OnValueChange);
+        Client.EventMgr.Listen(this, OnValueChange, EventEnum.Player_DefuseValueChange);
         Refresh();
     }
-
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_DefuseValueChange, OnValueChange);
 
     void OnValueChange(EventEnum type, params object[] args) => Refresh();
 

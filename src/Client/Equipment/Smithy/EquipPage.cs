@@ -40,19 +40,10 @@ public abstract class EquipPage : Component, IUpToDate
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGain);
-        Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnGain);
-        Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnGain);
+        Client.EventMgr.Listen(this, OnGain, EventEnum.Player_GoldRestore, EventEnum.Player_StaminaChange, EventEnum.Item_AmountChange);
         inputLevel.Value = $"{maxLevel}";
         shownRooms = UsedRooms;
         SetListData();
-    }
-
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGain);
-        Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnGain);
-        Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnGain);
     }
 
     public void OnLevelEditEnd()

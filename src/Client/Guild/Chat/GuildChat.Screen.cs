@@ -6,10 +6,8 @@ public sealed class GuildChat : ChatPage
     protected override void OnEnabled()
     {
         SetData();
-        Client.EventMgr.AddListener(EventEnum.Chat_OnGuildMsg, OnMsg);
+        Client.EventMgr.Listen(this, OnMsg, EventEnum.Chat_OnGuildMsg);
     }
-
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Chat_OnGuildMsg, OnMsg);
 
     void OnMsg(EventEnum type, object[] args) => AddNewMsg();
 

@@ -13,14 +13,8 @@ public sealed class GuildApplyRecordPage : GuildView, IUpToDate
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Client.EventMgr.AddListener(EventEnum.Guild_OnRequest, OnRequest);
+        Client.EventMgr.Listen(this, OnRequest, EventEnum.Guild_OnRequest);
         UpdateGuildList();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Client.EventMgr.RemoveListener(EventEnum.Guild_OnRequest, OnRequest);
     }
 
     protected override void Show(GuildInfo guild)

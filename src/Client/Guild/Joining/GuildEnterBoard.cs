@@ -11,14 +11,10 @@ public sealed class GuildEnterBoard : Component
     protected override void OnEnabled()
     {
         CallLater(UpdateGuildList, LoadDelay);
-        Client.EventMgr.AddListener(EventEnum.Guild_OnRefuse, OnRefused);
+        Client.EventMgr.Listen(this, OnRefused, EventEnum.Guild_OnRefuse);
     }
 
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Guild_OnRefuse, OnRefused);
-        scrollContent.ClearData();
-    }
+    protected override void OnDisabled() => scrollContent.ClearData();
 
     /// <summary>The guild can be asked again.</summary>
     void OnRefused(EventEnum type, object[] args) => UpdateGuildList();

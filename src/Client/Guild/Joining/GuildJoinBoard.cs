@@ -16,8 +16,7 @@ public sealed class GuildJoinBoard : DialogUI
             UI.Dialog.ShowUI<GuildJoinBoard>(ThisInfo);
     }
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Guild_OnAccept, OnAccepted);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Guild_OnAccept, OnAccepted);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnAccepted, EventEnum.Guild_OnAccept);
 
     public override void SetData()
     {

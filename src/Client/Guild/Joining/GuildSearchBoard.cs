@@ -9,11 +9,10 @@ public sealed class GuildSearchBoard : Component
 
     List<GuildInfo> found = [];
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Guild_OnRefuse, OnRefused);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnRefused, EventEnum.Guild_OnRefuse);
 
     protected override void OnDisabled()
     {
-        Client.EventMgr.RemoveListener(EventEnum.Guild_OnRefuse, OnRefused);
         scrollContent.ClearData();
         goNoGuild.Active = true;
     }

@@ -101,8 +101,7 @@ public class CharacterBoard : DialogUI<CharacterBoard>
         _ => hero.CanEquipNotify,
     };
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGoldGrown);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGoldGrown);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnGoldGrown, EventEnum.Player_GoldRestore);
 
     /// <summary>A price on the open page may have come within reach.</summary>
     void OnGoldGrown(EventEnum type, params object[] args) => ShowChanges();

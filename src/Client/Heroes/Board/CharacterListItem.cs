@@ -11,13 +11,7 @@ public class CharacterListItem : ListCell<HeroInfo?>, IPointerClick
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Client.EventMgr.AddListener(EventEnum.Hero_UpgradeRank, OnRefreshInfo);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Client.EventMgr.RemoveListener(EventEnum.Hero_UpgradeRank, OnRefreshInfo);
+        Client.EventMgr.Listen(this, OnRefreshInfo, EventEnum.Hero_UpgradeRank);
     }
 
     public override void RefreshData() => SetItemData();

@@ -38,20 +38,11 @@ public partial class CharacterPage : CharacterBoardPage<CharacterPage>, IUpToDat
     protected override void OnCreated()
     {
         base.OnCreated();
-        Client.EventMgr.AddListener(EventEnum.Hero_UpgradeLevel, RefreshData);
-        Client.EventMgr.AddListener(EventEnum.Hero_UpgradeMantraBuff, RefreshData);
-        Client.EventMgr.AddListener(EventEnum.Hero_CalcProperty, OnCalcProperty);
+        Client.EventMgr.Listen(this, RefreshData, EventEnum.Hero_UpgradeLevel, EventEnum.Hero_UpgradeMantraBuff);
+        Client.EventMgr.Listen(this, OnCalcProperty, EventEnum.Hero_CalcProperty);
     }
 
     protected override void OnDisabled() => characterRotate.HidHero();
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        Client.EventMgr.RemoveListener(EventEnum.Hero_UpgradeLevel, RefreshData);
-        Client.EventMgr.RemoveListener(EventEnum.Hero_UpgradeMantraBuff, RefreshData);
-        Client.EventMgr.RemoveListener(EventEnum.Hero_CalcProperty, OnCalcProperty);
-    }
 
     public void RefreshData(EventEnum type, params object[] args) => SetData(CharacterBoard.ShowHeroInfo);
 

@@ -19,10 +19,8 @@ public class HeroDefusePage : Singleton<HeroDefusePage>
     {
         SetDefuseListData();
         Client.Arena.RefreshDefenceTeam(null);
-        Client.EventMgr.AddListener(EventEnum.Hero_Defuse, OnDefuse);
+        Client.EventMgr.Listen(this, OnDefuse, EventEnum.Hero_Defuse);
     }
-
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Hero_Defuse, OnDefuse);
 
     /// <summary>Lists the player's heroes with nothing ticked.</summary>
     public void SetDefuseListData()

@@ -27,14 +27,13 @@ public class HeroFieldItem : Component
     protected override void OnCreated()
     {
         setData();
-        Client.EventMgr.AddListener(EventEnum.Hero_GetNewHero, OnEvent);
+        Client.EventMgr.Listen(this, OnEvent, EventEnum.Hero_GetNewHero);
     }
 
     protected override void OnDestroyed()
     {
         if (mark != null)
             mark.OnChange -= FieldNotifyChange;
-        Client.EventMgr.RemoveListener(EventEnum.Hero_GetNewHero, OnEvent);
     }
 
     public void setData()

@@ -13,8 +13,7 @@ public sealed class SkillAddButton : Component, IPointerClick
         ShowState();
     }
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Hero_BuySkillPoint, OnPointsBought);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Hero_BuySkillPoint, OnPointsBought);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnPointsBought, EventEnum.Hero_BuySkillPoint);
 
     void OnPointsBought(EventEnum type, params object[] args) => ShowState();
 

@@ -42,15 +42,7 @@ public sealed class SkillListItem : BaseLoopListItem
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Client.EventMgr.AddListener(EventEnum.Hero_UpgradeSkill, OnChange);
-        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnChange);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Client.EventMgr.RemoveListener(EventEnum.Hero_UpgradeSkill, OnChange);
-        Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnChange);
+        Client.EventMgr.Listen(this, OnChange, EventEnum.Hero_UpgradeSkill, EventEnum.Player_GoldRestore);
     }
 
     void OnChange(EventEnum type, params object[] args) => RefreshData();

@@ -38,10 +38,8 @@ public sealed class PrimordialPage : CharacterBoardPage<PrimordialPage>, IUpToDa
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnAmountChange);
+        Client.EventMgr.Listen(this, OnAmountChange, EventEnum.Item_AmountChange);
     }
-
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnAmountChange);
 
     /// <summary>What is left of the break stones arrives after the answer to a rating-up.</summary>
     void OnAmountChange(EventEnum type, object[] args)

@@ -42,8 +42,7 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
     ItemData FuseStone => chooseHero.Data.Data.GetHeroFuseItem!;
     int ChosenCount => heroMats.Count + itemMats.Count;
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnGoldChange, EventEnum.Player_GoldChange);
 
     public static void Show(HeroInfo info) => UI.Dialog.ShowUI<HeroFuseDialog>(ThisInfo, () => Choose(info), dialog => dialog.ShowChoice(true));
 

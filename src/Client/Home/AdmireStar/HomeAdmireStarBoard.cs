@@ -27,8 +27,7 @@ public sealed class HomeAdmireStarBoard : HomeScreen
         UI.Dialog.ShowUI<HomeAdmireStarBoard>(ThisInfo, () => shownChests.Value = info);
     }
 
-    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.Chest_OpenNow, OnOpenNow);
-    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Chest_OpenNow, OnOpenNow);
+    protected override void OnCreated() => Client.EventMgr.Listen(this, OnOpenNow, EventEnum.Chest_OpenNow);
 
     void OnOpenNow(EventEnum type, object[] args) => Refresh();
 

@@ -35,8 +35,7 @@ public sealed class HomeBuildUpgradeDialog : DialogUI
         });
     }
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnGoldChange, EventEnum.Player_GoldChange);
 
     void OnGoldChange(EventEnum type, object[] args) => UpCost.SetData(info.BaseData.NeedItem);
 

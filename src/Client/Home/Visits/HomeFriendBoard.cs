@@ -18,14 +18,7 @@ public sealed class HomeFriendBoard : DialogUI
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.Friend_OnNewFriend, OnFriendChange);
-        Client.EventMgr.AddListener(EventEnum.Friend_OnDelete, OnFriendChange);
-    }
-
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Friend_OnNewFriend, OnFriendChange);
-        Client.EventMgr.RemoveListener(EventEnum.Friend_OnDelete, OnFriendChange);
+        Client.EventMgr.Listen(this, OnFriendChange, EventEnum.Friend_OnNewFriend, EventEnum.Friend_OnDelete);
     }
 
     void OnFriendChange(EventEnum type, object[] args) => Fill(lpContent.Refill);

@@ -84,15 +84,8 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Client.EventMgr.AddListener(EventEnum.Equip_DefuseEquip, OnEquipChange);
-        Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnAmountChange);
-    }
-
-    protected override void OnDestroyed()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Equip_DefuseEquip, OnEquipChange);
-        Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnAmountChange);
-        base.OnDestroyed();
+        Client.EventMgr.Listen(this, OnEquipChange, EventEnum.Equip_DefuseEquip);
+        Client.EventMgr.Listen(this, OnAmountChange, EventEnum.Item_AmountChange);
     }
 
     void OnEquipChange(EventEnum type, params object[] args) => ShowRooms();

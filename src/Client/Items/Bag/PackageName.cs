@@ -17,14 +17,7 @@ public sealed class PackageName : FunctionName
     {
         base.OnEnabled();
         RefreshFull();
-        foreach (var type in RoomEvents)
-            Client.EventMgr.AddListener(type, OnRoomsChange);
-    }
-
-    protected override void OnDisabled()
-    {
-        foreach (var type in RoomEvents)
-            Client.EventMgr.RemoveListener(type, OnRoomsChange);
+        Client.EventMgr.Listen(this, OnRoomsChange, RoomEvents);
     }
 
     void OnRoomsChange(EventEnum type, params object[] args) => RefreshFull();

@@ -18,13 +18,7 @@ public sealed class PackageTypeTagItem : BaseLoopListItem, IPointerClick
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnAmountChange);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnAmountChange);
+        Client.EventMgr.Listen(this, OnAmountChange, EventEnum.Item_AmountChange);
     }
 
     void OnAmountChange(EventEnum type, params object[] args) => RefreshFull();

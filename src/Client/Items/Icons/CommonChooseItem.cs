@@ -11,8 +11,7 @@ public sealed class CommonChooseItem : Component, IPointerClick
 
     ItemData? data;
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnAmountChange);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnAmountChange);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnAmountChange, EventEnum.Item_AmountChange);
 
     void OnAmountChange(EventEnum type, params object[] args) => SetAmount();
 

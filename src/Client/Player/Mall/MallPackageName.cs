@@ -14,15 +14,8 @@ public sealed class MallPackageName : FunctionName
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Client.EventMgr.AddListener(EventEnum.System_MallPackageInited, CheckShow);
-        Client.EventMgr.AddListener(EventEnum.System_NewFuncUnlocked, CheckShow);
+        Client.EventMgr.Listen(this, CheckShow, EventEnum.System_MallPackageInited, EventEnum.System_NewFuncUnlocked);
         CheckShow(EventEnum.None);
-    }
-
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.System_MallPackageInited, CheckShow);
-        Client.EventMgr.RemoveListener(EventEnum.System_NewFuncUnlocked, CheckShow);
     }
 
     void CheckShow(EventEnum type, params object[] args)

@@ -17,8 +17,7 @@ public sealed class OfficerStampDialog : DialogUI<OfficerStampDialog>
         listContent.setData(stamps);
     }
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Game_Hero_RefreshBuff, OnStampChanged);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Game_Hero_RefreshBuff, OnStampChanged);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnStampChanged, EventEnum.Game_Hero_RefreshBuff);
 
     void OnStampChanged(EventEnum type, object[] args) => RefreshData();
 

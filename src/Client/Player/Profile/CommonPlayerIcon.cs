@@ -26,14 +26,7 @@ public sealed class CommonPlayerIcon : Component
 
     protected override void OnEnabled()
     {
-        foreach (var change in changes)
-            Client.EventMgr.AddListener(change, Refresh);
-    }
-
-    protected override void OnDisabled()
-    {
-        foreach (var change in changes)
-            Client.EventMgr.RemoveListener(change, Refresh);
+        Client.EventMgr.Listen(this, Refresh, changes);
     }
 
     void Refresh(EventEnum change, object[] args)

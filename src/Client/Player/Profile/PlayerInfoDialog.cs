@@ -23,8 +23,7 @@ public sealed class PlayerInfoDialog : DialogUI
 
     public static void Show() => UI.Dialog.ShowUI<PlayerInfoDialog>(ThisInfo);
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_ExpChange, OnExpChange);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_ExpChange, OnExpChange);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnExpChange, EventEnum.Player_ExpChange);
 
     public override void ShowUI()
     {

@@ -40,8 +40,7 @@ public sealed class BuyStaminaDialog : DialogUI
         });
     }
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnStaminaChange);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnStaminaChange);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnStaminaChange, EventEnum.Player_StaminaChange);
 
     void OnStaminaChange(EventEnum type, params object[] args) => UpdateInfo();
 

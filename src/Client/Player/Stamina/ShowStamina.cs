@@ -13,18 +13,14 @@ public sealed class ShowStamina : Component
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnChange);
+        Client.EventMgr.Listen(this, OnChange, EventEnum.Player_StaminaChange);
         followed = Stamina;
         followed.OnRestoreChange += OnRestored;
         FinishAddStamina();
         RefreshStamina();
     }
 
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnChange);
-        followed.OnRestoreChange -= OnRestored;
-    }
+    protected override void OnDisabled() => followed.OnRestoreChange -= OnRestored;
 
     void OnRestored(long old, long now) => UpdateAddStamina((int)(now - old));
 

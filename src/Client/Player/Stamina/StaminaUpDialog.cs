@@ -22,13 +22,9 @@ public sealed class StaminaUpDialog : DialogUI<StaminaUpDialog>
             BuyStaminaDialog.Show();
     }
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnStaminaChange);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnStaminaChange, EventEnum.Player_StaminaChange);
 
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnStaminaChange);
-        Client.DataPack.AddAllWait();
-    }
+    protected override void OnDisabled() => Client.DataPack.AddAllWait();
 
     void OnStaminaChange(EventEnum type, params object[] args) => ShowStamina();
 

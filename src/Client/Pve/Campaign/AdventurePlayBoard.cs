@@ -72,22 +72,16 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
     {
         base.OnCreated();
         campaignInfo = Campaign.GetNowHookCampaign()!;
-        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnGameWin);
-        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Fail, OnGameFail);
-        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnStageStart);
-        Client.EventMgr.AddListener(EventEnum.Task_CompleteMainTask, OnStoryMoved);
-        Client.EventMgr.AddListener(EventEnum.Task_Talk, OnStoryMoved);
+        Client.EventMgr.Listen(this, OnGameWin, EventEnum.Game_Campaign_Win);
+        Client.EventMgr.Listen(this, OnGameFail, EventEnum.Game_Campaign_Fail);
+        Client.EventMgr.Listen(this, OnStageStart, EventEnum.Game_Campaign_Start);
+        Client.EventMgr.Listen(this, OnStoryMoved, EventEnum.Task_CompleteMainTask, EventEnum.Task_Talk);
         Campaign.BossFightCancelled += OnBossFightCancelled;
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnGameWin);
-        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Fail, OnGameFail);
-        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnStageStart);
-        Client.EventMgr.RemoveListener(EventEnum.Task_CompleteMainTask, OnStoryMoved);
-        Client.EventMgr.RemoveListener(EventEnum.Task_Talk, OnStoryMoved);
         Campaign.BossFightCancelled -= OnBossFightCancelled;
     }
 

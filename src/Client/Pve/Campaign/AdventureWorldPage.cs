@@ -22,15 +22,7 @@ public sealed class AdventureWorldPage : Singleton<AdventureWorldPage>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnProgress);
-        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnProgress);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnProgress);
-        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnProgress);
+        Client.EventMgr.Listen(this, OnProgress, EventEnum.Game_Campaign_Start, EventEnum.Game_Campaign_Win);
     }
 
     /// <summary>The player goes on looking at the same isle when a run reaches the next one.</summary>

@@ -56,8 +56,7 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
     protected override void OnCreated()
     {
         base.OnCreated();
-        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnResult);
-        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Fail, OnResult);
+        Client.EventMgr.Listen(this, OnResult, EventEnum.Game_Campaign_Win, EventEnum.Game_Campaign_Fail);
         Client.Campaign.BossFightCancelled += End;
     }
 
@@ -65,8 +64,6 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
     {
         base.OnDestroyed();
         BattlePages.Unregister(this);
-        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnResult);
-        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Fail, OnResult);
         Client.Campaign.BossFightCancelled -= End;
     }
 

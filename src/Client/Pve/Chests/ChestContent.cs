@@ -9,11 +9,9 @@ public sealed class ChestContent : Component
 
     protected override void OnCreated()
     {
-        Client.EventMgr.AddListener(EventEnum.Chest_OpenNow, OnKeysSpent);
+        Client.EventMgr.Listen(this, OnKeysSpent, EventEnum.Chest_OpenNow);
         RefreshInfo();
     }
-
-    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Chest_OpenNow, OnKeysSpent);
 
     public void SetData()
     {

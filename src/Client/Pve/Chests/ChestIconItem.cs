@@ -10,8 +10,7 @@ public sealed class ChestIconItem : Component
     ChestData? data;
     BagItemInfo? bagItemInfo;
 
-    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.Chest_PutIn, OnPutIn);
-    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Chest_PutIn, OnPutIn);
+    protected override void OnCreated() => Client.EventMgr.Listen(this, OnPutIn, EventEnum.Chest_PutIn);
 
     protected override void OnEnabled()
     {

@@ -15,7 +15,7 @@ public sealed class ChestPutInButton : Component, IPointerClick
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.Chest_PutIn, OnPutIn);
+        Client.EventMgr.Listen(this, OnPutIn, EventEnum.Chest_PutIn);
         data = Client.Chest.GetChest(chestId);
         if (data == null)
             return;
@@ -23,8 +23,6 @@ public sealed class ChestPutInButton : Component, IPointerClick
         imgIcon.Sprite = AtlasManager.GetSprite(data.Item.Icon.Content);
         SetRedPoint();
     }
-
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Chest_PutIn, OnPutIn);
 
     public void SetRedPoint()
     {

@@ -7,8 +7,7 @@ public sealed class AdventureBuffList : Component
 
     public bool HasBuff { get; private set; }
 
-    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
-    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
+    protected override void OnCreated() => Client.EventMgr.Listen(this, OnVipLevelUp, EventEnum.Player_VIPLevelUp);
     protected override void OnStarted() => RefreshBuffList();
 
     void OnVipLevelUp(EventEnum type, object[] args) => RefreshBuffList();

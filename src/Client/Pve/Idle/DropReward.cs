@@ -23,8 +23,7 @@ public sealed class DropReward : Component
     /// <summary>The most pieces in one box. A large drop raises it for good.</summary>
     int maxBoxCount = 5;
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Game_Campaign_RandomDropReward, OnDrop);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_RandomDropReward, OnDrop);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnDrop, EventEnum.Game_Campaign_RandomDropReward);
 
     void OnDrop(EventEnum type, object[] args) => SetData(new(Convert.ToInt32(args[0]), Convert.ToInt32(args[1])));
 

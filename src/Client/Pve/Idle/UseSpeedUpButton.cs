@@ -3,8 +3,7 @@ namespace GameUI;
 /// <summary>Offers speed-up scrolls for the idle stage. It appears once the player has come far enough.</summary>
 public sealed class UseSpeedUpButton : Component
 {
-    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.UI_EnterGameSight, RefreshData);
-    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.UI_EnterGameSight, RefreshData);
+    protected override void OnCreated() => Client.EventMgr.Listen(this, RefreshData, EventEnum.UI_EnterGameSight);
     protected override void OnEnabled() => RefreshData(EventEnum.UI_EnterGameSight, []);
 
     public void RefreshData(EventEnum type, object[] args) => Object.Active = Client.Campaign.OffersSpeedUp;

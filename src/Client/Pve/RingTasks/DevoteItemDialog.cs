@@ -20,8 +20,7 @@ public sealed class DevoteItemDialog : DialogUI
     /// <summary>How much of an item the player can hand in.</summary>
     public static long Owned(ItemData item) => item.ItemType == ItemType.RewardGold ? Client.Me.Gold.NowValue : item.NowAmount;
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnGoldChange, EventEnum.Player_GoldChange);
 
     public void SetData(List<ItemAmount>? itemList, Action? onConfim, Action? onFinishNow)
     {

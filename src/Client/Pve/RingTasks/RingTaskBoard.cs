@@ -67,17 +67,8 @@ public sealed partial class RingTaskBoard : DialogUI<RingTaskBoard>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Client.EventMgr.AddListener(EventEnum.RingTask_RefreshInfo, OnRefreshInfo);
-        Client.EventMgr.AddListener(EventEnum.System_OverDay, OnRefreshInfo);
-        Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        Client.EventMgr.RemoveListener(EventEnum.RingTask_RefreshInfo, OnRefreshInfo);
-        Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnRefreshInfo);
-        Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+        Client.EventMgr.Listen(this, OnRefreshInfo, EventEnum.RingTask_RefreshInfo, EventEnum.System_OverDay);
+        Client.EventMgr.Listen(this, OnGoldChange, EventEnum.Player_GoldChange);
     }
 
     void OnGoldChange(EventEnum type, object[] args) => SetItemGoal();

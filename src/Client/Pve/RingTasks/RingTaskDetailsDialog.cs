@@ -25,8 +25,7 @@ public sealed class RingTaskDetailsDialog : DialogUI
     public static void Show(int index) => UI.Dialog.ShowUI<RingTaskDetailsDialog>(ThisInfo, dialog => dialog.SetData(index));
     public static void Show(RingTaskData data) => UI.Dialog.ShowUI<RingTaskDetailsDialog>(ThisInfo, dialog => dialog.SetData(data));
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnGoldChange, EventEnum.Player_GoldChange);
 
     void OnGoldChange(EventEnum type, object[] args) => RingTaskItem.ShowDevoteItem(ringTaskData?.GetDevoteItem, DevoteItem, Amount);
 

@@ -23,16 +23,9 @@ public sealed class LotusTimeBoxItem : BaseItem, IPointerClick
 
     protected override void OnCreated()
     {
-        Client.EventMgr.AddListener(EventEnum.Game_Trial_Start, Init);
-        Client.EventMgr.AddListener(EventEnum.Game_Trial_Finish_Wave, UpdateWave);
-        Client.EventMgr.AddListener(EventEnum.Game_Trial_Win, TrialWin);
-    }
-
-    protected override void OnDestroyed()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Game_Trial_Start, Init);
-        Client.EventMgr.RemoveListener(EventEnum.Game_Trial_Finish_Wave, UpdateWave);
-        Client.EventMgr.RemoveListener(EventEnum.Game_Trial_Win, TrialWin);
+        Client.EventMgr.Listen(this, Init, EventEnum.Game_Trial_Start);
+        Client.EventMgr.Listen(this, UpdateWave, EventEnum.Game_Trial_Finish_Wave);
+        Client.EventMgr.Listen(this, TrialWin, EventEnum.Game_Trial_Win);
     }
 
     public void SetData(TrialBoxInfo info)

@@ -43,16 +43,13 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
     {
         base.OnCreated();
         GameModeBase.gameUIInterface = this;
-        foreach (var type in Events)
-            Client.EventMgr.AddListener(type, OnEvent);
+        Client.EventMgr.Listen(this, OnEvent, Events);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         BattlePages.Unregister(this);
-        foreach (var type in Events)
-            Client.EventMgr.RemoveListener(type, OnEvent);
     }
 
     protected override void OnEnabled()

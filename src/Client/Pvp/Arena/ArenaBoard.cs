@@ -58,14 +58,7 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.Player_TitleRobed, RefreshEnemyInfo);
-        Client.EventMgr.AddListener(EventEnum.System_OverDay, RefreshEnemyInfo);
-    }
-
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Player_TitleRobed, RefreshEnemyInfo);
-        Client.EventMgr.RemoveListener(EventEnum.System_OverDay, RefreshEnemyInfo);
+        Client.EventMgr.Listen(this, RefreshEnemyInfo, EventEnum.Player_TitleRobed, EventEnum.System_OverDay);
     }
 
     public override void SetData()

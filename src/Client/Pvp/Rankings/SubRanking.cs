@@ -22,14 +22,10 @@ public sealed class SubRanking : Component
     {
         RankingBoard.RankingType = type;
         RefreshData();
-        Client.EventMgr.AddListener(EventEnum.System_OverDay, OnNewDay);
+        Client.EventMgr.Listen(this, OnNewDay, EventEnum.System_OverDay);
     }
 
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnNewDay);
-        scrollContent.ClearData();
-    }
+    protected override void OnDisabled() => scrollContent.ClearData();
 
     void OnNewDay(EventEnum type, object[] args) => RefreshData();
 

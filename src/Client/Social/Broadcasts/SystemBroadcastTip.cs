@@ -17,8 +17,7 @@ public sealed class SystemBroadcastTip : TipUI
 
     public static void Close() => UI.Tip.CloseUI<SystemBroadcastTip>(ThisInfo);
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.BroadCast_OnMsg, OnNewMsg);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.BroadCast_OnMsg, OnNewMsg);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnNewMsg, EventEnum.BroadCast_OnMsg);
 
     /// <summary>Called when the player signs out.</summary>
     public override void ResetData() => marquee.DropTexts();

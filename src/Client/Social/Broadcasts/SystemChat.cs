@@ -17,10 +17,8 @@ public sealed class SystemChat : Component
     {
         goInput.Active = false;
         SetData();
-        Client.EventMgr.AddListener(EventEnum.BroadCast_OnMsg, OnMsg);
+        Client.EventMgr.Listen(this, OnMsg, EventEnum.BroadCast_OnMsg);
     }
-
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.BroadCast_OnMsg, OnMsg);
 
     public void OnMsg(EventEnum e, object[] args) => SetData();
 

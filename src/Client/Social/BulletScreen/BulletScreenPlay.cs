@@ -51,10 +51,8 @@ public sealed class BulletScreenPlay : Component
     protected override void OnCreated()
     {
         if (Type == BulletMsgType.WorldBoss)
-            Client.EventMgr.AddListener(EventEnum.Chat_OnWorldBossBulletMsg, OnWorldBossMsg);
+            Client.EventMgr.Listen(this, OnWorldBossMsg, EventEnum.Chat_OnWorldBossBulletMsg);
     }
-
-    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Chat_OnWorldBossBulletMsg, OnWorldBossMsg);
 
     protected override void OnEnabled()
     {

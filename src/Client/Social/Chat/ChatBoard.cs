@@ -33,8 +33,7 @@ public sealed class ChatBoard : DialogUI<ChatBoard>
         ShowGuildTab();
     }
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Chat_OnGuildMsg, OnGuildMsg);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Chat_OnGuildMsg, OnGuildMsg);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnGuildMsg, EventEnum.Chat_OnGuildMsg);
 
     /// <summary>The channel is also loaded anew when the player has entered or left a guild.</summary>
     void OnGuildMsg(EventEnum type, object[] args) => ShowGuildTab();

@@ -25,8 +25,7 @@ public sealed class ChatItem : Component
 
     public ChatMsg? chatMsg { get; private set; }
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Office_Promotion, OnPromotion);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Office_Promotion, OnPromotion);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnPromotion, EventEnum.Office_Promotion);
 
     void OnPromotion(EventEnum type, object[] args) => RefreshPlayerInfo();
 

@@ -43,16 +43,10 @@ public sealed class ChatPlayerInfoDialog : DialogUI
     protected override void OnEnabled()
     {
         Client.Timer.AddUpdateTimer(1, UpdateReportCdTime);
-        foreach (var change in changes)
-            Client.EventMgr.AddListener(change, OnFriendChange);
+        Client.EventMgr.Listen(this, OnFriendChange, changes);
     }
 
-    protected override void OnDisabled()
-    {
-        Client.Timer.RemoveUpdateTimer(1, UpdateReportCdTime);
-        foreach (var change in changes)
-            Client.EventMgr.RemoveListener(change, OnFriendChange);
-    }
+    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(1, UpdateReportCdTime);
 
     void OnFriendChange(EventEnum type, object[] args) => RefreshData();
 

@@ -15,10 +15,8 @@ public sealed class PersonalChat : ChatPage
     protected override void OnEnabled()
     {
         OpenPlayerListBoard();
-        Client.EventMgr.AddListener(EventEnum.Chat_OnPrivateMsg, OnMsg);
+        Client.EventMgr.Listen(this, OnMsg, EventEnum.Chat_OnPrivateMsg);
     }
-
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Chat_OnPrivateMsg, OnMsg);
 
     public void InitData()
     {

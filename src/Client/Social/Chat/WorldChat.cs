@@ -6,14 +6,7 @@ public sealed class WorldChat : ChatPage
     protected override void OnEnabled()
     {
         SetData();
-        Client.EventMgr.AddListener(EventEnum.Chat_OnPublicMsg, OnMsg);
-        Client.EventMgr.AddListener(EventEnum.Trumpet_GetHistoryMsg, OnMsg);
-    }
-
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Chat_OnPublicMsg, OnMsg);
-        Client.EventMgr.RemoveListener(EventEnum.Trumpet_GetHistoryMsg, OnMsg);
+        Client.EventMgr.Listen(this, OnMsg, EventEnum.Chat_OnPublicMsg, EventEnum.Trumpet_GetHistoryMsg);
     }
 
     void OnMsg(EventEnum type, object[] args) => AddNewMsg();

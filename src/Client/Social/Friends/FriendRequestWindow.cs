@@ -13,14 +13,10 @@ public sealed class FriendRequestWindow : Component, IUpToDate
     protected override void OnEnabled()
     {
         SetData();
-        Client.EventMgr.AddListener(EventEnum.Friend_OnRequest, RefreshData);
+        Client.EventMgr.Listen(this, RefreshData, EventEnum.Friend_OnRequest);
     }
 
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Friend_OnRequest, RefreshData);
-        friendList.ClearData();
-    }
+    protected override void OnDisabled() => friendList.ClearData();
 
     public void RefreshData(EventEnum type, object[] args) => Fill(friendList.Refill);
 

@@ -13,13 +13,9 @@ public sealed class GetGiftDialog : DialogUI<GetGiftDialog>
 
     public static void Show(FriendInfo friend) => UI.Dialog.ShowUI<GetGiftDialog>(ThisInfo, dialog => dialog.SetData(friend));
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnGoldChange, EventEnum.Player_GoldChange);
 
-    protected override void OnDisabled()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
-        scrollContent.ClearData();
-    }
+    protected override void OnDisabled() => scrollContent.ClearData();
 
     /// <summary>A gift's price may have come within reach.</summary>
     void OnGoldChange(EventEnum type, object[] args) => scrollContent.RefreshItemData();

@@ -22,15 +22,12 @@ public sealed class MyFriendWindow : Component, IUpToDate
     protected override void OnEnabled()
     {
         SetData();
-        foreach (var change in changes)
-            Client.EventMgr.AddListener(change, OnFriendChange);
+        Client.EventMgr.Listen(this, OnFriendChange, changes);
         UI.Dialog.OnBack += DoDialogBack;
     }
 
     protected override void OnDisabled()
     {
-        foreach (var change in changes)
-            Client.EventMgr.RemoveListener(change, OnFriendChange);
         UI.Dialog.OnBack -= DoDialogBack;
         friendList.ClearData();
     }

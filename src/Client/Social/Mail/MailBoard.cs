@@ -29,8 +29,7 @@ public sealed class MailBoard : DialogUI
         Show();
     }
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.System_NewMail, OnNewMail);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.System_NewMail, OnNewMail);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnNewMail, EventEnum.System_NewMail);
 
     void OnNewMail(EventEnum type, object[] args) => Client.Mailbox.FetchMailList(success =>
     {

@@ -19,7 +19,7 @@ public sealed class MailListName : FunctionName
         base.OnCreated();
         instance = this;
         GetNotifyMark().OnChange += IsShowIcon;
-        Client.EventMgr.AddListener(EventEnum.System_NewMail, OnNewMail);
+        Client.EventMgr.Listen(this, OnNewMail, EventEnum.System_NewMail);
     }
 
     protected override void OnEnabled()
@@ -33,7 +33,6 @@ public sealed class MailListName : FunctionName
         if (instance == this)
             instance = null;
         GetNotifyMark().OnChange -= IsShowIcon;
-        Client.EventMgr.RemoveListener(EventEnum.System_NewMail, OnNewMail);
     }
 
     void OnNewMail(EventEnum type, object[] args) => IsShowIcon(GetNotifyMark());

@@ -30,8 +30,7 @@ public sealed class BuyTrumpetDialog : DialogUI
 
     public static void Show(int amount, TrumpetMsgType type) => UI.Dialog.ShowUI<BuyTrumpetDialog>(ThisInfo, dialog => dialog.SetData(amount, type));
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnGoldChange, EventEnum.Player_GoldChange);
 
     public override void ResumeUI()
     {

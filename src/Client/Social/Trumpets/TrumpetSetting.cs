@@ -3,7 +3,6 @@ namespace GameUI;
 /// <summary>The form in which the player writes a trumpet and chooses its kind and how often it plays.</summary>
 public sealed class TrumpetSetting : Component
 {
-
     public CommonItemIcon goldIcon;
     public CommonItemIcon silveryIcon;
     public TextInput inputContent;
@@ -14,15 +13,8 @@ public sealed class TrumpetSetting : Component
 
     protected override void OnCreated()
     {
-        Client.EventMgr.AddListener(EventEnum.Trumpet_Buy, OnStockChange);
-        Client.EventMgr.AddListener(EventEnum.Trumpet_Send, OnStockChange);
+        Client.EventMgr.Listen(this, OnStockChange, EventEnum.Trumpet_Buy, EventEnum.Trumpet_Send);
         Init();
-    }
-
-    protected override void OnDestroyed()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Trumpet_Buy, OnStockChange);
-        Client.EventMgr.RemoveListener(EventEnum.Trumpet_Send, OnStockChange);
     }
 
     protected override void OnEnabled() => RefreshItems();

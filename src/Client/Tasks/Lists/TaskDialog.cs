@@ -56,16 +56,10 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     protected override void OnEnabled()
     {
         UI.Dialog.OnShow += OnDialogShown;
-        foreach (var type in Progress)
-            Client.EventMgr.AddListener(type, OnProgress);
+        Client.EventMgr.Listen(this, OnProgress, Progress);
     }
 
-    protected override void OnDisabled()
-    {
-        UI.Dialog.OnShow -= OnDialogShown;
-        foreach (var type in Progress)
-            Client.EventMgr.RemoveListener(type, OnProgress);
-    }
+    protected override void OnDisabled() => UI.Dialog.OnShow -= OnDialogShown;
 
     public override void SetData()
     {

@@ -28,13 +28,7 @@ public abstract class TaskRow : ListCell<TaskInfo?>, IPointerClick, IWorth
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Client.EventMgr.AddListener(EventEnum.System_OnlineTime, OnOnlineTime);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Client.EventMgr.RemoveListener(EventEnum.System_OnlineTime, OnOnlineTime);
+        Client.EventMgr.Listen(this, OnOnlineTime, EventEnum.System_OnlineTime);
     }
 
     public override void RefreshData()

@@ -25,14 +25,7 @@ public sealed class MainTaskContent : Singleton<MainTaskContent>, IPointerClick
 
     protected override void OnEnabled()
     {
-        foreach (var type in TaskDialog.Progress)
-            Client.EventMgr.AddListener(type, OnProgress);
-    }
-
-    protected override void OnDisabled()
-    {
-        foreach (var type in TaskDialog.Progress)
-            Client.EventMgr.RemoveListener(type, OnProgress);
+        Client.EventMgr.Listen(this, OnProgress, TaskDialog.Progress);
     }
 
     /// <summary>It waits until the tasks have heard of it, too.</summary>

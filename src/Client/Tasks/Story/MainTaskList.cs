@@ -15,8 +15,7 @@ public sealed class MainTaskList : Component
     /// <summary>The height below the rows, which grows when the player folds one.</summary>
     public float RoomLeft => goFinished.Active ? 0 : Math.Max(Object.Rect!.Height - rowsParent.Height, 0);
 
-    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Task_Talk, OnTalkEnded);
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Task_Talk, OnTalkEnded);
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnTalkEnded, EventEnum.Task_Talk);
 
     /// <summary>Rows that the player has folded or unfolded stay so until other tasks are open.</summary>
     public void Refresh()

@@ -36,18 +36,12 @@ public sealed class MainTaskSimpleContent : Component, IPointerClick, IWorth
 
     protected override void OnEnabled()
     {
-        foreach (var type in Events)
-            Client.EventMgr.AddListener(type, OnChange);
+        Client.EventMgr.Listen(this, OnChange, Events);
         isMain = true;
         ShowView();
     }
 
-    protected override void OnDisabled()
-    {
-        foreach (var type in Events)
-            Client.EventMgr.RemoveListener(type, OnChange);
-        Follow(null);
-    }
+    protected override void OnDisabled() => Follow(null);
 
     public void ChangeShow(bool isMain)
     {

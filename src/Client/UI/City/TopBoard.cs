@@ -46,15 +46,13 @@ public sealed class TopBoard : BaseItem
         labGem.Write = static value => CommonUtil.Grouped(value);
         labBattlePoint.Duration = .6f;
         foreach (var (type, listener) in listeners)
-            Client.EventMgr.AddListener(type, listener);
+            Client.EventMgr.Listen(this, listener, type);
     }
 
     protected override void OnDestroyed()
     {
         if (instance == this)
             instance = null;
-        foreach (var (type, listener) in listeners)
-            Client.EventMgr.RemoveListener(type, listener);
     }
 
     /// <summary>The bar also serves dialogs such as the chat, and the portrait must follow it to their layer.</summary>

@@ -24,8 +24,8 @@ public sealed class TopBoardTip : TipUI
 
     protected override void OnCreated()
     {
-        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGoldRestore);
-        Client.EventMgr.AddListener(EventEnum.Player_ExpRestore, OnExpRestore);
+        Client.EventMgr.Listen(this, OnGoldRestore, EventEnum.Player_GoldRestore);
+        Client.EventMgr.Listen(this, OnExpRestore, EventEnum.Player_ExpRestore);
         updateInterval = Client.System.GetMiscValue<int>("Campaign.GetExpGoldIntervalTime");
         updateTime = Client.System.NowTimeStamp - Client.Me.HookRestoreStart;
     }
@@ -45,12 +45,6 @@ public sealed class TopBoardTip : TipUI
     {
         if (!paused)
             updateTime = 0;
-    }
-
-    protected override void OnDestroyed()
-    {
-        Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGoldRestore);
-        Client.EventMgr.RemoveListener(EventEnum.Player_ExpRestore, OnExpRestore);
     }
 
     void OnGoldRestore(EventEnum type, params object[] args) => UpdateAddGold(Client.Me.Gold.RestoreValue);

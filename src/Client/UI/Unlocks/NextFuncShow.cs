@@ -21,16 +21,13 @@ public sealed class NextFuncShow : Component
     protected override void OnEnabled()
     {
         PickIndex();
-        Client.EventMgr.AddListener(EventEnum.Task_CompleteMainTask, OnChange);
-        Client.EventMgr.AddListener(EventEnum.Player_LevelUp, OnChange);
+        Client.EventMgr.Listen(this, OnChange, EventEnum.Task_CompleteMainTask, EventEnum.Player_LevelUp);
         tween.Finished.Add(OnDone);
         Object.CallLater(this, nameof(SetData), 0, Interval);
     }
 
     protected override void OnDisabled()
     {
-        Client.EventMgr.RemoveListener(EventEnum.Task_CompleteMainTask, OnChange);
-        Client.EventMgr.RemoveListener(EventEnum.Player_LevelUp, OnChange);
         tween.Finished.Remove(OnDone);
         Object.CancelCalls(this);
     }

@@ -44,8 +44,7 @@ public class FakeWorldBoss : CharacterCom
         base.OnCreated();
         gameMode = GameModeFakeWorldBoss.Ins!;
         gameMode.Boss = this;
-        foreach (var change in damageChanges)
-            Client.EventMgr.AddListener(change, OnDamageChange);
+        Client.EventMgr.Listen(this, OnDamageChange, damageChanges);
         DamageInfo = new(gameMode.worldBossData.Life, gameMode.worldBossInfo.TotalDamage);
         gameMode.uiInterface?.ShowBossHP(gameMode.bossEnemyDef, DamageInfo);
         SetLevel(gameMode.worldBossData.GetLevelByDamage(DamageInfo.Damage));
@@ -60,12 +59,6 @@ public class FakeWorldBoss : CharacterCom
 
     /// <summary>Whoever breaks the boss's immunity still can't pull it away.</summary>
     protected override void OnLateFrame() => transform.Position = stand;
-
-    protected override void OnDestroyed()
-    {
-        foreach (var change in damageChanges)
-            Client.EventMgr.RemoveListener(change, OnDamageChange);
-    }
 
     public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity)
     {

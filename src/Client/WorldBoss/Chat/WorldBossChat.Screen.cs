@@ -15,9 +15,7 @@ public sealed class WorldBossChat : ChatBase
 
     double readUntil;
 
-    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.Chat_OnWorldBossMsg, OnNewLines);
-
-    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Chat_OnWorldBossMsg, OnNewLines);
+    protected override void OnCreated() => Client.EventMgr.Listen(this, OnNewLines, EventEnum.Chat_OnWorldBossMsg);
 
     protected override void OnStarted() => Client.Chat.WorldBossChat.GetMsg(success =>
     {

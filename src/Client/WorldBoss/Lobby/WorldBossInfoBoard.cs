@@ -46,14 +46,7 @@ public sealed class WorldBossInfoBoard : DialogUI
     protected override void OnEnabled()
     {
         SetData(WorldBossBoard.ShowWorldBossInfo);
-        foreach (var change in Changes)
-            Client.EventMgr.AddListener(change, OnChange);
-    }
-
-    protected override void OnDisabled()
-    {
-        foreach (var change in Changes)
-            Client.EventMgr.RemoveListener(change, OnChange);
+        Client.EventMgr.Listen(this, OnChange, Changes);
     }
 
     void OnChange(EventEnum type, object[] args)
