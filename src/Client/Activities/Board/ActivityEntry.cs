@@ -13,8 +13,7 @@ public abstract class ActivityEntry : FunctionName
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.Listen(this, OnChanged, Changed);
-        Client.EventMgr.Listen(this, OnChanged, EventEnum.UI_EnterDialog);
+        Client.EventMgr.Listen(this, OnChanged, Changed, EventEnum.UI_EnterDialog);
         RefreshData();
     }
 

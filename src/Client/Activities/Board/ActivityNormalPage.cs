@@ -30,10 +30,7 @@ public sealed class ActivityNormalPage : Component
 
     public ActivityInfo? info { get; private set; }
 
-    protected override void OnCreated()
-    {
-        Client.EventMgr.Listen(this, OnProgress, progress);
-    }
+    protected override void OnCreated() => Client.EventMgr.Listen(this, OnProgress, progress);
 
     /// <summary>It waits until the tasks have heard of it, too.</summary>
     void OnProgress(EventEnum type, object[] args) => CallLater(RefreshData, 0);

@@ -51,8 +51,7 @@ public sealed class LimitHeroBoard : DialogUI<LimitHeroBoard>
         Show();
     }
 
-    protected override void OnEnabled() => Client.Timer.AddUpdateTimer(1, ShowLeftTime);
-    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(1, ShowLeftTime);
+    protected override void OnEnabled() => Client.Timer.Repeat(this, 1, ShowLeftTime);
 
     protected override void OnDestroyed()
     {

@@ -26,11 +26,9 @@ public sealed class LimitTimeTaskDialog : DialogUI
 
     protected override void OnEnabled()
     {
-        Client.Timer.AddUpdateTimer(TickSeconds, Tick);
+        Client.Timer.Repeat(this, TickSeconds, Tick);
         Client.EventMgr.Listen(this, OnTasksReplaced, EventEnum.System_LimitTimeTaskInited);
     }
-
-    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(TickSeconds, Tick);
 
     void OnTasksReplaced(EventEnum type, object[] args)
     {

@@ -63,15 +63,11 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
         // What was won while the player looked at another page is not on the digits. They must not stop on an earlier win instead.
         if (!isAsking)
             time = effTime = Idle;
-        Client.Timer.AddUpdateTimer(1, RefreshTime);
+        Client.Timer.Repeat(this, 1, RefreshTime);
         SetData();
     }
 
-    protected override void OnDisabled()
-    {
-        Client.Timer.RemoveUpdateTimer(1, RefreshTime);
-        LiftShield();
-    }
+    protected override void OnDisabled() => LiftShield();
 
     protected override void OnFrame()
     {

@@ -48,14 +48,12 @@ public sealed class LuckyOneBoard : ActivityPage<LuckyOneBoard>
     protected override void OnEnabled()
     {
         instance = this;
-        Client.Timer.AddUpdateTimer(1, ShowLeftTime);
+        Client.Timer.Repeat(this, 1, ShowLeftTime);
         Client.EventMgr.Listen(this, OnPaid, EventEnum.System_ActivityPaied);
         if (Activity is { } activity)
             notice.InitInfo(MallType.One, activity.ID);
         SetData();
     }
-
-    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(1, ShowLeftTime);
 
     void OnPaid(EventEnum type, object[] args)
     {

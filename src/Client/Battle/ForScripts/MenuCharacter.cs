@@ -43,10 +43,7 @@ public class MenuCharacter : CharacterCom
         return made;
     }
 
-    protected override void OnEnabled()
-    {
-        Client.EventMgr.Listen(this, UpdateShowName, EventEnum.Player_ChangeName, EventEnum.Guild_OnInitInfo);
-    }
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, UpdateShowName, EventEnum.Player_ChangeName, EventEnum.Guild_OnInitInfo);
 
     protected override void OnStarted()
     {

@@ -44,6 +44,13 @@ public class ModTimer : ClientModule
             updateTimerList = [.. updateTimerList.Append(new UpdateTimer { time = time, func = action }).OrderBy(timer => timer.time)];
     }
 
+    /// <summary>Does the same for a component until it is disabled.</summary>
+    public void Repeat(Component by, float time, Action action)
+    {
+        AddUpdateTimer(time, action);
+        by.AtEnd(() => RemoveUpdateTimer(time, action));
+    }
+
     public void RemoveUpdateTimer(float time, Action action)
     {
         if (Find(time) is not { } timer)

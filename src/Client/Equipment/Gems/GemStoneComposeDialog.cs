@@ -16,10 +16,7 @@ public sealed class GemStoneComposeDialog : DialogUI
 
     public static void Show() => UI.Dialog.ShowUI<GemStoneComposeDialog>(ThisInfo);
 
-    protected override void OnEnabled()
-    {
-        Client.EventMgr.Listen(this, OnGrown, EventEnum.Player_GoldRestore, EventEnum.Player_StaminaChange);
-    }
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnGrown, EventEnum.Player_GoldRestore, EventEnum.Player_StaminaChange);
 
     /// <summary>What was too dear may have come within reach.</summary>
     void OnGrown(EventEnum type, params object[] args) => ShowCompound(data);

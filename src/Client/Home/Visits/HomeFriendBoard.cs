@@ -16,10 +16,7 @@ public sealed class HomeFriendBoard : DialogUI
 
     public static void Show() => FriendBoard.WhenLoaded(() => UI.Dialog.ShowUI<HomeFriendBoard>(ThisInfo));
 
-    protected override void OnEnabled()
-    {
-        Client.EventMgr.Listen(this, OnFriendChange, EventEnum.Friend_OnNewFriend, EventEnum.Friend_OnDelete);
-    }
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnFriendChange, EventEnum.Friend_OnNewFriend, EventEnum.Friend_OnDelete);
 
     void OnFriendChange(EventEnum type, object[] args) => Fill(lpContent.Refill);
 

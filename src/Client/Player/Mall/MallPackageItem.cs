@@ -26,13 +26,7 @@ public sealed class MallPackageItem : ListCell<MallPackageItemInfo?>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Client.Timer.AddUpdateTimer(1, SetLimitTime);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Client.Timer.RemoveUpdateTimer(1, SetLimitTime);
+        Client.Timer.Repeat(this, 1, SetLimitTime);
     }
 
     public override void RefreshData()

@@ -48,8 +48,7 @@ public sealed class OfficerBoard : DialogUI
         SetOfficerInfo();
     }
 
-    protected override void OnEnabled() => Client.Timer.AddUpdateTimer(1, ShowStamp);
-    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(1, ShowStamp);
+    protected override void OnEnabled() => Client.Timer.Repeat(this, 1, ShowStamp);
 
     public void SetOfficerInfo()
     {

@@ -24,10 +24,7 @@ public sealed class CommonPlayerIcon : Component
 
     public PlayerInfo? info { get; private set; }
 
-    protected override void OnEnabled()
-    {
-        Client.EventMgr.Listen(this, Refresh, changes);
-    }
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, Refresh, changes);
 
     void Refresh(EventEnum change, object[] args)
     {

@@ -89,16 +89,14 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
     {
         BattlePages.EnterSight(true);
         AudioController.Instance.StopUISfx();
-        Client.Timer.AddUpdateTimer(1, ShowAdventureValue);
-        Client.Timer.AddUpdateTimer(1, ShowFight);
+        Client.Timer.Repeat(this, 1, ShowAdventureValue);
+        Client.Timer.Repeat(this, 1, ShowFight);
         UI.Input.OnBack += BackToCity;
     }
 
     protected override void OnDisabled()
     {
         BattlePages.EnterSight(false);
-        Client.Timer.RemoveUpdateTimer(1, ShowAdventureValue);
-        Client.Timer.RemoveUpdateTimer(1, ShowFight);
         cooldown?.Cancel();
         if (UI.Ins)
             UI.Input.OnBack -= BackToCity;

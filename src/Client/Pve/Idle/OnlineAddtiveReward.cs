@@ -24,10 +24,8 @@ public sealed class OnlineAddtiveReward : Component, IPointerClick
     protected override void OnEnabled()
     {
         Refresh();
-        Client.Timer.AddUpdateTimer(Interval, Refresh);
+        Client.Timer.Repeat(this, Interval, Refresh);
     }
-
-    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(Interval, Refresh);
 
     public void Refresh()
     {

@@ -24,11 +24,9 @@ public sealed class OnlineReward : Singleton<OnlineReward>
 
     protected override void OnEnabled()
     {
-        Client.Timer.AddUpdateTimer(1, UpdateInfo);
+        Client.Timer.Repeat(this, 1, UpdateInfo);
         Refresh();
     }
-
-    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(1, UpdateInfo);
 
     public void UpdateInfo()
     {

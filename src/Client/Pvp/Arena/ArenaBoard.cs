@@ -56,10 +56,7 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
         });
     }
 
-    protected override void OnEnabled()
-    {
-        Client.EventMgr.Listen(this, RefreshEnemyInfo, EventEnum.Player_TitleRobed, EventEnum.System_OverDay);
-    }
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, RefreshEnemyInfo, EventEnum.Player_TitleRobed, EventEnum.System_OverDay);
 
     public override void SetData()
     {

@@ -42,11 +42,9 @@ public sealed class ChatPlayerInfoDialog : DialogUI
 
     protected override void OnEnabled()
     {
-        Client.Timer.AddUpdateTimer(1, UpdateReportCdTime);
+        Client.Timer.Repeat(this, 1, UpdateReportCdTime);
         Client.EventMgr.Listen(this, OnFriendChange, changes);
     }
-
-    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(1, UpdateReportCdTime);
 
     void OnFriendChange(EventEnum type, object[] args) => RefreshData();
 

@@ -23,10 +23,7 @@ public sealed class MainTaskContent : Singleton<MainTaskContent>, IPointerClick
 
     protected override void OnStarted() => UpdateTask();
 
-    protected override void OnEnabled()
-    {
-        Client.EventMgr.Listen(this, OnProgress, TaskDialog.Progress);
-    }
+    protected override void OnEnabled() => Client.EventMgr.Listen(this, OnProgress, TaskDialog.Progress);
 
     /// <summary>It waits until the tasks have heard of it, too.</summary>
     void OnProgress(EventEnum type, object[] args) => CallLater(UpdateTask, 0);

@@ -56,8 +56,7 @@ public sealed class MineBoard : DialogUI<MineBoard>
         UI.Dialog.ShowUI<MineBoard>(ThisInfo);
     }
 
-    protected override void OnEnabled() => Client.Timer.AddUpdateTimer(ReloadInterval, ReloadSilently);
-    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(ReloadInterval, ReloadSilently);
+    protected override void OnEnabled() => Client.Timer.Repeat(this, ReloadInterval, ReloadSilently);
 
     void ReloadSilently() => Reload(silent: true);
 
