@@ -78,7 +78,7 @@ sealed class Teams : IFeature
         guide.Tap(Row(guide, Lead));
         guide.Tap("御");
         guide.Tap(Row(guide, General));
-        guide.Tap(Row(guide, Guardian));
+        guide.Hold(Row(guide, Guardian), 1); // A slow press is a tap here.
         guide.ExpectEqual("8036001,8009001,8001001,,", string.Join(',', board.TeamInfo.GetIDList()));
         ExpectIconsInPlace(guide, board);
         guide.Hold(guide.Cell<ComboBuffIcon>(), 1, meanwhile: () => guide.Picture("Combo"));

@@ -1,6 +1,9 @@
 namespace GameUI;
 
-/// <summary>A hero in the formation board's list. A tap adds or removes the hero; a long press starts a drag.</summary>
+/// <summary>
+/// A hero in the formation board's list. A tap adds or removes the hero. Where the player chooses the slots, a long press starts a drag;
+/// elsewhere it is a tap, too.
+/// </summary>
 public sealed class FightHeroItem : BaseLoopListItem, IPointerClick, IPointerDown, IPointerUp
 {
     const string FallenTip = "该英雄已阵亡，请选择其他英雄！";
@@ -59,7 +62,7 @@ public sealed class FightHeroItem : BaseLoopListItem, IPointerClick, IPointerDow
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (data is not { isSelect: false })
+        if (data is not { isSelect: false } || Board.TeamInfo.AutoArrange)
             return;
         isOnPress = true;
         onPressTime = 0;
