@@ -111,7 +111,7 @@ sealed class Growth : IFeature
         guide.ExpectEqual(4, meridian.StoneInNextLevel);
         guide.Hold("吞服", 5);
         guide.Expect(() => meridian is { UpgradeState: true, StoneUse: 0 });
-        guide.Tap("突破");
+        guide.Hold("突破", 1);
         guide.Picture("Breakthrough");
         guide.Tap("butOK");
         guide.ExpectMessage("经脉突破成功");

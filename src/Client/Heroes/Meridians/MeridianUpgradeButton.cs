@@ -31,13 +31,15 @@ public sealed class MeridianUpgradeButton : Component, IHoldable
             repeating?.Cancel();
             return;
         }
-        isDown = true;
         if (meridian.UpgradeState || meridian.IsMaxMeridianRank || MeridianInfo.Stone.NowAmount == 0)
             repeating?.Cancel();
-        if (meridian.UpgradeState)
-            TextTip.Show("经脉已注满");
-        else
+        if (!meridian.UpgradeState)
+        {
+            isDown = true;
             Page.UpgradeMeridian();
+        }
+        else if (isDown)
+            TextTip.Show("经脉已注满");
     }
 
     public void CancelCallFunc()
