@@ -134,7 +134,9 @@ sealed class HeroBoard : IFeature
         guide.Tap("powder");
         guide.Tap("开始化魂");
         guide.ExpectMessage("请添加精魄");
-        guide.Tap(guide.Cell<SoulStonePowderListItem>(1));
+        var slowlyPressed = guide.Cell<SoulStonePowderListItem>(1);
+        guide.Hold(slowlyPressed, .6f);
+        guide.Expect(slowlyPressed.labAmout.Value.StartsWith("1/"));
         guide.Hold(guide.Cell<SoulStonePowderListItem>(0), 1.5f);
         guide.Tap("less");
         guide.Picture("Powder");

@@ -26,7 +26,7 @@ public sealed class talexpbutton : Component, IHoldable
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (!pace.IsHeld)
+        if (!pace.HasRepeated)
             Use();
     }
 

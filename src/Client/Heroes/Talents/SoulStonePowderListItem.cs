@@ -67,7 +67,7 @@ public class SoulStonePowderListItem : BaseLoopListItem, IHoldable
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (!pace.IsHeld)
+        if (!pace.HasRepeated)
             AddButton();
     }
 

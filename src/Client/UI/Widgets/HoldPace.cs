@@ -6,23 +6,25 @@ sealed class HoldPace
     float useSpeed;
     float useTime;
     float addSpeed;
+    bool isHeld;
 
-    public bool IsHeld { get; private set; }
+    /// <summary>The present hold has brought a repeat, so its release is no tap.</summary>
+    public bool HasRepeated { get; private set; }
 
     public void Start(float minSpeed)
     {
-        IsHeld = true;
+        isHeld = true;
         useTime = 0;
         useSpeed = minSpeed;
     }
 
-    public void Stop() => IsHeld = false;
+    public void Stop() => isHeld = HasRepeated = false;
 
     /// <summary>Advances by one frame and returns whether a repeat is due.</summary>
     /// <param name="addTime">Seconds in which the speed nears its maximum.</param>
     public bool Advance(float maxSpeed, float addTime)
     {
-        if (!IsHeld)
+        if (!isHeld)
             return false;
         useSpeed = Maths.Smooth(useSpeed, maxSpeed, ref addSpeed, addTime);
         if (useTime < 1 / useSpeed)
@@ -31,6 +33,6 @@ sealed class HoldPace
             return false;
         }
         useTime = 0;
-        return true;
+        return HasRepeated = true;
     }
 }
