@@ -37,6 +37,8 @@ sealed class Activities : IFeature
         guide.BackToCity();
         guide.Picture("City");
 
+        guide.Drag(SmallNotice.instance!.Content.BarValueItem!, right: 0, down: 300);
+        guide.ExpectClosed<ActivityBoard>();
         guide.Tap(SmallNotice.instance!.Content.BarValueItem!);
         guide.Expect<ActivityBoard>();
         guide.BackToCity();
