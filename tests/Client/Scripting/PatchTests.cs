@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using GameClient;
+using GameUI;
 
 namespace Tests.Scripting;
 
@@ -55,6 +56,23 @@ public class PatchTests : ScriptTest
         Assert.StartsWith("12!", Caller(12));
         Assert.Contains("stack overflow", TakeError());
         IgnoreErrors();
+    }
+
+    /// <summary>The rows for both kinds of chests have the method from the same base.</summary>
+    [Fact]
+    public void A_function_replaces_an_inherited_method_only_in_the_class_that_is_named()
+    {
+        var field = new SceneObject().Add<ChestListItem>();
+        Run("""
+            for _, row in ipairs { "ChestListItem", "ChestSlotItem", "HomeChestListItem" } do
+                patch(GameUI[row], "OpenButton", function() opened = row end)
+            end
+            """);
+        field.OpenButton();
+        Assert.Equal("ChestListItem", Run("return opened"));
+        Run("patch(GameUI.ChestListItem, 'OpenButton', nil)");
+        field.OpenButton();
+        Assert.Equal("ChestSlotItem", Run("return opened"));
     }
 
     [Theory]

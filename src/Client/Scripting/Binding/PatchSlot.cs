@@ -6,7 +6,8 @@ namespace GameClient.Scripting;
 
 /// <summary>
 /// Replaces a method of the game with a script function: <c>patch(GameClient.ModBag, "AddItem", function(self, id, amount) … end)</c>.
-/// Patching with nil restores the method. The original also runs if the function returns <see cref="Original"/> or fails.
+/// Patching with nil restores the method. The original also runs if the function returns <see cref="Original"/> or fails, and for objects of
+/// other classes that inherit the same method.
 /// </summary>
 sealed class PatchSlot
 {
@@ -17,12 +18,14 @@ sealed class PatchSlot
     static readonly Harmony harmony = new("scripts");
 
     /// <summary>Methods can be called by any thread.</summary>
-    static readonly ConcurrentDictionary<MethodBase, PatchSlot> filled = [];
+    static readonly ConcurrentDictionary<MethodBase, PatchSlot[]> filled = [];
 
     /// <summary>The platform bridges, the scripting host itself and the reading of what servers send can't be patched.</summary>
     static readonly Type[] withoutSlots = [typeof(SDKManager), typeof(AnchorManager), typeof(AnalyticsMgr), typeof(JToken), typeof(JsonReader),
         typeof(LuaApp), typeof(LuaAssembly), typeof(LuaTableExt), typeof(LuaDelegate), typeof(LuaComponent), typeof(LuaComSerializer), typeof(LuaField)];
 
+    /// <summary>The class that the script has named, which may inherit the method.</summary>
+    readonly Type type;
     readonly LuaFunction function;
     readonly bool hasResult;
 
@@ -32,9 +35,9 @@ sealed class PatchSlot
     /// <summary>What the function should return: the method's result, then those arguments.</summary>
     readonly Type[] results;
 
-    PatchSlot(MethodBase method, LuaFunction function)
+    PatchSlot(Type type, MethodBase method, LuaFunction function)
     {
-        this.function = function;
+        (this.type, this.function) = (type, function);
         var parameters = method.GetParameters();
         changed = [.. parameters.Where(parameter => parameter.ParameterType.IsByRef).Select(parameter => parameter.Position)];
         hasResult = HasResult(method);
@@ -52,7 +55,11 @@ sealed class PatchSlot
         if (WhyNot(method) is { } reason)
             throw new LuaException($"{type.Name}.{name} can't be replaced: {reason}", null);
 
-        if (function is null)
+        // A subclass comes before the classes that it inherits from.
+        var others = Array.FindAll(filled.GetValueOrDefault(method, []), slot => slot.type != type);
+        PatchSlot[] slots = function is null ? others
+            : [.. others.Where(slot => slot.type.IsSubclassOf(type)), new(type, method, function), .. others.Where(slot => !slot.type.IsSubclassOf(type))];
+        if (slots.Length == 0)
         {
             if (filled.TryRemove(method, out _))
                 harmony.Unpatch(method, HarmonyPatchType.Prefix, harmony.Id);
@@ -60,7 +67,7 @@ sealed class PatchSlot
         }
         if (!filled.ContainsKey(method))
             harmony.Patch(method, prefix: new(typeof(PatchSlot), HasResult(method) ? nameof(InsteadOfResult) : nameof(Instead)));
-        filled[method] = new(method, function);
+        filled[method] = slots;
     }
 
     /// <summary>Restores all patched methods.</summary>
@@ -118,7 +125,8 @@ sealed class PatchSlot
     /// <summary>Returns false when the script has done the method's work.</summary>
     static bool InsteadOfResult(MethodBase __originalMethod, object? __instance, object?[] __args, ref object? __result)
     {
-        if (!filled.TryGetValue(__originalMethod, out var slot) || !slot.function.Lua.IsUsable)
+        if (!filled.TryGetValue(__originalMethod, out var slots)
+            || Array.Find(slots, slot => __instance is null || slot.type.IsInstanceOfType(__instance)) is not { function.Lua.IsUsable: true } slot)
             return true;
         try
         {
