@@ -176,12 +176,13 @@ public class ResultTests
     }
 
     [Theory]
-    [InlineData(1, "对手战力")]
-    [InlineData(30, "断线纸鸢")]
-    public void A_defeat_tells_what_helps_against_the_demon_unless_he_is_far_stronger(int level, string reason)
+    [InlineData(1008, 1, "对手战力")]
+    [InlineData(1008, 30, "断线纸鸢")]
+    [InlineData(1002, 30, "别灰心")] // The lesser one of that name rides no wind.
+    public void A_defeat_tells_what_helps_against_the_demon_unless_he_is_far_stronger(int stage, int level, string reason)
     {
         using var fight = new CampaignFight();
-        fight.Enter(1008, heroes: 5, level);
+        fight.Enter(stage, heroes: 5, level);
         DefeatBoard.Show();
         Assert.StartsWith(reason, UI.Dialog.GetBaseUI<DefeatBoard>(UIType.Menu_Defeat)!.txtReason.Value);
     }

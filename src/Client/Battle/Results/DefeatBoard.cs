@@ -88,7 +88,7 @@ public sealed class DefeatBoard : DialogUI
             var needed = Client.Game.MapData is CampaignData stage
                 ? stage.BattlePoint
                 : Client.Game.MapData!.GetEnemyList(false).Sum(enemy => enemy.HeroInfo?.BattlePoint ?? 0);
-            if (needed * close <= team.TotalBattlePoint && Client.Game.MapData!.GetBossInfo() is { } boss && Client.Guide.GetTipAbout(boss.Data.Name) is { } answer)
+            if (needed * close <= team.TotalBattlePoint && Client.Game.MapData!.GetBossInfo() is { } boss && Client.Guide.GetTipAbout(boss.Data) is { } answer)
                 return answer;
             if (needed > team.TotalBattlePoint)
                 return $"对手战力 {needed:#,0}\n我方战力 {team.TotalBattlePoint:#,0}";

@@ -18,8 +18,9 @@ public class ModGuide : ClientModule
     /// <summary>Returns a random loading tip, or an empty text before the tables are read.</summary>
     public string GetTip() => TipTextList.Count == 0 ? "" : TipTextList[RandomStream.Looks.Range(0, TipTextList.Count)];
 
-    /// <summary>What helps against a demon.</summary>
-    public string? GetTipAbout(string demon) => TipTextList.Find(tip => tip.Contains(demon));
+    /// <summary>What helps against a demon's trick. The lesser ones of his name strike with one skill and know no trick.</summary>
+    internal string? GetTipAbout(BaseHeroData demon) =>
+        demon.Skills.Count(static skill => skill.Initiative) > 1 ? TipTextList.Find(tip => tip.Contains(demon.Name)) : null;
 
     public override void InitData(DbAccess db)
     {
