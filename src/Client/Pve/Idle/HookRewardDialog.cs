@@ -29,7 +29,7 @@ public sealed class HookRewardDialog : DialogUI<HookRewardDialog>
         }
         rewardRow.Show(info.RewardList, equips);
         txtEmptyTip.Object.Active = rewardRow.IsEmpty;
-        txtGetGold.Value = CommonUtil.AmountText(info.GetGold);
+        txtGetGold.Value = info.GetGold == 0 && Client.Me.Gold.IsReachMax ? "钱袋已满" : CommonUtil.AmountText(info.GetGold);
         txtGetExp.Value = Client.Me.Level.GainText(info.GetExp);
         var stamina = Client.Me.Stamina;
         txtGetStamina.Value = stamina.NowValue >= stamina.MaxValue ? "活力充盈" : $"{info.GetStamina}";

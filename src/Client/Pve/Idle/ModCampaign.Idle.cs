@@ -77,7 +77,11 @@ public partial class ModCampaign
         Client.DataPack.Request("Campaign", "HookReward", [NowHook], reply =>
         {
             var me = Client.Me;
-            info = new() { CampaignId = NowHook, HookTime = hookTime, GetExp = Gain(me.Level), GetGold = Gain(me.Gold), GetStamina = Gain(me.Stamina) };
+            info = new()
+            {
+                CampaignId = NowHook, HookTime = hookTime, GetExp = Gain(me.Level), GetStamina = Gain(me.Stamina),
+                GetGold = me.Gold.IsReachMax ? 0 : Gain(me.Gold), // A full purse gains nothing by itself.
+            };
             if (reply.Count == 0)
                 return;
             info.RewardList = MergedDrops(reply[0].OptArray());

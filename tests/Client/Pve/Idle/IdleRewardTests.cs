@@ -64,6 +64,17 @@ public class IdleRewardTests : SignedInTest
         Assert.Empty(Collect(7 * 3600).RewardList!);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(150_000_000)]
+    public void The_gold_that_is_told_has_come(long gold)
+    {
+        const int away = 3 * 3600;
+        Client.Me.Gold.SetValue(gold, Client.System.NowTimeStamp);
+        Clock.Skip(TimeSpan.FromSeconds(away));
+        Assert.Equal(Client.Me.Gold.NowValue - gold, Collect(away).GetGold);
+    }
+
     [Fact]
     public void Hours_online_are_not_paid_like_time_away()
     {
