@@ -53,6 +53,15 @@ public sealed class BagTests
     }
 
     [Fact]
+    public void No_experience_gathers_beyond_the_highest_level()
+    {
+        var most = tables["Player"][^1].Long("Exp");
+        bag.Give(20100, most - 1);
+        bag.Give(20100, 500);
+        Assert.Equal((most, tables["Player"].Count), (player.Exp.Value, player.Level));
+    }
+
+    [Fact]
     public void Gold_grows_by_itself_and_can_be_spent_at_once()
     {
         player.State["Campaign"]!["NowHook"] = tables["Campaign"].FirstOrDefault()?.ID ?? 0;

@@ -52,7 +52,7 @@ sealed class Bag(Player me, Tables tables, long now, Random chance)
             case ItemKind.Gold: me.Gold.Add(amount); break;
             case ItemKind.Stamina: me.Stamina.Add(amount); break;
             case ItemKind.PlayerExp:
-                me.Exp.Add(amount);
+                me.Exp.Add(Math.Min(amount, tables["Player"][^1].Long("Exp") - me.Exp.Value)); // Beyond the highest level none is counted.
                 me.CheckLevel();
                 break;
             case ItemKind.Honour: me.Profile.Count("Honour", amount); break;
