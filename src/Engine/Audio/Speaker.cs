@@ -57,6 +57,7 @@ public static unsafe class Speaker
                 tried = true;
                 if (OperatingSystem.IsLinux())
                     SDL_SetHint(SDL_HINT_AUDIO_DRIVER, Directory.Exists("/dev/snd") ? "pulseaudio,alsa" : "pulseaudio"); // ALSA complains without a card.
+                SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"); // The usual 1024 let sounds break off where the processor also draws.
                 isFed = Open();
                 if (isFed)
                     new Thread(Feed) { Name = "Sound", IsBackground = true }.Start();
