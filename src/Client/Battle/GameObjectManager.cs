@@ -16,6 +16,9 @@ public class GameObjectManager : Singleton<GameObjectManager>
     public ResObject? lessHPHUDPrefab, heavyHUDPrefab, lessAllyHPHUDPrefab, lessHPExtraHUDPrefab, lessHPCriticalHUD_Prefab;
     public ResObject? addHPHUDPrefab, addHPHUDCriticalPrefab, oneHitKillHUDPrefab, missHUDPrefab;
 
+    /// <summary>The word over an enemy whose great skill has been broken off.</summary>
+    public ResObject? brokenHUDPrefab;
+
     /// <summary>The life bars of heroes and of enemies.</summary>
     public ResObject? progressHUDPrefab, simpleRedProgHUDPrefab;
 

@@ -110,10 +110,11 @@ public sealed class TrickTests : IDisposable
     public void One_sees_a_demon_draw_breath_and_what_stops_it_whatever_great_skills_are_cast()
     {
         var trick = Cast(1009, skilled: true);
-        QarnCamera.Instance.Cam.Active = true; // The player looks on.
+        QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = true; // The player looks on.
         Perform();
         Answer(trick, "skill/803602");
         Assert.Equal(BeatKind.Daze, FightShow.Ins.Now?.Kind);
+        Assert.Contains(GameUI.UI.HUD.Object.GetAllBelow<HUDText>(), static text => text.txtHUD.Value == "打断！");
         CampaignFight.Pass(.5f);
         Assert.NotEqual(BeatKind.GreatSkill, FightShow.Ins.Now?.Kind);
 

@@ -117,6 +117,8 @@ sealed class GreatSkills(Director director, Falls falls)
         caster.Play(new Enact(caster.ClipOf("faint"), 1));
         if (by.characterBuff.buffFaint.effectObject is var stars && stars)
             ShownEffect.BringForward(stars!);
+        if (!caster.IsOurs && by.characterHealth.hud is var hud && hud)
+            HUDText.Spawn(GameObjectManager.Ins.brokenHUDPrefab!, hud!.target);
         director.Now = new(BeatKind.Daze, caster, beat.Target, 0);
     }
 
