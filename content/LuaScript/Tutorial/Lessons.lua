@@ -201,7 +201,6 @@ Tutorial.Lessons = {
         suits = canDress,
         on = { [UIType.Menu_Character] = onFirstPage("equipAll", "一下就能穿齐六件。") },
     }),
-    switchLesson("1-7", "boost", "点这里，打得快一倍。", function() return Client.Game.IsBoostFight end),
     {
         name = "freeDraws", step = "1-8",
         isDue = function() return Client.MainTask.CurTaskInfo.IsCompleted and freeDraw() ~= nil end,
@@ -212,6 +211,7 @@ Tutorial.Lessons = {
         on = { [UIType.Menu_AltarBoard] = function() return find("fairy"):Below("single"), "今天头一回，不要钱。" end },
         elsewhere = function() return Ways.ToBuilding("Altar", "历练坛在这儿。") end,
     },
+    switchLesson("1-9", "boost", "点这里，打得快一倍。", function() return Client.Game.IsBoostFight end),
     {
         name = "chest", step = "1-9", stays = true, isOneTap = true,
         isDue = function() return Client.Campaign.BoxCount >= 1 end,
