@@ -21,6 +21,7 @@ sealed partial class Guide
     (WebSocket? Client, Connection? Server) line;
     string? account;
     DateTimeOffset? frozenAt;
+    bool isServerBusy;
 
     /// <summary>Decides about requests that no verb has named.</summary>
     public Func<Trouble>? RandomTrouble { get; set; }
@@ -228,9 +229,23 @@ sealed partial class Guide
         return trouble;
     }
 
+    /// <summary>Plays while the server answers nothing. The answers come together at the next frame.</summary>
+    public void WhileServerIsBusy(Action play)
+    {
+        AwaitServer();
+        lock (World.Lock)
+        {
+            isServerBusy = true;
+            play();
+            isServerBusy = false;
+        }
+    }
+
     /// <summary>Holds the next frame back until all that is under way has arrived, so that a busy machine changes nothing.</summary>
     void AwaitServer()
     {
+        if (isServerBusy)
+            return;
         var start = Stopwatch.GetTimestamp();
         for (var spin = new SpinWait(); WebRequest.IsAnyUnderWay || IsMessageUnderWay(); spin.SpinOnce())
             if (Stopwatch.GetElapsedTime(start) > ServerPatience)

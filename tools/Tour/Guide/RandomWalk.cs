@@ -124,13 +124,19 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
             throw new WalkFailure($"{LongestStay} steps have not led out of {screens}.");
     }
 
+    /// <summary>Whether the game was asking if it should end.</summary>
+    static bool DeclinesToQuit()
+    {
+        if (Scenes.Find<NoticeTip>() is not { } notice || !notice.labText.Value.Contains("退出游戏"))
+            return false;
+        notice.NoButton();
+        return true;
+    }
+
     void Act(Guide guide)
     {
-        if (Scenes.Find<NoticeTip>() is { } notice && notice.labText.Value.Contains("退出游戏"))
-        {
-            notice.NoButton();
+        if (DeclinesToQuit())
             return;
-        }
 
         // Fights take longer than this player's patience, and most buildings lie outside the picture.
         if (Client.Game.Mode is not (GameMode.None or GameMode.Campaign) || guide.IsOpen<FightBossBoard>() || guide.IsOpen<AdventurePlayBoard>())
@@ -159,13 +165,63 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
                 guide.Step += $", key {key}";
                 guide.Strike(key);
                 break;
+            case 5:
+                guide.Step += $", held {NameOf(target)}";
+                guide.Press(point, seconds: chance.NextSingle() * 2);
+                break;
+            case 6 or 7:
+                guide.Step += $", two taps on {NameOf(target)}";
+                guide.Press(point);
+                guide.Frames(chance.Next(1, 20));
+                guide.Press(point);
+                break;
+            case 8 or 9 or 10:
+                guide.WhileServerIsBusy(() => Hurry(guide, (target, point)));
+                break;
             default:
                 curiosity.NoteTap(target);
-                guide.Step += $", tap on {NameOf(target)}";
-                guide.Press(point);
-                if (target && target.Get<TextInput>())
-                    Input.Feed(words[chance.Next(words.Length)]);
+                Tap(guide, (target, point));
                 break;
+        }
+    }
+
+    void Tap(Guide guide, (SceneObject Object, Vector2 Point) target)
+    {
+        guide.Step += $", tap on {NameOf(target.Object)}";
+        guide.Press(target.Point);
+        if (target.Object && target.Object.Get<TextInput>())
+            Input.Feed(words[chance.Next(words.Length)]);
+    }
+
+    /// <summary>Presses one thing after the other before the first has been answered.</summary>
+    void Hurry(Guide guide, (SceneObject Object, Vector2 Point) target)
+    {
+        guide.Step += ", in a hurry";
+        Tap(guide, target);
+        for (var left = chance.Next(1, 5); left > 0; left--)
+        {
+            guide.Frames(chance.Next(1, 25));
+            if (DeclinesToQuit() || Guide.Tappable() is not { Count: > 0 } targets)
+                continue;
+            target = targets[chance.Next(targets.Count)];
+            switch (chance.Next(40))
+            {
+                case 0 when Client.IsInited:
+                    guide.Step += ", sign-out";
+                    Client.Login.Logout();
+                    return;
+                case < 6:
+                    guide.Step += ", back";
+                    guide.Strike(Key.Escape);
+                    break;
+                case < 10:
+                    guide.Step += $", back while holding {NameOf(target.Object)}";
+                    guide.Press(target.Point, chance.NextSingle(), () => guide.Strike(Key.Escape));
+                    break;
+                default:
+                    Tap(guide, target);
+                    break;
+            }
         }
     }
 
