@@ -27,10 +27,14 @@ sealed class Recharge : IFeature
         guide.ExpectText("未查询到相应订单");
         guide.Tap("取消");
 
-        // The player may take any time to pay.
+        // The player may take any time to pay, and can't order again before the result is known.
         guide.Tap(Order(guide, "6480元宝"));
         guide.SkipHours(.1);
-        guide.Tap("付款");
+        guide.WhileServerIsBusy(() =>
+        {
+            guide.Tap("付款");
+            guide.Expect<WaitingTip>();
+        });
         guide.ExpectMessage("充值成功");
         guide.Expect(() => Client.Me.Gem.Amount == gems + 60 + 2 * 6480);
         Buy(guide, "6480元宝");

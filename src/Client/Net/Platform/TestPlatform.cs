@@ -30,9 +30,16 @@ public sealed class TestPlatform
             () => Pay(order["CpOrder_Id"].OptString()), () => Answer(OrderResultCode.OrderFailed));
     }
 
-    /// <summary>Tells the order service, as a bank would.</summary>
-    void Pay(string order) => HttpManager.SimplePost(Client.Config.OrderURL, [new("paid", order)],
-        (error, _) => Answer(error == null ? OrderResultCode.OrderSuccess : OrderResultCode.OrderFailed));
+    /// <summary>Tells the order service, as a bank would. The same goods can't be ordered again meanwhile.</summary>
+    void Pay(string order)
+    {
+        Client.Network.ShowWaiting();
+        HttpManager.SimplePost(Client.Config.OrderURL, [new("paid", order)], (error, _) =>
+        {
+            Client.Network.CloseWaiting();
+            Answer(error == null ? OrderResultCode.OrderSuccess : OrderResultCode.OrderFailed);
+        });
+    }
 
     void Answer(OrderResultCode code) => PhoneServices.Answer(payer.Receiver, payer.Method, (int)code);
 
