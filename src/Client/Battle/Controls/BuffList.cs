@@ -23,8 +23,12 @@ public class BuffList : Component
             tween.Factor = 1;
             tween.Sample(1, false);
         }
-        tweenCanvasGroupAlpha.Object.GetOrAdd<Group>().TakesHits = false;
+        HideFolded();
+        tweenCanvasGroupAlpha.Finished.Add(HideFolded);
     }
+
+    /// <summary>The remote control would still lead to what is only transparent.</summary>
+    void HideFolded() => transformList.Object.Active = isOpen;
 
     void OnVipLevelUp(EventEnum type, object[] args) => RefreshBuffList();
 
@@ -39,6 +43,6 @@ public class BuffList : Component
         foreach (var tween in Tweens)
             tween.Play(isOpen);
         isOpen = !isOpen;
-        tweenCanvasGroupAlpha.Object.GetOrAdd<Group>().TakesHits = isOpen;
+        transformList.Object.Active = true;
     }
 }
