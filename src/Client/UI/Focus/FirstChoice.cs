@@ -61,6 +61,10 @@ public static partial class FirstChoice
             ? Worth.Aside : Worth.Plain;
     }
 
+    /// <summary>Whether a press takes a reward.</summary>
+    internal static bool IsReward(FocusItem item) =>
+        FocusSetup.PlateOf(item.Object) == "task-claim" || item.Object.Components.OfType<IWorth>().FirstOrDefault()?.Worth == Worth.Golden;
+
     /// <summary>A box that the reward of a task lies in.</summary>
     internal static Worth OfChest(TaskInfo? task) => task switch
     {

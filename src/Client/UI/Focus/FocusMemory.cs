@@ -181,6 +181,8 @@ sealed class FocusMemory
         List<FocusRoot> roots = page ? [page] : [.. items.Select(static item => item.Root).OfType<FocusRoot>().Distinct()];
         var left = IsSteered && current && roots.Exists(root => root == current.Root) ? current
             : roots.ConvertAll(static root => PressedOn(root.Place)).MaxBy(static item => item ? item.UsedAt : 0);
+        if (left && !left.IsActive && FirstChoice.IsReward(left))
+            openUntil = Time.RealNow + ChoiceTime; // The next reward may come late, with its list.
         return left ? InPlaceOf(left, items, page) : null;
     }
 
@@ -193,6 +195,8 @@ sealed class FocusMemory
         if (left.IsActive) // Beside a reward that has been taken may lie the next one.
             return FirstChoice.Of(left) != FirstChoice.Worth.Spent ? null
                 : NearestTo(left, items.FindAll(item => item.Place.Parent == left.Place.Parent && FirstChoice.Of(item) >= FirstChoice.Worth.Golden));
+        if (FirstChoice.IsReward(left) && NearestTo(left, items.FindAll(FirstChoice.IsReward)) is var reward && reward)
+            return reward; // Another task's errand would lead away from it.
         var cell = left.Object.GetAbove<BaseLoopListItem>();
         var next = NearestTo(left, items.FindAll(item => left.Place.IsBelow(item.Place) || left.Place.Parent == item.Place.Parent && item.Overlaps(left)
             || cell && item.Place.IsBelow(cell.Place) && FirstChoice.Of(item) > FirstChoice.Worth.Aside

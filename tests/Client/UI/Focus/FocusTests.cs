@@ -251,21 +251,25 @@ public class FocusTests : ClientTest
         Assert.Equal("next", Current);
     }
 
-    [Fact]
-    public void The_last_row_of_a_list_leaves_the_focus_to_the_one_above()
+    [Theory]
+    [InlineData("task", "row1")]
+    [InlineData("task-claim", "规则")]
+    public void The_last_row_of_a_list_leaves_the_focus_to_the_one_above_but_a_reward_to_the_next_one(string plate, string expected)
     {
         AddButtons("规则 +全部同意");
         Frames(10);
+        UI.Dialog.GetLayer(0).Object.GetAllBelow<FocusItem>().Find(static item => item.Object.Name == "规则")!.Object.Add<Gift>().Worth = FirstChoice.Worth.Golden;
         var list = SceneObject.NewRect("list", manager.CurrentFocusItem!.Place.Parent!).Add<ScrollView>();
         list.Object.Rect!.Size = new(400, 400);
         var rows = Enumerable.Range(0, 3).Select(i => At<FocusScrollViewButton>(list.Place, 0, -5 - i, $"row{i}")).ToList();
         rows.ForEach(static row => row.Object.Add<FocusScrollViewItem>());
+        rows[2].Object.Add<Image>().Sprite = Sprite.Find(plate);
         Frames(10);
         manager.Focus(rows[2]);
         Strike(Key.Return);
         rows[2].Object.Active = false;
         Frames(10);
-        Assert.Equal("row1", Current);
+        Assert.Equal(expected, Current);
     }
 
     [Theory]
