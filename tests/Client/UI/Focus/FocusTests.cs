@@ -78,10 +78,9 @@ public class FocusTests : ClientTest
         Strike(Key.Return);
         Frames(5);
         Assert.Equal(("云中客", false), (page.inputAccount.Value, page.inputAccount.Editing));
-        Assert.Equal(page.inputAccount.Object, manager.CurrentFocusItem!.Object);
+        Assert.Equal(page.inputPassword.Object, manager.CurrentFocusItem!.Object);
 
         // The first letter begins to type as well, and Up and Down lead out of the field.
-        Strike(Key.Down);
         Input.Feed("secret");
         Frames();
         Assert.Equal(("secret", true), (page.inputPassword.Value, page.inputPassword.Editing));
