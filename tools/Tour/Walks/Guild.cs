@@ -139,6 +139,7 @@ sealed class Guild : IFeature
     {
         guide.Tap("帮会设置");
         guide.Tap("更换图标");
+        guide.Expect(() => GuildIconDialog.instance!.looplistIcon.GetItemList().Any(static cell => ((GuildIconItem)cell).goSelectedTag.Active));
         guide.Tap(guide.Cell<GuildIconItem>(6));
         guide.Picture("Icons");
         guide.Tap("确定");

@@ -16,9 +16,12 @@ public sealed class GuildIconDialog : DialogUI<GuildIconDialog>
 
     public void SetData(Action<int> onSelect)
     {
-        selectedIconID = Client.Me.Guild is { IconID: > 0 } guild ? guild.IconID : Client.Guild.DefaultIconID;
+        var icons = Client.Guild.GetAvailableIcons();
+        var present = Client.Icon[Client.Me.Guild is { IconID: > 0 } guild ? guild.IconID : Client.Guild.DefaultIconID];
+        // Several numbers stand for one picture, and the list has only the first of them.
+        selectedIconID = icons.Find(icon => icon.Icon.SpriteName == present.SpriteName)?.ID ?? present.ID;
         this.onSelect = onSelect;
-        looplistIcon.setData(Client.Guild.GetAvailableIcons());
+        looplistIcon.setData(icons);
     }
 
     public void ChooseAvatar(int iconID)
