@@ -20,4 +20,5 @@ public class ModQuestionHelper : ClientModule
         return JToken.Parse(file.Text)?.AsArray() ?? [];
     }
 
-    public override void InitData(DbAccess db) => mHelperData = new(GetContent());}
+    public override void InitData(DbAccess db) => mHelperData = new(GetContent());
+}
