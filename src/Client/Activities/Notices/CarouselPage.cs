@@ -2,7 +2,7 @@ using ZorvPlugin.Focus;
 
 namespace GameUI;
 
-/// <summary>A picture of a carousel. A tap opens what it shows; a swipe turns to its neighbour. Who slides off it up or down only passes by.</summary>
+/// <summary>A picture of a carousel. A tap opens what it shows; a swipe turns to its neighbour.</summary>
 public abstract class CarouselPage : BaseLoopListItem, IPointerDown, IPointerUp, IPointerClick
 {
     public RawImage rawPicture;
@@ -13,7 +13,7 @@ public abstract class CarouselPage : BaseLoopListItem, IPointerDown, IPointerUp,
     /// <summary>Null unless the game is played with a remote control.</summary>
     public FocusItem? Focus => Object.Get<FocusScrollViewButton>();
 
-    /// <summary>A press that moves by fewer pixels is a tap.</summary>
+    /// <summary>A press that moves sideways by fewer pixels is a tap.</summary>
     protected abstract float SwipeDistance { get; }
 
     protected abstract void OnFocused();
@@ -43,18 +43,17 @@ public abstract class CarouselPage : BaseLoopListItem, IPointerDown, IPointerUp,
 
     public void OnPointerUp(PointerEvent e)
     {
-        if (FocusManager.Ins.Enable)
-            return;
-        var moved = e.Position - e.PressPosition;
-        if (moved.Length < SwipeDistance)
-            OnTapped();
-        else
-            OnSwiped(Math.Abs(moved.X) < SwipeDistance ? itemIndex : itemIndex - Math.Sign(moved.X));
+        if (IsSwipe(e))
+            OnSwiped(itemIndex - Math.Sign(e.Position.X - e.PressPosition.X));
     }
 
+    /// <summary>Like a button, the page is not tapped when the pointer slides off it.</summary>
     public void OnPointerClick(PointerEvent e)
     {
-        if (FocusManager.Ins.Enable)
+        if (!IsSwipe(e))
             OnTapped();
     }
+
+    /// <summary>On television only the focus turns pages.</summary>
+    bool IsSwipe(PointerEvent e) => !FocusManager.Ins.Enable && Math.Abs(e.Position.X - e.PressPosition.X) >= SwipeDistance;
 }
