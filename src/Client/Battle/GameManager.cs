@@ -41,6 +41,9 @@ public class GameManager : Component
         set => Time.Scale = TimeScale = value ? Client.Game.BoostTimeScale : 1;
     }
 
+    /// <summary>Whether it is up to the player to break off what an enemy draws breath for.</summary>
+    internal bool AwaitsPlayer => !AutoUseSkill && Enemy.enemies.Exists(static enemy => enemy.characterSkill.CanBeBrokenOff);
+
     public bool AutoFindPath
     {
         get;

@@ -7,9 +7,9 @@ namespace Tests.Battle;
 public class BattleControlTests
 {
     /// <summary>A boss fight on its board, in which the controlled hero casts nothing by himself.</summary>
-    static FightBossBoard Begin(CampaignFight fight)
+    static FightBossBoard Begin(CampaignFight fight, int stage = 1010)
     {
-        var map = fight.Enter(1010, heroes: 5, level: 8, skilled: true);
+        var map = fight.Enter(stage, heroes: 5, level: 8, skilled: true);
         AdventurePlayBoard.Show();
         AdventurePlayBoard.instance!.FightBoss();
         fight.Serve();
@@ -189,6 +189,42 @@ public class BattleControlTests
         UIInterface.ToggleAutoAttack(false);
         bar.Object.Active = false;
         Assert.NotEmpty(leader.characterAi.AI!.useableSkills!);
+    }
+
+    /// <summary>Else a breath would be over before one has seen it.</summary>
+    [Fact]
+    public void While_a_stun_helps_time_passes_as_usual_for_who_leads_by_hand()
+    {
+        using var fight = new CampaignFight();
+        var boost = Begin(fight, 1009).Object.GetBelow<BoostFightButton>()!;
+        boost.SetState(true);
+        CampaignFight.Pass(1);
+        CharacterSkill boss = Assert.Single(CampaignFight.Mode.WaveEnemies).characterSkill;
+        foreach (var fighter in CampaignFight.Mode.GetAliveHero().Append<CharacterCom>(boss))
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        Expect(2);
+        boss.UseSkill(boss.Greatest!.index, Hero.currentControledHero!.transform.Position, false, null, null);
+        Expect(1);
+        GameManager.ins.PauseGame();
+        Expect(0);
+        GameManager.ins.ResumeGame();
+        Expect(1);
+        UIInterface.ToggleAutoAttack(true);
+        Expect(2);
+        UIInterface.ToggleAutoAttack(false);
+        Expect(1);
+        boost.SetState(false);
+        boost.SetState(true);
+        Expect(1);
+        boss.characterState.ProcessEvent(CharacterFSM.Event.Faint);
+        Expect(2);
+
+        void Expect(float speed)
+        {
+            for (var i = 0; i < 3; i++)
+                GameLoop.RunFrame(1 / 60f);
+            Assert.Equal((speed, true), (Time.Scale, boost.Selected[0].Active));
+        }
     }
 
     [Fact]

@@ -14,6 +14,10 @@ public class CharacterSkill : CharacterCom
     /// <summary>The strongest skill that the fighter casts so far, whose cool-down his portrait shows.</summary>
     internal CharacterSkillSlot? Greatest => skillSlots.FindLast(static slot => slot is { unlocked: true, isPassive: false, clientInfo: not null });
 
+    /// <summary>Whether he draws breath for a skill that a stun would now break off.</summary>
+    internal bool CanBeBrokenOff => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo is { isReleased: false, skillIndex: >= 0 and var index }
+        && skillSlots[index].NeedsBreath && !characterBuff.BuffImmunityControl.isAffect;
+
     public readonly Dictionary<MountPointType, Place> mountPointsDic = [];
 
     /// <summary>The live skill objects, including passive ones. A skill removes itself from the list when it ends.</summary>

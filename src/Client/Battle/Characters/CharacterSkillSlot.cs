@@ -33,6 +33,9 @@ public class CharacterSkillSlot
     /// <summary>Whether it is the strongest that he casts so far: the third, or the second as long as he hasn't learnt that.</summary>
     internal bool IsStrongest => IsGreat || index == 1 && Owner && !Owner.skillSlots.Exists(static slot => slot.IsGreat && slot.unlocked);
 
+    /// <summary>Whether its caster draws a long breath for it, in which others can stop him.</summary>
+    internal bool NeedsBreath => TriggerTime > 1;
+
     /// <summary>Whether it is meant for foes, as one is taken to be whose template is missing.</summary>
     internal bool StrikesFoes => !skillObject || skillObject.affectUnionType == AffectUnionType.Enemy;
 

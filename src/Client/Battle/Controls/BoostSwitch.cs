@@ -3,7 +3,10 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>A switch for the faster fight. It applies the saved speed as soon as the fight's scene is there.</summary>
+/// <summary>
+/// A switch for the faster fight. It applies the saved speed as soon as the fight's scene is there. While the player could stun a demon in time, the fight runs at its
+/// usual speed all the same.
+/// </summary>
 public abstract class BoostSwitch : FightSwitch
 {
     protected override bool IsAllowed => Client.Game.MapInfo is { CanBoostFight: true };
@@ -13,7 +16,7 @@ public abstract class BoostSwitch : FightSwitch
     protected override void Apply(bool state)
     {
         if (GameManager.ins)
-            UIInterface.ToggleBoostGame(state);
+            UIInterface.ToggleBoostGame(state && !GameManager.ins.AwaitsPlayer);
     }
 
     protected override void OnEnabled()
@@ -21,6 +24,13 @@ public abstract class BoostSwitch : FightSwitch
         base.OnEnabled();
         if (IsAvailable)
             StartRoutine(ApplySaved());
+    }
+
+    /// <summary>While the fight is paused or ends in slow motion, that decides its speed.</summary>
+    protected override void OnFrame()
+    {
+        if (IsOn && !LoadingBar.IsShowing && GameManager.ins is var fight && fight && Time.Scale == fight.TimeScale && fight.IsBoostingGame == fight.AwaitsPlayer)
+            Apply(true);
     }
 
     /// <summary>While the loading bar shows, the manager may still be that of the scene before.</summary>

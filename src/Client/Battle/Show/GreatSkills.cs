@@ -39,7 +39,7 @@ sealed class GreatSkills(Director director, Falls falls)
             struck.Clear();
             Advance(isDecided: false);
         }
-        else if (director.Allows(skill.TriggerTime > Performing ? BeatKind.LastBlow : kind)) // Who draws a long breath can be stopped, if one sees it.
+        else if (director.Allows(skill.NeedsBreath ? BeatKind.LastBlow : kind)) // He can be stopped, if one sees it.
         {
             if (kind == BeatKind.Boast)
                 Boast(caster, target, skill);
