@@ -19,6 +19,9 @@ public class GameObjectManager : Singleton<GameObjectManager>
     /// <summary>The word over an enemy whose great skill has been broken off.</summary>
     public ResObject? brokenHUDPrefab;
 
+    /// <summary>The word over a hero who can't do what the player wants.</summary>
+    public ResObject? refusalHUDPrefab;
+
     /// <summary>The life bars of heroes and of enemies.</summary>
     public ResObject? progressHUDPrefab, simpleRedProgHUDPrefab;
 

@@ -174,6 +174,28 @@ public class BattleControlTests
         Assert.True(button.skillInfo.currentCD > 0);
     }
 
+    [Theory]
+    [InlineData(true, false, "晕眩")]
+    [InlineData(false, true, "沉默")]
+    [InlineData(false, false, null)]
+    public void A_tap_that_comes_to_nothing_says_why(bool isStunned, bool isSilent, string? why)
+    {
+        using var fight = new CampaignFight();
+        var button = Begin(fight).Object.GetBelow<HeroSkillBar>()!.buttons[0];
+        CampaignFight.Pass(1);
+        button.skillInfo!.currentCD = 0;
+        var hero = Hero.currentControledHero!;
+        if (isStunned)
+            BuffFaint.Faint(hero, 3, "", 0);
+        hero.characterSkill.silent = isSilent;
+        CampaignFight.Pass(.05f);
+        button.OnPointerClick(null!);
+        CampaignFight.Pass(.05f);
+        string[] reasons = ["晕眩", "沉默"];
+        Assert.Equal(why, UI.HUD.Object.GetAllBelow<HUDText>().Select(static text => text.txtHUD.Value).SingleOrDefault(reasons.Contains));
+        Assert.Equal(why is null, button.skillInfo.currentCD > 0);
+    }
+
     [Fact]
     public void Without_auto_fight_the_shown_skills_wait_for_the_player()
     {

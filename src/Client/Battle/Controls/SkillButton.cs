@@ -234,6 +234,8 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
         _pressing = false;
         if (_enable && _SkillSlot is { } slot)
         {
+            if (whoSkill == SkillType.Normal && Owner is var hero && hero)
+                SayWhatHinders(hero);
             if (!aimed || slot.skillObject!.runeInfo.runeType == SkillRuneType.None)
                 ReleaseSkill();
             else if (UIInterface.ReleaseSkill(heroIndex, skillIndex) && lockTag)
@@ -241,6 +243,14 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
         }
         if (aimed)
             UIInterface.OnRuneIn();
+    }
+
+    /// <summary>Else a press would come to nothing without a sign. The word that came with the stun has long gone, or was left out among others.</summary>
+    static void SayWhatHinders(Hero hero)
+    {
+        var word = hero.characterBuff.buffFaint.isAffect ? "晕眩" : hero.characterSkill.silent ? "沉默" : "";
+        if (word != "" && !HUDSpace.Says(word) && hero.characterHealth.hud is var hud && hud)
+            HUDText.Spawn(GameObjectManager.Ins.refusalHUDPrefab!, hud.target, word);
     }
 
     /// <summary>Casts at the automatic target.</summary>
