@@ -161,6 +161,15 @@ sealed class Chatting : IFeature
         other.Ask("PrivateChat.Send", Client.Me.PlayerID, Message(@"好，我带干粮\19"));
         guide.ExpectText("我带干粮");
         guide.Picture("Private");
+        if (!App.Television)
+        {
+            guide.Type("message", "还有");
+            guide.Press(Key.Return);
+            Input.Feed("酱菜"); // Without another tap.
+            guide.Press(Key.Return);
+            guide.ExpectText("酱菜");
+            guide.Press(Key.Escape);
+        }
 
         other.Ask("Friend.AddBlackList", Client.Me.PlayerID);
         guide.Type("message", "还在吗");

@@ -24,7 +24,12 @@ public sealed class ChatInputFiled : CommonInputShow
 
     protected override void OnDisabled() => Reset();
 
-    public void BtnSend()
+    public void BtnSend() => SendText(typesOn: false);
+
+    /// <summary>Enter lets the player type the next message at once. A remote control has to get away from the field instead.</summary>
+    public void OnEntered() => SendText(typesOn: !App.Television);
+
+    void SendText(bool typesOn)
     {
         if (!currentChat || !MaySpeak())
             return;
@@ -40,6 +45,8 @@ public sealed class ChatInputFiled : CommonInputShow
                 return;
             chatMsg.Clear();
             InputField.Value = "";
+            if (typesOn)
+                InputField.Edit();
         });
     }
 
