@@ -52,11 +52,13 @@ public sealed class RingTaskDetailsDialog : DialogUI
         RingTaskItem.ShowRewards(data.ID, RewardItems);
     }
 
-    /// <summary>A new week brings other tasks.</summary>
+    /// <summary>A new week brings other tasks, or the same one with another reward.</summary>
     public override void ResumeUI()
     {
         base.ResumeUI();
-        if (Client.RingTask.CurTaskList?.Contains(ringTaskData!) != true)
+        if (Client.RingTask.CurTaskList?.Contains(ringTaskData!) == true)
+            SetData(ringTaskData);
+        else
             UI.Dialog.CloseUI();
     }
 
