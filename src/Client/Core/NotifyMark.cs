@@ -30,6 +30,15 @@ public sealed class NotifyMark
         remove => changed -= value;
     }
 
+    /// <summary>Returns a new mark that lights the others with it.</summary>
+    internal static NotifyMark Below(params ReadOnlySpan<NotifyMark?> parents)
+    {
+        var mark = new NotifyMark();
+        foreach (var parent in parents)
+            mark.SetParentNotify(parent);
+        return mark;
+    }
+
     public void ChangeNotify(bool isNotify)
     {
         if (IsNotify == isNotify)

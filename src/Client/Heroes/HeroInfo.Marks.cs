@@ -26,6 +26,12 @@ public partial class HeroInfo
         (EventEnum.Equip_DefuseEquip, CloseRecommond),
         (EventEnum.Player_LevelUp, CheckUpGrades),
         (EventEnum.System_ClientInited, CheckRecommonds),
+
+        // What the player holds and may do.
+        (EventEnum.Item_AmountChange, CheckParts),
+        (EventEnum.Player_GoldChange, CheckParts),
+        (EventEnum.Hero_SkillPointChange, CheckParts),
+        (EventEnum.System_NewFuncUnlocked, CheckParts),
     ];
 
     /// <summary>Whether the hero keeps red dots. The hero module switches them on for heroes who stand in a team.</summary>
@@ -45,28 +51,21 @@ public partial class HeroInfo
 
     void EnableMarks()
     {
-        NotifyMark = Below(Client.Hero.NotifyMark);
-        CharacterNotifyMark = Below(NotifyMark);
-        UpgradeNotifyMark = Below(CharacterNotifyMark);
-        CanEquipNotify = Below(CharacterNotifyMark);
-        RatingNotifyMark = Below(NotifyMark);
-        MeridianNotifyMark = Below(NotifyMark);
-        TalentNotifyMark = Below(NotifyMark);
-        SkillNotifyMark = Below(NotifyMark);
-        SpecialSkillNotifyMark = Below(SkillNotifyMark);
+        NotifyMark = NotifyMark.Below(Client.Hero.NotifyMark);
+        CharacterNotifyMark = NotifyMark.Below(NotifyMark);
+        UpgradeNotifyMark = NotifyMark.Below(CharacterNotifyMark);
+        CanEquipNotify = NotifyMark.Below(CharacterNotifyMark);
+        RatingNotifyMark = NotifyMark.Below(NotifyMark);
+        MeridianNotifyMark = NotifyMark.Below(NotifyMark);
+        TalentNotifyMark = NotifyMark.Below(NotifyMark);
+        SkillNotifyMark = NotifyMark.Below(NotifyMark);
+        SpecialSkillNotifyMark = NotifyMark.Below(SkillNotifyMark);
         HistoryNotify = new();
         SwitchPartMarks(true);
         CheckUpGrade();
         CheckCanEquip();
         foreach (var (type, listener) in MarkListeners)
             Client.EventMgr.AddListener(type, listener);
-
-        static NotifyMark Below(NotifyMark parent)
-        {
-            var mark = new NotifyMark();
-            mark.SetParentNotify(parent);
-            return mark;
-        }
     }
 
     void DisableMarks()
@@ -94,22 +93,28 @@ public partial class HeroInfo
         }
     }
 
+    /// <summary>What has a red dot of its own, besides the skills.</summary>
+    NotifySource?[] Parts => [HeroSpecialSkill, Rank, Rating, .. SpiritStones, .. Historys, .. Talents, Meridian];
+
     void SwitchPartMarks(bool on)
     {
-        if (HeroSpecialSkill != null)
-            HeroSpecialSkill.NotifyEnabled = on;
-        Rank.NotifyEnabled = on;
-        Rating.NotifyEnabled = on;
         foreach (var skill in Skills)
             skill.NotifyEnabled = on;
-        foreach (var stone in SpiritStones)
-            stone.NotifyEnabled = on;
-        foreach (var history in Historys)
-            history?.NotifyEnabled = on;
-        foreach (var talent in Talents)
-            talent.NotifyEnabled = on;
-        Meridian?.NotifyEnabled = on;
+        foreach (var part in Parts)
+            part?.NotifyEnabled = on;
     }
+
+    void CheckParts()
+    {
+        if (!NotifyEnabled)
+            return;
+        foreach (var skill in Skills)
+            skill.CheckNotify();
+        foreach (var part in Parts)
+            part?.CheckNotify();
+    }
+
+    void CheckParts(EventEnum type, params object[] args) => CheckParts();
 
     /// <summary>The bag holds a potion that the hero can use.</summary>
     public bool CanUsePotion =>

@@ -1,6 +1,9 @@
 namespace GameClient;
 
-/// <summary>A part of a hero with a red dot of its own. The dot exists, and follows changes, only while it is enabled.</summary>
+/// <summary>
+/// Something with a red dot of its own, which exists only while it is enabled. It knows whether the dot is lit, and its owner asks it
+/// again: a hero asks all its parts whenever the hero or what the player holds has changed.
+/// </summary>
 public abstract class NotifySource
 {
     /// <summary>Null while <see cref="NotifyEnabled"/> is false.</summary>
@@ -13,26 +16,18 @@ public abstract class NotifySource
         {
             if (value == NotifyEnabled)
                 return;
-            if (value)
-            {
-                NotifyMark = new();
-                Watch(NotifyMark);
-                CheckNotify();
-            }
-            else
-            {
-                Unwatch();
-                NotifyMark!.Reset();
-                NotifyMark = null;
-            }
+            NotifyMark?.Reset();
+            NotifyMark = value ? NotifyMark.Below(ParentMarks) : null;
+            CheckNotify();
         }
     }
 
-    /// <summary>Lights or clears the dot.</summary>
-    public abstract void CheckNotify();
+    protected abstract bool IsLit { get; }
+    protected virtual NotifyMark?[] ParentMarks => [];
 
-    /// <summary>Gives the new mark its parents and subscribes to whatever can change it.</summary>
-    protected abstract void Watch(NotifyMark mark);
+    public virtual void CheckNotify() => NotifyMark?.ChangeNotify(IsLit);
 
-    protected abstract void Unwatch();
+    // For scripts.
+    public void OnCheckNotify(EventEnum type, params object[] args) => CheckNotify();
+    public void OnClientInited(EventEnum type, object[] args) => CheckNotify();
 }

@@ -33,31 +33,9 @@ public class HistoryInfo(HeroInfo info, bool equiped, int index) : NotifySource
             return;
         Equiped = value;
         Hero.CalcProperty();
-        CheckNotify();
         Client.EventMgr.SendEvent(EventEnum.Hero_UnLockHistory, Hero.Data.ID, Index);
     }
 
-    protected override void Watch(NotifyMark mark)
-    {
-        mark.SetParentNotify(Hero.SkillNotifyMark);
-        mark.SetParentNotify(Hero.HistoryNotify);
-        Data.Amount.Data.OnAmountChange += CheckNotify;
-        Client.Hero.GetSkillFunc!.Checker.OnTaskComplete += CheckNotify;
-        Client.EventMgr.AddListener(EventEnum.System_ClientInited, OnClientInited);
-    }
-
-    protected override void Unwatch()
-    {
-        Data.Amount.Data.OnAmountChange -= CheckNotify;
-        Client.Hero.GetSkillFunc!.Checker.OnTaskComplete -= CheckNotify;
-        Client.EventMgr.RemoveListener(EventEnum.System_ClientInited, OnClientInited);
-    }
-
-    public override void CheckNotify()
-    {
-        if (Client.IsInited)
-            NotifyMark?.ChangeNotify(Client.Hero.GetSkillFunc is { Unlocked: true } && !Equiped && HasFragments);
-    }
-
-    public void OnClientInited(EventEnum eventType, object[] args) => CheckNotify();
+    protected override bool IsLit => Client.Hero.GetSkillFunc is { Unlocked: true } && !Equiped && HasFragments;
+    protected override NotifyMark?[] ParentMarks => [Hero.SkillNotifyMark, Hero.HistoryNotify];
 }

@@ -16,21 +16,15 @@ public class HeroFieldData : NotifySource
         SoulStoneID = reader.GetValue<int>("SoulStoneID");
         SoulStoneCost = reader.GetValue<int>("SoulStoneCost");
         SoulStone = Client.Item[SoulStoneID] as SoulStone;
+        SoulStone?.OnAmountChange += CheckNotify;
     }
 
     public bool IsUnlocked => Client.Me.HasHeroInClass(ID);
 
     public bool CanCall => SoulStone?.NowAmount >= SoulStoneCost;
 
-    protected override void Watch(NotifyMark mark)
-    {
-        mark.SetParentNotify(Client.Hero.HeroFieldNotifyMark);
-        SoulStone!.OnAmountChange += CheckNotify;
-    }
-
-    protected override void Unwatch() => SoulStone!.OnAmountChange -= CheckNotify;
-
-    public override void CheckNotify() => NotifyMark?.ChangeNotify(CanCall);
+    protected override bool IsLit => CanCall;
+    protected override NotifyMark?[] ParentMarks => [Client.Hero.HeroFieldNotifyMark];
 
     /// <summary>Summons the hero.</summary>
     /// <param name="OnDone">Receives whether it succeeded and the rewards to show.</param>

@@ -156,7 +156,6 @@ public class MeridianInfo(HeroInfo info, int meridianRank, int level, int stoneI
                 MeridianLevel++;
             }
             Stone.SetAmount(reply[2].AsInt() - stoneUsed, null);
-            CheckNotify();
             info.CalcProperty();
         });
     }
@@ -180,7 +179,6 @@ public class MeridianInfo(HeroInfo info, int meridianRank, int level, int stoneI
     {
         OnHeroRankUpgrade();
         MeridianRank = reply[0].AsInt();
-        CheckNotify();
         info.CalcProperty();
         Client.Me.Gold.SetValue(reply[1].AsLong(), reply[2].AsLong());
     });
@@ -207,13 +205,6 @@ public class MeridianInfo(HeroInfo info, int meridianRank, int level, int stoneI
         StoneInNextLevel = 0;
     }
 
-    protected override void Watch(NotifyMark mark)
-    {
-        mark.SetParentNotify(info.MeridianNotifyMark);
-        Stone.OnAmountChange += CheckNotify;
-    }
-
-    protected override void Unwatch() => Stone.OnAmountChange -= CheckNotify;
-
-    public override void CheckNotify() => NotifyMark?.ChangeNotify(UpgradeState);
+    protected override bool IsLit => UpgradeState;
+    protected override NotifyMark?[] ParentMarks => [info.MeridianNotifyMark];
 }

@@ -11,7 +11,6 @@ public partial class HeroInfo
         var grade = HeroSpecialSkill!.Grade = reply[0].AsInt();
         Client.Bag.ApplyItemAmount(reply[1].GetArray(), null);
         CalcProperty();
-        HeroSpecialSkill.CheckNotify();
         Client.EventMgr.SendEvent(EventEnum.Hero_UpgradeSpecialSkill, Data.ID, grade);
     }, OnDone);
 }

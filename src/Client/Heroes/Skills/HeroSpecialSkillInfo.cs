@@ -5,9 +5,6 @@ namespace GameClient;
 /// <summary>The special skill of a hero. Its grade rises when the hero's other skills are high enough.</summary>
 public class HeroSpecialSkillInfo : NotifySource
 {
-    static readonly EventEnum[] watched =
-        [EventEnum.Player_GoldChange, EventEnum.Item_AmountChange, EventEnum.Hero_UpgradeSkill, EventEnum.Hero_UnlockSkill];
-
     /// <summary>Null for a special skill that was read from JSON.</summary>
     public readonly HeroInfo Hero;
     public int Grade;
@@ -64,26 +61,8 @@ public class HeroSpecialSkillInfo : NotifySource
 
     int? NeededLevel(SkillInfo skill) => Data!.NeedSkillLevel.TryGetValue(skill.Index, out var level) ? level : null;
 
-    protected override void Watch(NotifyMark mark)
-    {
-        mark.SetParentNotify(Hero.SkillNotifyMark);
-        foreach (var type in watched)
-            Client.EventMgr.AddListener(type, OnCheckNotify);
-    }
-
-    protected override void Unwatch()
-    {
-        foreach (var type in watched)
-            Client.EventMgr.RemoveListener(type, OnCheckNotify);
-    }
-
-    public override void CheckNotify()
-    {
-        NotifyMark?.ChangeNotify(CanUpgrade && Client.Hero.GetSkillFunc is { Unlocked: true });
-        Hero.SpecialSkillNotifyMark?.ChangeNotify(NotifyMark);
-    }
-
-    public void OnCheckNotify(EventEnum type, params object[] args) => CheckNotify();
+    protected override bool IsLit => CanUpgrade && Client.Hero.GetSkillFunc is { Unlocked: true };
+    protected override NotifyMark?[] ParentMarks => [Hero.SpecialSkillNotifyMark];
 
     public JObject ToJson() => new() { ["Grade"] = Grade };
 }

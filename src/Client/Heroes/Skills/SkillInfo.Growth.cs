@@ -2,11 +2,6 @@ namespace GameClient;
 
 public partial class SkillInfo
 {
-    static readonly EventEnum[] watched =
-    [
-        EventEnum.Player_GoldChange, EventEnum.Item_AmountChange, EventEnum.Hero_UpgradeSkill, EventEnum.Hero_UnlockSkill, EventEnum.Hero_UpgradeLevel,
-    ];
-
     /// <summary>The gold paid for each level that is shown but not confirmed yet.</summary>
     Stack<int>? simulatedCosts;
 
@@ -114,7 +109,6 @@ public partial class SkillInfo
     {
         Hero!.SyncSkill(skills);
         Hero.CalcProperty();
-        CheckNotify();
     }
 
     public bool NotifyEnabled
@@ -124,36 +118,15 @@ public partial class SkillInfo
         {
             if (value == NotifyEnabled)
                 return;
-            if (value)
-                EnableMark();
-            else
-                DisableMark();
+            NotifyMark?.Reset();
+            NotifyMark = value ? NotifyMark.Below(Hero!.SkillNotifyMark) : null;
+            CheckNotify();
         }
     }
 
-    void EnableMark()
-    {
-        NotifyMark = new();
-        NotifyMark.SetParentNotify(Hero!.SkillNotifyMark);
-        CheckNotify();
-        Hero.Rating.OnUpgrade += OnHeroRatingUp;
-        Client.Hero.SkillPoint!.OnChange += OnHeroLevelPointChange;
-        foreach (var type in watched)
-            Client.EventMgr.AddListener(type, OnCheckNotify);
-    }
-
-    void DisableMark()
-    {
-        NotifyMark!.Reset();
-        NotifyMark = null;
-        Hero!.Rating.OnUpgrade -= OnHeroRatingUp;
-        if (Client.Hero.SkillPoint is { } points)
-            points.OnChange -= OnHeroLevelPointChange;
-        foreach (var type in watched)
-            Client.EventMgr.RemoveListener(type, OnCheckNotify);
-    }
-
     public void CheckNotify() => NotifyMark?.ChangeNotify(Client.Hero.GetSkillFunc is { Unlocked: true } && CanGrow);
+
+    // For scripts.
     public void OnHeroRatingUp(int old, int now) => CheckNotify();
     public void OnHeroLevelPointChange(int old, int now) => CheckNotify();
     public void OnCheckNotify(EventEnum type, params object[] args) => CheckNotify();

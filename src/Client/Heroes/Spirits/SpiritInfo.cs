@@ -11,6 +11,7 @@ public class SpiritInfo(HeroInfo hero, SpiritSlot slot, int index) : NotifySourc
     /// <summary>At the highest rating every slot counts as filled.</summary>
     public bool Equiped { get; private set; } = hero.Rating.IsMaxRating;
 
+    /// <summary>For scripts.</summary>
     public event Action? OnEquipChange;
 
     public bool CanEquip => GetEquipState() == SpiritEquipState.CanEquip;
@@ -24,11 +25,6 @@ public class SpiritInfo(HeroInfo hero, SpiritSlot slot, int index) : NotifySourc
     /// <summary>Takes the slot of a new rating, which starts empty unless it is the highest.</summary>
     public void SetSlot(SpiritSlot slot)
     {
-        if (NotifyEnabled)
-        {
-            Slot.Data.OnAmountChange -= CheckNotify;
-            slot.Data.OnAmountChange += CheckNotify;
-        }
         Slot = slot;
         SetEquiped(Hero.Rating.IsMaxRating);
     }
@@ -38,28 +34,12 @@ public class SpiritInfo(HeroInfo hero, SpiritSlot slot, int index) : NotifySourc
         if (value == Equiped)
             return;
         Equiped = value;
-        CheckNotify();
         OnEquipChange?.Invoke();
     }
 
-    protected override void Watch(NotifyMark mark)
-    {
-        mark.SetParentNotify(Hero.RatingNotifyMark);
-        Slot.Data.OnAmountChange += CheckNotify;
-        Hero.Level.OnLevelChange += OnHeroLevelChange;
-        Client.EventMgr.AddListener(EventEnum.System_NewFuncUnlocked, OnFunctionOpens);
-    }
+    protected override bool IsLit => Client.Hero.GetRatingFunc is { Unlocked: true } && CanEquip;
+    protected override NotifyMark?[] ParentMarks => [Hero.RatingNotifyMark];
 
-    protected override void Unwatch()
-    {
-        Slot.Data.OnAmountChange -= CheckNotify;
-        Hero.Level.OnLevelChange -= OnHeroLevelChange;
-        Client.EventMgr.RemoveListener(EventEnum.System_NewFuncUnlocked, OnFunctionOpens);
-    }
-
-    public override void CheckNotify() => NotifyMark?.ChangeNotify(Client.Hero.GetRatingFunc is { Unlocked: true } && CanEquip);
-
-    void OnFunctionOpens(EventEnum type, object[] args) => CheckNotify();
-
+    /// <summary>For scripts.</summary>
     public void OnHeroLevelChange(int oldLevel, int newLevel) => CheckNotify();
 }

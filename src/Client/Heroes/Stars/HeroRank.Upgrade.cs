@@ -13,7 +13,7 @@ public partial class HeroRank
     public string GetStarItemName => Rank <= 3 ? "StarSmallItem" : Rank <= 6 ? "StarBlueItem" : "StarPurppleItem";
     public int GetStarCount => Client.Hero.GetRankStarCount(Rank);
 
-    ItemData FuseStone => Hero.Data.Data.GetHeroFuseItem!;
+    ItemData FuseStone => field ??= Hero.Data.Data.GetHeroFuseItem!;
 
     public HeroRankUpgradeState GetUpgradeState() =>
         IsMaxRank ? HeroRankUpgradeState.MaxRank
@@ -68,10 +68,5 @@ public partial class HeroRank
         });
     }
 
-    /// <summary>The mark has no parent.</summary>
-    protected override void Watch(NotifyMark mark) => FuseStone.OnAmountChange += CheckNotify;
-
-    protected override void Unwatch() => FuseStone.OnAmountChange -= CheckNotify;
-
-    public override void CheckNotify() => NotifyMark?.ChangeNotify(CanUpgradeRank);
+    protected override bool IsLit => CanUpgradeRank;
 }

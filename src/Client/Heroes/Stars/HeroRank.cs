@@ -18,7 +18,6 @@ public partial class HeroRank(HeroInfo hero, int rank) : NotifySource
             return;
         var old = Rank;
         Rank = rank;
-        CheckNotify();
         CheckTalentLevel();
         Hero.CalcProperty();
         OnUpgrade?.Invoke(old, rank);

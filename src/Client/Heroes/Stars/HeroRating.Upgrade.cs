@@ -6,8 +6,6 @@ public partial class HeroRating
 {
     const int BreakItemGrade = 5;
 
-    static readonly EventEnum[] MarkEvents = [EventEnum.Player_GoldChange, EventEnum.Item_AmountChange, EventEnum.Hero_UpgradeRating];
-
     public bool CanUpgradeRating => GetUpgradeState() == HeroRatingUpgradeState.CanUpgrade;
 
     /// <summary>The break item that a rating-up costs.</summary>
@@ -62,23 +60,6 @@ public partial class HeroRating
         }, success => onDone?.Invoke(success, before, after));
     }
 
-    protected override void Watch(NotifyMark mark)
-    {
-        mark.SetParentNotify(Hero.RatingNotifyMark);
-        foreach (var stone in Hero.SpiritStones)
-            stone.OnEquipChange += CheckNotify;
-        foreach (var type in MarkEvents)
-            Client.EventMgr.AddListener(type, OnCheckNotify);
-    }
-
-    protected override void Unwatch()
-    {
-        foreach (var stone in Hero.SpiritStones)
-            stone.OnEquipChange -= CheckNotify;
-        foreach (var type in MarkEvents)
-            Client.EventMgr.RemoveListener(type, OnCheckNotify);
-    }
-
-    public override void CheckNotify() => NotifyMark?.ChangeNotify(CanUpgradeRating);
-    public void OnCheckNotify(EventEnum type, params object[] args) => CheckNotify();
+    protected override bool IsLit => CanUpgradeRating;
+    protected override NotifyMark?[] ParentMarks => [Hero.RatingNotifyMark];
 }

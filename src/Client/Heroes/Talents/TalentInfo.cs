@@ -58,7 +58,6 @@ public class TalentInfo(HeroInfo hero, TalentData data, int rating, int index) :
     public void SetLevel(int level)
     {
         AtLevel(level);
-        CheckNotify();
         Hero.CalcProperty();
     }
 
@@ -74,8 +73,6 @@ public class TalentInfo(HeroInfo hero, TalentData data, int rating, int index) :
     {
         if (Level > MaxLevel)
             SetLevel(MaxLevel);
-        else
-            CheckNotify();
     }
 
     public bool CanUpgrade => GetUpgradeState() == TalentUpgradeState.CanUpgrade;
@@ -96,32 +93,15 @@ public class TalentInfo(HeroInfo hero, TalentData data, int rating, int index) :
         Client.EventMgr.SendEvent(EventEnum.Hero_UpgradeTalent, Hero.Data.ID, Index, oldLevel, Level, oldPowder - powder.Amount);
     }, onDone);
 
-    protected override void Watch(NotifyMark mark)
-    {
-        mark.SetParentNotify(Hero.TalentNotifyMark);
-        Client.Me.CommonSoulStuff.Data.OnAmountChange += CheckNotify;
-        Client.Hero.GetTalentFunc!.Checker.OnTaskComplete += CheckNotify;
-        Client.EventMgr.AddListener(EventEnum.System_ClientInited, OnClientInited);
-    }
-
-    protected override void Unwatch()
-    {
-        Client.Me.CommonSoulStuff.Data.OnAmountChange -= CheckNotify;
-        Client.Hero.GetTalentFunc!.Checker.OnTaskComplete -= CheckNotify;
-        Client.EventMgr.RemoveListener(EventEnum.System_ClientInited, OnClientInited);
-    }
+    protected override bool IsLit => CanUpgrade && Client.Hero.GetTalentFunc is { Unlocked: true };
+    protected override NotifyMark?[] ParentMarks => [Hero.TalentNotifyMark];
 
     public override void CheckNotify()
     {
-        if (NotifyMark == null || !Client.IsInited)
-            return;
-        var lit = CanUpgrade && Client.Hero.GetTalentFunc is { Unlocked: true };
-        NotifyMark.ChangeNotify(lit);
-        if (lit)
+        base.CheckNotify();
+        if (NotifyMark)
             Client.EventMgr.SendEvent(EventEnum.Hero_CanUpgradeTalent, Hero.Data.ID);
     }
-
-    public void OnClientInited(EventEnum eventType, object[] args) => CheckNotify();
 
     public JObject toJson() => new() { ["TalentID"] = Data.ID, ["Level"] = Level, ["Rating"] = Rating };
     public JArray toArray() => [Data.ID, Level, Rating];

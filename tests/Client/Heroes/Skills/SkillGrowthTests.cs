@@ -85,11 +85,11 @@ public sealed class SkillGrowthTests : SignedInTest
     [Fact]
     public void Red_dots_follow_the_skill_points_and_leave_nothing_behind_when_switched_off()
     {
-        Client.Hero.GetSkillFunc!.Checker.SetAsCompleted();
         Hero.NotifyEnabled = false;
         var litByOthers = Client.Hero.NotifyMark.SubNotifyCount;
 
         Hero.NotifyEnabled = true;
+        Client.Hero.GetSkillFunc!.Checker.SetAsCompleted();
         var skill = Hero.Skills[0];
         Assert.True(skill.NotifyMark && Hero.SkillNotifyMark && Hero.NotifyMark);
         Client.Hero.SkillPoint!.SetValue(0, Client.System.NowTimeStamp);
