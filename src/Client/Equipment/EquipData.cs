@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>A kind of equipment. The pieces that players own are <see cref="EquipInfo"/>.</summary>
-public class EquipData(SqliteDataReader reader)
+public class EquipData(SqliteDataReader reader) : NotifySource
 {
     public readonly int ID = reader.GetValue<int>("ID");
     public readonly string Name = reader.GetValue<string>("Name");
@@ -16,44 +16,13 @@ public class EquipData(SqliteDataReader reader)
     /// <summary>The stages that list this kind among their drops.</summary>
     public readonly List<MapData> DroppedCampaigns = [];
 
-    Gold? watchedGold;
-
-    /// <summary>Null while <see cref="NotifyEnable"/> is false.</summary>
-    public NotifyMark? NotifyMark { get; private set; }
-
     public EquipDropData? EquipDrop => Client.Equip.dropList.GetValueOrDefault(OutputWay);
     public int EqIndex => Type.EqIndex;
 
-    public bool NotifyEnable
-    {
-        get => NotifyMark != null;
-        set
-        {
-            if (value == NotifyEnable)
-                return;
-            if (value)
-            {
-                NotifyMark = new();
-                watchedGold = Client.Me.Gold;
-                watchedGold.OnChange += OnGoldChange;
-                CheckNotify();
-            }
-            else
-            {
-                watchedGold!.OnChange -= OnGoldChange;
-                NotifyMark!.Reset();
-                NotifyMark = null;
-            }
-        }
-    }
-
+    // Only scripts light this dot, while equipment can be intensified.
+    public bool NotifyEnable { get => NotifyEnabled; set => NotifyEnabled = value; }
+    protected override bool IsLit => NotifyMark && Client.Equip.GetIntensifyFunc() is { Unlocked: true };
     public void OnGoldChange(long oldValue, long newValue) => CheckNotify();
-
-    public void CheckNotify()
-    {
-        if (Client.Equip.GetIntensifyFunc() is not { Unlocked: true })
-            NotifyMark?.ChangeNotify(false);
-    }
 
     public static EquipState GetEquipState(HeroInfo heroInfo, int index)
     {

@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>One piece of equipment: in the player's bag, on any player's hero, or behind a chat link.</summary>
-public partial class EquipInfo
+public partial class EquipInfo : NotifySource
 {
     /// <summary>The skills of equipment are numbered after a hero's own.</summary>
     const int FirstSkillIndex = 4;
@@ -54,8 +54,8 @@ public partial class EquipInfo
         ReadDetails(json);
     }
 
-    /// <summary>The red dot of a new piece; null while <see cref="NotifyEnabled"/> is false.</summary>
-    public NotifyMark? Notify { get; private set; }
+    /// <summary>The red dot of a new piece.</summary>
+    public NotifyMark? Notify => NotifyMark;
 
     public string EquipName => IntensifyLevel == 0 ? Data.Name : $"{Data.Name}+{IntensifyLevel}";
     public bool IsBind => Hero != null;
@@ -81,26 +81,8 @@ public partial class EquipInfo
         }
     }
 
-    public bool NotifyEnabled
-    {
-        get => Notify != null;
-        set
-        {
-            if (!value)
-            {
-                Notify?.Reset();
-                Notify = null;
-            }
-            else if (Notify == null)
-            {
-                Notify = new();
-                CheckNotify();
-                Notify.SetParentNotify(Client.Bag.NewEquipNotify);
-            }
-        }
-    }
-
-    public void CheckNotify() => Notify?.ChangeNotify(!Readed);
+    protected override bool IsLit => !Readed;
+    protected override NotifyMark?[] ParentMarks => [Client.Bag.NewEquipNotify];
 
     /// <summary>Reads what <see cref="ToArray"/> writes. The array may end after its fifth entry.</summary>
     public void InitInfo(JArray jArray)
