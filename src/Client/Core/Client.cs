@@ -163,6 +163,7 @@ public partial class Client : Component
             yield break;
         }
         Inited = true;
+        CheckNotify();
         EventMgr.SendEvent(EventEnum.System_ClientInited);
         Note("Init End !");
         onDone(null);
@@ -269,6 +270,12 @@ public partial class Client : Component
 
     internal void TellClockSet() => TellAll(module => module.OnClockSet());
     internal void TellHeroGone(HeroInfo hero) => TellAll(module => module.OnHeroGone(hero));
+
+    internal void CheckNotify()
+    {
+        if (Inited)
+            TellAll(module => module.CheckNotify());
+    }
 
     /// <summary>What fails in one module does not keep the news from the others.</summary>
     void TellAll(Action<ClientModule> tell)

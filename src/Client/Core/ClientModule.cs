@@ -29,6 +29,12 @@ public abstract class ClientModule : Component
     /// <summary>The server has told the time. What began by a clock that was hours ahead must not wait for them.</summary>
     public virtual void OnClockSet() { }
 
+    /// <summary>
+    /// Lights or clears the module's red dots. It is called once a second and after everything that the server answers or tells, so that
+    /// no feature has to.
+    /// </summary>
+    public virtual void CheckNotify() { }
+
     /// <summary>A hero has left the player for good. A later hero of the same kind gets the same id.</summary>
     public virtual void OnHeroGone(HeroInfo hero) { }
 

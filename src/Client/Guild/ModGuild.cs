@@ -5,8 +5,6 @@ namespace GameClient;
 /// <summary>The guild's tables, red dots and the requests that need no guild record. The player's own guild is <c>Client.Me.Guild</c>.</summary>
 public partial class ModGuild : ClientModule
 {
-    static readonly EventEnum[] rewardEvents = [EventEnum.Guild_OnInitInfo, EventEnum.Guild_GetDailyReward];
-
     public readonly NotifyMark NotifyMark = new();
     public readonly NotifyMark DailyRewardMark = new();
 
@@ -66,8 +64,6 @@ public partial class ModGuild : ClientModule
         if (Client.Me.Guild != null)
             GetMyGuildInfo(null);
         DailyRewardMark.SetParentNotify(NotifyMark);
-        foreach (var type in rewardEvents)
-            Client.EventMgr.AddListener(type, OnEvent);
     }
 
     public override void ResetInfo()
@@ -75,14 +71,9 @@ public partial class ModGuild : ClientModule
         NewRequestMark.Reset();
         DailyRewardMark.Reset();
         NotifyMark.Reset();
-        foreach (var type in rewardEvents)
-            Client.EventMgr.RemoveListener(type, OnEvent);
     }
 
-    void OnEvent(EventEnum type, object[] args) => CheckNotify();
-    public override void OnNewDay() => CheckNotify();
-
-    public void CheckNotify() => DailyRewardMark.ChangeNotify(CanGetDailyReward);
+    public override void CheckNotify() => DailyRewardMark.ChangeNotify(CanGetDailyReward);
 
     /// <summary>The player enters or leaves a guild. The red dots and the chat of the previous one go with it.</summary>
     internal void SetMyGuild(GuildInfo? guild)
@@ -91,7 +82,6 @@ public partial class ModGuild : ClientModule
             return;
         Client.Me.Guild = guild;
         NewRequestMark.ChangeNotify(false);
-        CheckNotify();
         Client.Task.CheckStates();
         Client.ImmortalTask.AutoUpdateInfo();
         Client.Chat.ReloadGuildChat();

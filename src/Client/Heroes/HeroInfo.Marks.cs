@@ -27,7 +27,7 @@ public partial class HeroInfo
         (EventEnum.Player_LevelUp, CheckUpGrades),
         (EventEnum.System_ClientInited, CheckRecommonds),
 
-        // What the player holds and may do.
+        // What the player holds and may do. These dots can't wait for the server: skills and meridians grow before it answers.
         (EventEnum.Item_AmountChange, CheckParts),
         (EventEnum.Player_GoldChange, CheckParts),
         (EventEnum.Hero_SkillPointChange, CheckParts),

@@ -8,7 +8,7 @@ public partial class ModHero
     Routine? equipCheck;
 
     /// <summary>Switches the red dots on for heroes who fight somewhere, and off for all others.</summary>
-    public void CheckNotify() => StartRoutine(SwitchMarks());
+    public override void CheckNotify() => StartRoutine(SwitchMarks());
 
     /// <summary>Checks every hero's level-up dot.</summary>
     public void CheckUpgrade() => StartRoutine(Each(Client.Me.GetMyHeros(), hero => hero.CheckUpGrade()));

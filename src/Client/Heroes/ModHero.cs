@@ -135,7 +135,6 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
             if (field.SoulStone != null)
                 field.NotifyEnabled = true;
         ReadNewHeroes();
-        CheckNotify();
     }
 
     static SkillPoint NewSkillPoint(JObject? json)

@@ -90,9 +90,9 @@ public sealed class OfficeTests : SignedInTest
     public void Honour_from_any_reward_lights_the_promotion()
     {
         Client.Me.Honour = 0;
-        Office.PromotionNotify.ChangeNotify(false);
         var honour = Client.Item.FindItemByType(ItemType.RewardHonour)!.ID;
         Client.Bag.ApplyItemAmount([new JArray { honour, 0, Office.NextOfficer!.Honour }], null);
+        Client.CheckNotify();
         Assert.True(Office.PromotionNotify.IsNotify);
     }
 

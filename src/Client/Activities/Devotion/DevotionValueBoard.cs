@@ -61,7 +61,6 @@ public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
     {
         var activity = Devotion.DevotionActivity;
         activity?.Read();
-        Devotion.CheckNotify();
         txtDevotionValue.Value = $"我的热爱：{Colored.DarkGreen(myDevotion)}  总热爱：{Colored.DarkGreen(showDevotion)}";
         txtMyItemAmount.Value = $"x{item.Amount:#,0}";
         if (activity != null)

@@ -22,7 +22,14 @@ public class ModDevotionValue : ClientModule
 
     public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("Activity.DevotionValue");
 
-    public void CheckNotify() => NotifyMark.ChangeNotify(DevotionItem.Amount > 0);
+    /// <summary>Without a cache the activity is known only after the first query.</summary>
+    public override void CheckNotify()
+    {
+        if (DevotionActivity is not { } activity)
+            return;
+        NotifyMark.SetParentNotify(activity.NotifyMark);
+        NotifyMark.ChangeNotify(DevotionItem.Amount > 0);
+    }
 
     /// <summary>Fetches the total and then the player's value.</summary>
     /// <param name="onDone">It is called only when the total has arrived.</param>
@@ -51,35 +58,14 @@ public class ModDevotionValue : ClientModule
         Client.DataPack.Request("Bag", "UseDevotionValueTool", [count], reply =>
         {
             DevotionItem.SetAmount(reply[0].AsInt(), null);
-            CheckNotify();
             gain = reply[1].AsInt() - PlayerDevotionValue;
             PlayerDevotionValue += gain;
             Client.EventMgr.SendEvent(EventEnum.Activity_Devotion);
         }, success => onDone?.Invoke(success, gain));
     }
 
-    public override void InitInfo(JObject json)
-    {
-        Client.Item.FindItemByType(ItemType.DevotionItem)?.OnAmountChange += HangMark;
-        // Without a cache the activity is known only after the first query.
-        Client.EventMgr.AddListener(EventEnum.System_ActivityInited, HangMark);
-        HangMark();
-    }
-
-    void HangMark(EventEnum type, params object[] args) => HangMark();
-
-    void HangMark()
-    {
-        if (DevotionActivity is not { } activity)
-            return;
-        NotifyMark.SetParentNotify(activity.NotifyMark);
-        CheckNotify();
-    }
-
     public override void ResetInfo()
     {
-        Client.Item.FindItemByType(ItemType.DevotionItem)?.OnAmountChange -= HangMark;
-        Client.EventMgr.RemoveListener(EventEnum.System_ActivityInited, HangMark);
         NotifyMark.Reset();
         RewardDic = null;
         ShowDevotionValue = PlayerDevotionValue = 0;

@@ -48,7 +48,7 @@ public class ModSignIn : ClientModule
     public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("SignIn");
 
     /// <summary>The dot waits until the calendar can be opened.</summary>
-    public void CheckNotify() => NotifyMark.ChangeNotify(CanSignIn && GetFunc() is not { Unlocked: false });
+    public override void CheckNotify() => NotifyMark.ChangeNotify(CanSignIn && GetFunc() is not { Unlocked: false });
     public void CalcLastSignDay() => lastSignInDay = Days.Keys.DefaultIfEmpty(1).Max();
 
     /// <summary>The earliest day that is not signed.</summary>
@@ -64,11 +64,7 @@ public class ModSignIn : ClientModule
 
     static bool Flag(string key) => Client.System.DailyValue[key].OptBool(false);
 
-    void SetFlag(string key, bool value)
-    {
-        Client.System.DailyValue[key] = value;
-        CheckNotify();
-    }
+    static void SetFlag(string key, bool value) => Client.System.DailyValue[key] = value;
 
     /// <summary>Fetches the month's table when it has changed, then the player's state.</summary>
     public void RefreshSignIn(Action<bool>? onDone) =>
@@ -97,7 +93,6 @@ public class ModSignIn : ClientModule
         RemedySign = reply[6].AsBool();
         Read(reply[7], Days);
         Read(reply[8], Packages);
-        CheckNotify();
         CalcLastSignDay();
         Client.EventMgr.SendEvent(EventEnum.System_RefreshSignIn);
     }, onDone);
@@ -130,12 +125,7 @@ public class ModSignIn : ClientModule
         }, success => onDone?.Invoke(success, rewards.Normal, rewards.Vip));
     }
 
-    public override void InitInfo(JObject json)
-    {
-        LoadCache();
-        Client.EventMgr.AddListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
-        GetFunc()?.Checker.OnTaskComplete += CheckNotify;
-    }
+    public override void InitInfo(JObject json) => LoadCache();
 
     void LoadCache()
     {
@@ -153,20 +143,12 @@ public class ModSignIn : ClientModule
         }
     }
 
-    void OnVipLevelUp(EventEnum type, object[] args) => CheckNotify();
-
     /// <summary>The day that was signed last is among the signed days only after a refresh, and a new month has a table of its own.</summary>
-    public override void OnNewDay()
-    {
-        CheckNotify();
-        RefreshSignIn(null);
-    }
+    public override void OnNewDay() => RefreshSignIn(null);
 
     public override void ResetInfo()
     {
         NotifyMark.Reset();
-        Client.EventMgr.RemoveListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
-        GetFunc()?.Checker.OnTaskComplete -= CheckNotify;
 
         // The next account's tasks read the total before its first refresh.
         List = null;

@@ -70,6 +70,7 @@ public class ModTimer : ClientModule
         if (Client.System.CheckClock())
             CheckTimer();
         CheckUpdateTimer();
+        Client.Ins.CheckNotify();
     }
 
     public void CheckTimer()

@@ -55,8 +55,10 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
         M = module, A = action, P = arguments, OnDone = onDone, NotShowWating = silent, MustArrive = mustArrive, Owner = owner,
         CallBack = pack =>
         {
-            if (pack.Success)
-                onSuccess?.Invoke(pack.Msg!);
+            if (!pack.Success)
+                return;
+            onSuccess?.Invoke(pack.Msg!);
+            Client.Ins.CheckNotify();
         },
     });
 
@@ -74,7 +76,12 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
 
     /// <param name="rpcName">The server's module and action: "Item.ChangeAmount".</param>
     /// <param name="func">Replaces an earlier handler of the same name.</param>
-    public void RegisterRPC(string rpcName, Action<JArray> func) => Transport.RegisterRPC(rpcName, func);
+    public void RegisterRPC(string rpcName, Action<JArray> func) => Transport.RegisterRPC(rpcName, args =>
+    {
+        func(args);
+        Client.Ins.CheckNotify();
+    });
+
     public void RemoveRPC(string rpcName) => Transport.RemoveRPC(rpcName);
 
     /// <summary>Forgets all requests, without their callbacks, and closes the connection.</summary>

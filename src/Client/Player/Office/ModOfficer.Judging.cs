@@ -96,7 +96,6 @@ public partial class ModOfficer
             Client.Timer.RemoveTimer(dateRecord, EndJudge);
             ClearJudge();
             count(reply[0].OptBool(false));
-            SalaryNotify.ChangeNotify(IsBeginJudgeable);
             Client.EventMgr.SendEvent(EventEnum.Office_GetSalary);
         }, success =>
         {

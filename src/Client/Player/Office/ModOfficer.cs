@@ -5,9 +5,6 @@ namespace GameClient;
 /// <summary>The player's official rank, the stamp that is in use, and the daily cases that earn the salary.</summary>
 public partial class ModOfficer : ClientModule
 {
-    static readonly EventEnum[] reasonsToCheck =
-        [EventEnum.System_ClientInited, EventEnum.System_NewFuncUnlocked, EventEnum.Player_HonourChange];
-
     OfficerData? nowOfficer;
     StampData? nowStamp;
     long stampEnd;
@@ -80,7 +77,6 @@ public partial class ModOfficer : ClientModule
             NextOfficer = Officers.Get(rank.Level + 1);
             Client.Me.Officer = rank;
             Client.Me.Honour -= rank.Honour;
-            CheckNotify();
             Client.EventMgr.SendEvent(EventEnum.Office_Promotion, rank.Level);
         }, onDone);
     }
@@ -103,14 +99,11 @@ public partial class ModOfficer : ClientModule
 
     void EndStamp() => NowStamp = null;
 
-    void CheckNotify()
+    public override void CheckNotify()
     {
-        var isOpen = GetFunc() is { Unlocked: true };
         SalaryNotify.ChangeNotify(IsBeginJudgeable);
-        PromotionNotify.ChangeNotify(isOpen && Client.Me.Honour >= NextOfficer?.Honour);
+        PromotionNotify.ChangeNotify(GetFunc() is { Unlocked: true } && Client.Me.Honour >= NextOfficer?.Honour);
     }
-
-    void OnReasonToCheck(EventEnum type, params object[] args) => CheckNotify();
 
     /// <summary>Lets a stamp that was activated by a clock that was ahead last from now on.</summary>
     public override void OnClockSet()
@@ -120,9 +113,6 @@ public partial class ModOfficer : ClientModule
         StampActivateTime = Client.System.NowTimeStamp;
         WatchStamp();
     }
-
-    /// <summary>The salary can be collected again.</summary>
-    public override void OnNewDay() => CheckNotify();
 
     public override void InitData(DbAccess db)
     {
@@ -139,8 +129,6 @@ public partial class ModOfficer : ClientModule
         Notify.SetParentNotify(Client.System.NotifyMarkMain);
         SalaryNotify.SetParentNotify(Notify);
         PromotionNotify.SetParentNotify(Notify);
-        foreach (var reason in reasonsToCheck)
-            Client.EventMgr.AddListener(reason, OnReasonToCheck);
     }
 
     public override void InitInfo(JObject json)

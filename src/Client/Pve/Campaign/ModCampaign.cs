@@ -112,7 +112,6 @@ public partial class ModCampaign : ClientModule
         {
             team.ApplyTo(Team);
             Client.EventMgr.SendEvent(EventEnum.Game_Campaign_SaveTeam, team);
-            Client.Hero.CheckNotify();
         }, onDone);
 
     /// <param name="onDone">Gets null for the rows when the request has failed.</param>

@@ -57,10 +57,7 @@ public class MazeInfo : MapInfo
 
     /// <summary>The callback always gets true: the defeat screen is the only way out of a lost fight, and a defeat changes nothing.</summary>
     public override void GameFail(Action<bool>? onDone) => ModMaze.Request("GameFail", [ID], _ =>
-    {
-        Client.Maze.CheckNotify();
-        Client.EventMgr.SendEvent(EventEnum.Game_Maze_Fail, ID);
-    }, _ => onDone?.Invoke(true), silent: true);
+        Client.EventMgr.SendEvent(EventEnum.Game_Maze_Fail, ID), _ => onDone?.Invoke(true), silent: true);
 
     public void FightBoss(Action<bool>? onDone) => ModMaze.Request("FightBoss", [ID], null, onDone);
 

@@ -6,8 +6,6 @@ public class ModMaze : ClientModule
     /// <summary>What the screens inside a floor call the place.</summary>
     public const string PlaceName = "秘境";
 
-    static readonly EventEnum[] SweepChanges = [EventEnum.Player_LevelUp, EventEnum.Player_VIPLevelUp];
-
     public readonly OrderedDictionary<int, MazeData> MazeDatas = [];
 
     /// <summary>Lit while a sweep is possible or a task of the tower can be claimed.</summary>
@@ -41,16 +39,12 @@ public class ModMaze : ClientModule
     public int LeftBuySweepTimes => DailyBuySweepTimes - TodayUseBuyTimes;
     public bool CanSweep => LeftSweepTimes >= 1 || LeftBuySweepTimes >= 1;
 
-    public void CheckNotify() => sweepMark.ChangeNotify(GetFunc() is { Unlocked: true } && PassMazeID >= MinMazeID && CanSweep);
-
-    void OnSweepsChanged(EventEnum type, object[] args) => CheckNotify();
-    public override void OnNewDay() => CheckNotify();
+    public override void CheckNotify() => sweepMark.ChangeNotify(GetFunc() is { Unlocked: true } && PassMazeID >= MinMazeID && CanSweep);
 
     internal void EnterFloor(int mazeID)
     {
         CurMazeID = mazeID;
         CurMazeInfo = mazeID > MaxMazeID ? new(mazeID, isAllPass: true) : new(mazeID);
-        CheckNotify();
     }
 
     /// <summary>The silent requests start and end a floor, and the maze does not go on without their answer.</summary>
@@ -111,7 +105,6 @@ public class ModMaze : ClientModule
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
             count();
             bookPrice(reply[2].AsInt());
-            CheckNotify();
             Client.EventMgr.SendEvent(EventEnum.Game_Maze_Sweep, mazeId);
         }, success => onDone(success, rewards));
     }
@@ -125,7 +118,6 @@ public class ModMaze : ClientModule
             count();
             Client.Me.Gem.SetAmount(reply[0].AsInt(), null);
             Ticket.SetAmount(reply[1].AsInt(), null);
-            CheckNotify();
         }, onDone);
     }
 
@@ -151,8 +143,6 @@ public class ModMaze : ClientModule
         if (state["Team"].GetArray() is { } team)
             Team.LoadHero(team);
         EnterFloor(state["MazeID"].OptInt(MazeDatas.GetAt(0).Key));
-        foreach (var type in SweepChanges)
-            Client.EventMgr.AddListener(type, OnSweepsChanged);
 
         // The tower's tasks are loaded before it and have read floor 0.
         Client.Task.GetTask(TaskMode.MazeTower);
@@ -162,8 +152,6 @@ public class ModMaze : ClientModule
 
     public override void ResetInfo()
     {
-        foreach (var type in SweepChanges)
-            Client.EventMgr.RemoveListener(type, OnSweepsChanged);
         sweepMark.ChangeNotify(false);
         CurMazeID = 0;
         Team = new();

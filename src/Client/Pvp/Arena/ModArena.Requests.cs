@@ -53,7 +53,6 @@ public partial class ModArena
         {
             DefenceTeam = new();
             DefenceTeam.LoadHero(reply[0].AsArray());
-            Client.Hero.CheckNotify();
         }, onDone, silent: true);
     }
 
@@ -62,7 +61,6 @@ public partial class ModArena
         {
             team.ApplyTo(DefenceTeam ??= new());
             Client.EventMgr.SendEvent(EventEnum.Task_SetArenaTeam);
-            Client.Hero.CheckNotify();
         }, onDone);
 
     public void SyncTotalBattlePower(Action<bool>? onDone) => Request("SyncDefencePower", [GetDefenceBattlePower()], null, onDone, silent: true);

@@ -40,7 +40,6 @@ public partial class ModGlory
     {
         Team = new();
         Team.LoadHero(reply[0].AsArray());
-        Client.Hero.CheckNotify();
     }
 
     public void SaveDefenceTeam(TeamInfo team, Action<bool>? onDone)
@@ -53,7 +52,6 @@ public partial class ModGlory
         Request("SetTeam", [JArray.From(team.GetIDList(), id => id)], _ =>
         {
             team.ApplyTo(Team ??= new());
-            Client.Hero.CheckNotify();
         }, onDone);
     }
 

@@ -27,7 +27,6 @@ public class ModMailbox : ClientModule
     {
         NewMailCount++;
         TextTip.Show("收到新的邮件，请注意查收");
-        NotifyMark.ChangeNotify(true);
         Client.EventMgr.SendEvent(EventEnum.System_NewMail);
     }
 
@@ -41,7 +40,6 @@ public class ModMailbox : ClientModule
             var known = NewMailCount;
             NewMailCount = reply[1].AsInt();
             RemoveExpired(); // The server has not counted them.
-            NotifyMark.ChangeNotify(hasNew);
             if (NewMailCount != known)
                 Client.EventMgr.SendEvent(EventEnum.System_NewMail);
         }, success => onDone?.Invoke(success, hasNew));
@@ -58,7 +56,6 @@ public class ModMailbox : ClientModule
             mailList[mail.ID] = mail;
         }
         NewMailCount = Math.Min(NewMailCount, mailList.Values.Count(mail => !mail.IsRead)); // Some may have expired.
-        CheckNotify();
     }, onDone);
 
     /// <summary>Unread mails come first; within each group the newest.</summary>
@@ -67,7 +64,7 @@ public class ModMailbox : ClientModule
 
     public void RemoveMail(int id) => mailList.Remove(id);
 
-    public void CheckNotify()
+    public override void CheckNotify()
     {
         NewMailCount = Math.Max(0, NewMailCount - RemoveExpired());
         NotifyMark.ChangeNotify(NewMailCount > 0 || mailList.Values.Any(mail => !mail.IsRead));
@@ -88,7 +85,6 @@ public class ModMailbox : ClientModule
         mail.IsRead = true;
         if (mail.AutoDestroy)
             RemoveMail(mail.ID);
-        CheckNotify();
     }
 
     /// <param name="onDone">Gets the success flag, the items gained, those not gained and the equipment; the last two are null when empty.</param>
@@ -115,7 +111,6 @@ public class ModMailbox : ClientModule
                 else if (NewMailCount > 0)
                     NewMailCount--;
             Client.Bag.ApplyItemAmount(changes, gained);
-            CheckNotify();
         }, success => onDone(success, gained, notGained, equips));
     }
 
