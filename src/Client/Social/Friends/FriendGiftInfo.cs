@@ -80,9 +80,5 @@ public class FriendGiftInfo
             onDone?.Invoke(false);
     }
 
-    void Remove()
-    {
-        Friend.GiftDict.Remove(ID);
-        Friend.CheckNotify();
-    }
+    void Remove() => Friend.GiftDict.Remove(ID);
 }

@@ -61,7 +61,6 @@ public class FriendInfo : PlayerInfo
     {
         ReceivedExp = 0;
         Client.Bag.ApplyItemAmount(reply[0].GetArray(), null);
-        CheckNotify();
     }, onDone);
 
     public void GiveItem(ItemData item, int amount, Action<bool>? onDone)

@@ -16,6 +16,5 @@ public class FriendRequest(JObject json)
     {
         State = state;
         Client.Friend.RequestList.Remove(this);
-        Client.Friend.CheckRequestNotify();
     }, onDone);
 }

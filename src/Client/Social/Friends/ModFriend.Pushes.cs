@@ -18,7 +18,6 @@ public partial class ModFriend
     {
         var request = new FriendRequest(args[0].AsObject());
         RequestList.Add(request);
-        CheckRequestNotify();
         Client.EventMgr.SendEvent(EventEnum.Friend_OnRequest, request);
     }
 
@@ -26,7 +25,6 @@ public partial class ModFriend
     {
         var friend = AddFriend(args[0], FriendList.Values);
         RequestList.RemoveAll(request => request.Player.PlayerID == friend.PlayerID); // Both may have asked.
-        CheckRequestNotify();
         Client.EventMgr.SendEvent(EventEnum.Friend_OnNewFriend, friend);
     }
 
@@ -49,7 +47,6 @@ public partial class ModFriend
         if (this[args[0].AsString()] is not { } friend)
             return;
         var gift = friend.AddGift(args[1].AsInt(), args[2].AsObject());
-        friend.CheckNotify();
         Client.EventMgr.SendEvent(EventEnum.Friend_OnReceiveGift, friend, gift);
     }
 
@@ -66,7 +63,6 @@ public partial class ModFriend
             return;
         var gain = args[1].AsInt() - friend.ReceivedExp;
         friend.ReceivedExp += gain;
-        friend.CheckNotify();
         Client.EventMgr.SendEvent(EventEnum.Friend_OnReceiveExp, friend, gain);
     }
 }

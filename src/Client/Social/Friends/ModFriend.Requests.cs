@@ -52,7 +52,6 @@ public partial class ModFriend
             AddFriend(friend, friends);
         foreach (var json in reply[1].AsArray())
             RequestList.Add(requests.Find(request => request.Player.PlayerID == json["ID"].AsString()) ?? new(json.AsObject()));
-        CheckRequestNotify();
 
         // Some achievements count friends.
         Client.Task.GetTask(TaskMode.AchieveTask);

@@ -55,13 +55,19 @@ public partial class ModFriend : ClientModule
 
     public void CheckRequestNotify() => RequestMark.ChangeNotify(RequestList.Count > 0);
 
+    public override void CheckNotify()
+    {
+        foreach (var friend in FriendList.Values)
+            friend.CheckNotify();
+        CheckRequestNotify();
+    }
+
     FriendInfo AddFriend(JToken json, IEnumerable<FriendInfo> known)
     {
         var friend = PlayerInfo.From(json, known);
         RemoveFriend(friend.PlayerID);
         FriendList.Add(friend.PlayerID, friend);
         friend.NotifyMark.SetParentNotify(FriendMark);
-        friend.CheckNotify();
         return friend;
     }
 
