@@ -91,17 +91,19 @@ public class HomeInfo
         _ => Family,
     };
 
-    /// <summary>Lights the red dots of the buildings that can be upgraded.</summary>
-    internal void CheckUpgrades()
+    internal void CheckNotify()
     {
         if (Name == null)
             return;
-        AdmireStar.CheckUpgrade();
-        Family.CheckUpgrade();
-        FateTreeInfo.CheckUpgrade();
-        PracticePond.CheckUpgrade();
+        foreach (var building in (BaseBuildingInfo[])[AdmireStar, Family, FateTreeInfo, PracticePond])
+            building.CheckUpgrade();
+        Family.CheckSweep();
+        foreach (var slot in AdmireStar.HomeChestList.Values)
+            slot.Check();
+        foreach (var slot in FateTreeInfo.items.Values)
+            slot.Check();
         foreach (var place in PracticePond.PracticeGridInfo.Values)
-            place.CheckNotify(); // A new pond calls for heroes, and a locked place has a price.
+            place.CheckNotify();
     }
 
     public void ChangeName(string name, Action<bool>? onDone)

@@ -78,21 +78,15 @@ public class ModHome : ClientModule
         Client.Me.Home = new(home, Client.Me.PlayerID);
         foreach (var mark in BuildingMarks)
             mark.SetParentNotify(NotifyMark);
-        Client.EventMgr.AddListener(EventEnum.Home_UpgradeBuild, CheckUpgrades);
-        Client.EventMgr.AddListener(EventEnum.Item_AmountChange, CheckUpgrades);
-        Client.EventMgr.AddListener(EventEnum.Player_GoldChange, CheckUpgrades);
         Client.DataPack.RegisterRPC(ChangePush, OnChange);
 
         // Tasks are loaded before the home and have read the level as 0.
         Client.EventMgr.SendEvent(EventEnum.AdmireStar_LevelUp);
     }
 
-    public override void InitEnd() => Info?.CheckUpgrades();
-
     NotifyMark[] BuildingMarks => [AdmireNotifyMark, FamilyNotifyMark, FateTreeNotify, PracticePondNotify];
 
-    void CheckUpgrades(EventEnum type, object[] args) => Info?.CheckUpgrades();
-    public override void OnNewDay() => Info?.Family?.CheckSweep();
+    public override void CheckNotify() => Info?.CheckNotify();
     public override void OnClockSet() => Info?.FollowClock();
 
     public void CreateHome(string name, Action<bool>? onDone)
@@ -102,7 +96,6 @@ public class ModHome : ClientModule
         Client.DataPack.Request("Home", "CreateHome", [name], reply =>
         {
             InitInfo(new() { ["Home"] = reply[0] });
-            InitEnd();
             Client.Me.HaveHome = true;
             Client.EventMgr.SendEvent(EventEnum.Home_Create);
         }, onDone);
@@ -170,8 +163,5 @@ public class ModHome : ClientModule
         NotifyMark.Reset();
         foreach (var mark in BuildingMarks)
             mark.Reset();
-        Client.EventMgr.RemoveListener(EventEnum.Home_UpgradeBuild, CheckUpgrades);
-        Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, CheckUpgrades);
-        Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, CheckUpgrades);
     }
 }

@@ -136,6 +136,7 @@ public sealed class HomeTests : SignedInTest
         var place = Own.PracticePond.PracticeGridInfo[4];
         Assert.True(place.NotifyMark!.IsNotify);
         place.GridData.OpenCost.Data.SetAmount(0, null);
+        Client.CheckNotify();
         Assert.False(place.NotifyMark.IsNotify);
     }
 
@@ -176,7 +177,7 @@ public sealed class HomeTests : SignedInTest
         });
         Assert.False(Client.Home.AdmireNotifyMark.IsNotify);
         Clock.Skip(TimeSpan.FromMinutes(1));
-        Client.Me.Gold.OnRestoreValueChange();
+        Client.CheckNotify();
         Assert.True(Client.Home.AdmireNotifyMark.IsNotify);
     }
 }

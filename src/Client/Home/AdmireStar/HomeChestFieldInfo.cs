@@ -3,8 +3,6 @@ namespace GameClient;
 /// <summary>A chest slot of a home.</summary>
 public class HomeChestFieldInfo : ChestPlace
 {
-    const int CheckSeconds = 2;
-
     /// <summary>The chests that the slot's buttons put in.</summary>
     static readonly int[] kinds = [1, 2];
 
@@ -20,11 +18,8 @@ public class HomeChestFieldInfo : ChestPlace
     {
         this.info = info;
         IsMy = info.IsMy;
-        if (!IsMy)
-            return;
-        NotifyMark = new();
-        NotifyMark.SetParentNotify(Client.Home.AdmireNotifyMark);
-        Client.Timer.AddUpdateTimer(CheckSeconds, Check);
+        if (IsMy)
+            NotifyMark = NotifyMark.Below(Client.Home.AdmireNotifyMark);
     }
 
     public bool IsUnLock => ID < info.LevelData.chestFieldNum;
@@ -43,8 +38,6 @@ public class HomeChestFieldInfo : ChestPlace
         Accelerate = json["Accelerate"].OptLong(0);
         base.InitInfo(json);
     }
-
-    public override void Update() => Check();
 
     /// <summary>An empty slot calls for a chest only in a tower that is built.</summary>
     public void Check()

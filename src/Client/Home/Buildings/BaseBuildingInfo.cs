@@ -58,7 +58,6 @@ public abstract class BaseBuildingInfo
         {
             StartTime = reply[0].AsLong();
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), null);
-            Home.CheckUpgrades();
         }, success => onDone?.Invoke(state, success));
     }
 
@@ -71,7 +70,6 @@ public abstract class BaseBuildingInfo
             return;
         Level++;
         StartTime = 0;
-        Home.CheckUpgrades();
     }
 
     /// <summary>Notes in the log of this building's home that the signed-in player has helped there.</summary>

@@ -3,8 +3,6 @@ namespace GameClient;
 /// <summary>The main house of a home. It has the notice and the log, and it is where sweeping is done.</summary>
 public class FamilyInfo : BaseBuildingInfo
 {
-    const int CheckSeconds = 60;
-
     /// <summary>Lit while the own home can be swept for free.</summary>
     public readonly NotifyMark SweepNotify = new();
     public readonly List<HomeLog> HomeLogs = [];
@@ -13,8 +11,6 @@ public class FamilyInfo : BaseBuildingInfo
     {
         SweepNotify.SetParentNotify(Client.Home.NotifyMark);
         InitInfo(json);
-        if (IsMy)
-            Client.Timer.AddUpdateTimer(CheckSeconds, CheckSweep); // Dust falls all the time.
     }
 
     public string Message { get; private set; } = "";
@@ -82,7 +78,6 @@ public class FamilyInfo : BaseBuildingInfo
         Message = json["Notice"].GetString() ?? "还没有留言";
         HomeLogs.Clear();
         HomeLogs.AddRange(json["Logs"].OptArray().ToList(entry => new HomeLog(entry.GetObject())));
-        CheckSweep();
     }
 
     internal void CheckSweep() => SweepNotify.ChangeNotify(IsMy && !IsSweepCost && GetSweepState == OperateState.CanDo);
@@ -104,7 +99,6 @@ public class FamilyInfo : BaseBuildingInfo
             Home.SyncClean(cleanValue, reply[1].AsLong());
             count(reply[2].AsInt());
             Client.Bag.ApplyItemAmount(reply[3].GetArray(), null);
-            CheckSweep();
             Client.EventMgr.SendEvent(EventEnum.Home_Clean_Self);
         }, success => onDone?.Invoke(success, gain));
     }

@@ -84,19 +84,6 @@ public class FateTreeInfo : BuildingInfo<FateTreeData>
             MyLastWaterTime = Client.System.NowTimeStamp;
     }
 
-    /// <summary>The next level opens slots.</summary>
-    public override void OnSuccess()
-    {
-        base.OnSuccess();
-        CheckSlots();
-    }
-
-    void CheckSlots()
-    {
-        foreach (var slot in items.Values)
-            slot.Check();
-    }
-
     /// <param name="treeID">The slot.</param>
     /// <param name="Level">The seed level.</param>
     public void AddFateTreeItem(int treeID, int itemID, int Level, Action<bool>? OnDone)
@@ -109,7 +96,6 @@ public class FateTreeInfo : BuildingInfo<FateTreeData>
             slot.Item = Client.Home.FateTreeItemData[itemID].GetItemAmountByLevel(Level);
             slot.NeedWaterNum = Client.Home.FateTreeData[Level].GrowValue;
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), null);
-            slot.Check();
         }, OnDone);
     }
 
@@ -127,7 +113,6 @@ public class FateTreeInfo : BuildingInfo<FateTreeData>
             info.WaterValue++;
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), null);
             count(reply[1].AsLong());
-            CheckSlots();
             Client.EventMgr.SendEvent(EventEnum.Home_Water_Tree, info.ID);
         }, OnDone);
     }

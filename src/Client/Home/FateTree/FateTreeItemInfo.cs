@@ -3,8 +3,6 @@ namespace GameClient;
 /// <summary>A wish slot of the tree. The server picks what has grown and sends the emptied slot.</summary>
 public class FateTreeItemInfo
 {
-    const int CheckSeconds = 60;
-
     /// <summary>Null on a friend's tree.</summary>
     public readonly NotifyMark? NotifyMark;
     public readonly FateTreeInfo treeInfo;
@@ -17,11 +15,8 @@ public class FateTreeItemInfo
     {
         ID = id;
         treeInfo = tree;
-        if (!tree.IsMy)
-            return;
-        NotifyMark = new();
-        NotifyMark.SetParentNotify(Client.Home.FateTreeNotify);
-        Client.Timer.AddUpdateTimer(CheckSeconds, Check);
+        if (tree.IsMy)
+            NotifyMark = NotifyMark.Below(Client.Home.FateTreeNotify);
     }
 
     public bool HaveItem => Item != null;
@@ -35,7 +30,6 @@ public class FateTreeItemInfo
         Item = Client.Item[json["ItemID"].OptInt(0)] is { } item ? new(item, json["Amount"].OptInt(0)) : null;
         NeedWaterNum = HaveItem ? json["NeedNum"].OptInt(0) : 0;
         WaterValue = HaveItem ? json["WaterNum"].OptInt(0) : 0;
-        Check();
     }
 
     internal void Check() => NotifyMark?.ChangeNotify(IsNotify);

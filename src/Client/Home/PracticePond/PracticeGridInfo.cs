@@ -3,8 +3,6 @@ namespace GameClient;
 /// <summary>A place for one hero in the pond. In a friend's pond it holds no hero, because the client knows only the player's.</summary>
 public class PracticeGridInfo
 {
-    const int CheckSeconds = 60;
-
     /// <summary>Null in a friend's pond.</summary>
     public readonly NotifyMark? NotifyMark;
     public readonly PracticeGridData GridData;
@@ -15,11 +13,8 @@ public class PracticeGridInfo
         GridData = row;
         pondInfo = pond;
         IsUnlock = row.DefaultOpen;
-        if (!pond.IsMy)
-            return;
-        NotifyMark = new();
-        NotifyMark.SetParentNotify(Client.Home.PracticePondNotify);
-        Client.Timer.AddUpdateTimer(CheckSeconds, CheckNotify);
+        if (pond.IsMy)
+            NotifyMark = NotifyMark.Below(Client.Home.PracticePondNotify);
     }
 
     public long Duration { get; private set; }
@@ -41,7 +36,6 @@ public class PracticeGridInfo
         if (pondInfo.IsMy && Client.Me.GetMyHero(record["HeroID"].OptInt(0)) is { } hero)
             Seat(hero, record["StartTime"].OptLong(0), record["Duration"].OptLong(0));
         IsUnlock = record["Unlock"].OptBool(false);
-        CheckNotify();
     }
 
     /// <summary>A pond that is not built yet has nothing to do in it.</summary>
@@ -65,7 +59,6 @@ public class PracticeGridInfo
         {
             Seat(Client.Me.GetMyHero(heroID)!, reply[0].AsLong(), data.Time);
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), null);
-            CheckNotify();
         }, onDone);
     }
 
@@ -80,7 +73,6 @@ public class PracticeGridInfo
             hero.isPractic = false;
             HeroInfo = null;
             StartTime = Duration = 0;
-            CheckNotify();
         }, onDone);
     }
 
@@ -92,7 +84,6 @@ public class PracticeGridInfo
         {
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), null);
             IsUnlock = true;
-            CheckNotify();
         }, onDone);
     }
 }

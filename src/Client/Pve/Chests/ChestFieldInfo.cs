@@ -3,8 +3,6 @@ namespace GameClient;
 /// <summary>One of the player's chest fields.</summary>
 public class ChestFieldInfo(ChestFieldData data) : ChestPlace(data.ID)
 {
-    const float MarkInterval = 2;
-
     public readonly ChestFieldData Data = data;
     public readonly NotifyMark NotifyMark = new();
 
@@ -14,13 +12,7 @@ public class ChestFieldInfo(ChestFieldData data) : ChestPlace(data.ID)
     /// <summary>The chest is ready, or the field is empty and the bag holds a chest.</summary>
     public bool IsNotify => HasChest ? LeftOpenSeconds < 1 : Client.Chest.IsChestNotify;
 
-    internal void StartTimer()
-    {
-        Client.Timer.RemoveUpdateTimer(MarkInterval, Update);
-        Client.Timer.AddUpdateTimer(MarkInterval, Update);
-    }
-
-    public override void Update()
+    public void Update()
     {
         if (Unlocked && Client.FuncMgr.GetFunc("Home.AdmireStar") is { Unlocked: true })
             NotifyMark.ChangeNotify(IsNotify);

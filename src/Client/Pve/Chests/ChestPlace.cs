@@ -23,15 +23,11 @@ public abstract class ChestPlace(int id)
     public abstract void Open(ChestOpened? onDone);
     public abstract void OpenNow(ChestOpened? onDone);
 
-    /// <summary>Keeps the red dot up to date.</summary>
-    public abstract void Update();
-
     /// <param name="json">What the server tells of the place; empty for an empty place.</param>
     internal virtual void InitInfo(JObject json)
     {
         ChestID = json["ChestID"].OptInt(0);
         StartTime = json["StartTime"].OptLong(0);
-        Update();
     }
 
     internal void RequestPutIn(string module, string action, int chestID, EventEnum told, Action<bool>? onDone) =>

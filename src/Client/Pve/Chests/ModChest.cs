@@ -52,14 +52,16 @@ public class ModChest : ClientModule
         db.Read("ChestItem", chestItemList, row => new(row));
     }
 
-    /// <summary>The timers start here because the timer module drops them at every sign-out.</summary>
     public override void InitInfo(JObject json)
     {
         foreach (var field in chestFieldList.Values)
-        {
             field.Data.Checker.Enabled = true;
-            field.StartTimer();
-        }
+    }
+
+    public override void CheckNotify()
+    {
+        foreach (var field in chestFieldList.Values)
+            field.Update();
     }
 
     /// <summary>Lets chests that were put in by a clock that was ahead wait from now on.</summary>
