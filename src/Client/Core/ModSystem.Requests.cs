@@ -63,7 +63,6 @@ public partial class ModSystem
         Client.Leaderboard.GetPlayerLevelLeaderBoard(null);
         Client.Me.SyncPlayerLevel(null);
         Client.Me.SyncTotalBattlePower(null);
-        Client.Campaign.CheckOnlineRewardAmount();
         Client.Campaign.ResetAdventureValue(null);
         Client.LimitTimeTask.UpdateInfo(null);
         Client.Mall.QueryPackage(isShowWaiting: false, null);

@@ -4,7 +4,6 @@ namespace GameClient;
 public class AltarInfo(AltarData data)
 {
     const int HundredAltar = 1;
-    const float MarkInterval = 2;
 
     public readonly AltarData Data = data;
     public readonly NotifyMark NotifyMark = new();
@@ -49,12 +48,6 @@ public class AltarInfo(AltarData data)
     public bool CanCall_100 => CanPay(Data.Call_100);
 
     bool CanPay(AltarCall call) => IsUnlocked && Data.Currency.NowAmount >= call.GetDiscountCost();
-
-    internal void StartTimer()
-    {
-        Client.Timer.RemoveUpdateTimer(MarkInterval, Update);
-        Client.Timer.AddUpdateTimer(MarkInterval, Update);
-    }
 
     /// <summary>Lights the red dot while a free draw is available.</summary>
     public void Update()

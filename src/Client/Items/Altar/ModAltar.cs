@@ -46,11 +46,10 @@ public class ModAltar : ClientModule
         }
     }
 
-    /// <summary>The timers start here because the timer module drops them at every sign-out.</summary>
-    public override void InitInfo(JObject json)
+    public override void CheckNotify()
     {
         foreach (var altar in altarList.Values)
-            altar.StartTimer();
+            altar.Update();
     }
 
     /// <summary>Lets the wait for a free draw begin now when a clock that was ahead had dated the last one.</summary>

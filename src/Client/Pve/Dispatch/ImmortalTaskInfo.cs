@@ -3,7 +3,6 @@ namespace GameClient;
 /// <summary>One of the player's dispatch tasks. Whoever drops it calls <see cref="Release"/>.</summary>
 public class ImmortalTaskInfo
 {
-    const float CheckInterval = 2;
     const float BoostPerHelper = .05f;
 
     /// <summary>Lit while the reward can be claimed.</summary>
@@ -19,7 +18,6 @@ public class ImmortalTaskInfo
     {
         InitInfo(json);
         NotifyMark.SetParentNotify(Tasks.NotifyMark);
-        Client.Timer.AddUpdateTimer(CheckInterval, CheckNotify);
     }
 
     static ModImmortalTask Tasks => Client.ImmortalTask;
@@ -64,11 +62,7 @@ public class ImmortalTaskInfo
     /// <summary>Without a guild the board does not open, so the mark could not be cleared.</summary>
     public void CheckNotify() => NotifyMark.ChangeNotify(CanGetReward && Client.Me.Guild != null);
 
-    public void Release()
-    {
-        Client.Timer.RemoveUpdateTimer(CheckInterval, CheckNotify);
-        NotifyMark.Reset();
-    }
+    public void Release() => NotifyMark.Reset();
 
     public void InitInfo(JObject json)
     {
@@ -135,7 +129,6 @@ public class ImmortalTaskInfo
             rewards = RewardItemInfo.ReadRewards(reply[0].AsArray());
             Client.Bag.ApplyItemAmount(reply[1].AsArray(), rewards);
             readRest(reply);
-            CheckNotify();
             Client.EventMgr.SendEvent(EventEnum.ImmortalTask_GetTaskReward, Data.ID, Honour);
         }, success => onDone?.Invoke(success, rewards));
     }

@@ -95,8 +95,9 @@ public class ModImmortalTask : ClientModule
             return;
         DropTasks();
         taskInfoList = tasks.ToList(task => new ImmortalTaskInfo(task.AsObject()));
-        taskInfoList.ForEach(task => task.CheckNotify());
     }
+
+    public override void CheckNotify() => taskInfoList.ForEach(task => task.CheckNotify());
 
     void DropTasks()
     {

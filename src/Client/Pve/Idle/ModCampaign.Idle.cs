@@ -150,7 +150,6 @@ public partial class ModCampaign
             CumulativeOnlineTimeProgress += KillEnemyProgress - BoxProgress;
             KillEnemyProgress = 0;
             BoxCount++;
-            CheckOnlineRewardAmount();
             SaveOnlineProgress();
         }
         else if (ProgressPercentage - LastProgressPercentage >= .1)
@@ -162,6 +161,13 @@ public partial class ModCampaign
         LastProgressPercentage = ProgressPercentage;
         Client.DataPack.Request(
             "Campaign", "SaveOnlineProgress", [BoxCount, CumulativeOnlineTimeProgress, KillEnemyProgress], silent: true, mustArrive: true);
+    }
+
+    public override void CheckNotify()
+    {
+        CheckOnlineRewardAmount();
+        foreach (var box in rewardInfoList.Values)
+            box.CheckNotify();
     }
 
     public void CheckOnlineRewardAmount() => fullBoxMark.ChangeNotify(BoxCount >= 1);

@@ -32,7 +32,6 @@ public sealed class OnlineAddtiveReward : Component, IPointerClick
         Amount = Client.Campaign.BoxCount;
         Progress = Client.Campaign.ProgressPercentage;
         EffectPos.Active = Amount >= 1;
-        Client.Campaign.CheckOnlineRewardAmount();
     }
 
     public void OnPointerClick(PointerEvent e) => GetReward(null);

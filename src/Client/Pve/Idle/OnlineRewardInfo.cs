@@ -17,8 +17,6 @@ public class OnlineRewardInfo
         Reward = new(json["ID"].OptInt(0), json["Amount"].OptInt(0));
         state = json["Rewarded"].OptBool(false) ? RewardState.Rewarded : RewardState.Doing;
         NotifyMark.SetParentNotify(Client.Campaign.OnlineRewardNotify);
-        Client.Timer.AddUpdateTimer(1, CheckNotify);
-        CheckNotify();
     }
 
     /// <summary>Follows the clock until the box is taken.</summary>
@@ -41,12 +39,8 @@ public class OnlineRewardInfo
 
     public void CheckNotify() => NotifyMark.ChangeNotify(CanGetReward);
 
-    /// <summary>Stops the timer and puts the red dot out, when the box is replaced.</summary>
-    internal void Discard()
-    {
-        Client.Timer.RemoveUpdateTimer(1, CheckNotify);
-        NotifyMark.ChangeNotify(false);
-    }
+    /// <summary>Puts the red dot out, when the box is replaced.</summary>
+    internal void Discard() => NotifyMark.ChangeNotify(false);
 
     public void GetReward(Action<bool, List<RewardItemInfo>>? onDone)
     {
@@ -64,7 +58,6 @@ public class OnlineRewardInfo
                 state = RewardState.Rewarded;
             rewards = RewardItemInfo.ReadRewards(reply[1].OptArray());
             Client.Bag.ApplyItemAmount(reply[2].GetArray(), rewards);
-            NotifyMark.ChangeNotify(false);
             if (campaign.IsGetAllOnlineRewards)
                 campaign.RefreshOnlineReward(_ => GameUI.OnlineReward.UpdateShown());
             Client.EventMgr.SendEvent(EventEnum.Game_Campaign_GetHookBoxReward, Data.ID);

@@ -3,7 +3,6 @@ namespace GameClient;
 /// <summary>The mine: a player holds one slot at a time, which yields items each minute and which others can rob or take over.</summary>
 public class ModMine : ClientModule
 {
-    const float NoticeInterval = 60;
 
     public readonly int MinePageMin = 1;
     public readonly int MinePageMax = 5;
@@ -19,15 +18,7 @@ public class ModMine : ClientModule
     public TeamInfo BattleTeam = new();
 
     /// <summary>The slot that the player holds, or null.</summary>
-    public MineInfo? MyMine
-    {
-        get;
-        set
-        {
-            field = value;
-            NoticeCheck();
-        }
-    }
+    public MineInfo? MyMine { get; set; }
 
     public BagItemInfo ProtectSign => Client.Bag.AcquireItemInfo(Client.Item.FindItemByType(ItemType.ProtectSign)!.ID)!;
     public int MaxUseProtectCount => Client.System.GetMiscValue<int>("Mine.MaxUseProtectCount");
@@ -73,6 +64,7 @@ public class ModMine : ClientModule
 
     public void SetBattleTeam(TeamInfo? team) => team?.ApplyTo(BattleTeam);
 
+    public override void CheckNotify() => NoticeCheck();
     public void NoticeCheck() => NotifyMark.ChangeNotify(MyMine is { IsOutDate: true });
 
     /// <summary>Loads the slots of a page, and the player's own slot with them.</summary>
@@ -122,7 +114,6 @@ public class ModMine : ClientModule
     {
         Team = new();
         Team.LoadHero(reply[0].AsArray());
-        Client.Hero.CheckNotify();
     }
 
     /// <summary>When the team is loaded already, it sends nothing and does not call back.</summary>
@@ -146,7 +137,6 @@ public class ModMine : ClientModule
             holder.Team = team;
             CurrentMine = MyMine;
         }
-        Client.Hero.CheckNotify();
         SyncInfo(Team);
     }, onDone);
 
@@ -184,8 +174,6 @@ public class ModMine : ClientModule
         db.Read("MineMap", MineMapDatas, row => new(row));
     }
 
-    public override void InitInfo(JObject json) => Client.Timer.AddUpdateTimer(NoticeInterval, NoticeCheck);
-
     public override void InitEnd()
     {
         NotifyMark.SetParentNotify(Client.Home.NotifyMark);
@@ -217,6 +205,5 @@ public class ModMine : ClientModule
         // The teams hold hero objects, which the next state replaces.
         Team = null;
         BattleTeam = new();
-        Client.Timer.RemoveUpdateTimer(NoticeInterval, NoticeCheck);
     }
 }
