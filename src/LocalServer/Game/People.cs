@@ -5,13 +5,19 @@ namespace Server.Game;
 /// </summary>
 sealed class People(World world, Zone zone)
 {
-    /// <summary>From level 8 to level 90. One is as long as a name may be, and stands high on all lists, which need room for it.</summary>
+    /// <summary>From level 8 to level 98. One is as long as a name may be, and stands high on all lists, which need room for it.</summary>
     static readonly string[] names =
     [
         "小桥卖花人", "芦花深处", "糖葫芦一串", "三更打更", "渡口阿四", "半块烧饼", "会飞的石头", "灯下补衣", "瘦西风", "竹杖芒鞋",
         "云上钓叟", "一壶春水", "不吃香菜", "落叶扫不完", "提灯夜归", "青瓦听雨", "铁匠家老三", "晓寒深处", "石桥第九孔", "雪夜来客",
         "踏月无痕", "长街策马", "无名剑客", "千灯照影", "东海有鱼", "听雷煮茶忘了关火", "白鹭知秋", "孤峰钟声", "九霄闲人", "晓钟守望",
     ];
+
+    /// <summary>
+    /// The levels of the last three. They still beat a player whose story has just ended. Whoever trains on passes one after the other, and
+    /// is the last one's equal after a year.
+    /// </summary>
+    static readonly int[] strongest = [88, 95, 98];
 
     /// <summary>
     /// Below this level a player's heroes still lag behind, by up to so many levels. So newcomers find somebody to beat, and nobody on a
@@ -109,7 +115,8 @@ sealed class People(World world, Zone zone)
     static Person Make(Tables tables, Zone zone, int number)
     {
         var random = new Random(number);
-        var level = 8 + number * 82 / (names.Length - 1);
+        var place = names.Length - number;
+        var level = place <= strongest.Length ? strongest[^place] : 8 + number * 82 / (names.Length - 1);
         var growth = level - Math.Clamp((Settled - level) / 3, 0, GreatestLag);
         var team = UsualTeam(tables, growth, random);
         return new(new()
