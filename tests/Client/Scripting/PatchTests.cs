@@ -75,6 +75,22 @@ public class PatchTests : ScriptTest
         Assert.Equal("ChestSlotItem", Run("return opened"));
     }
 
+    [Fact]
+    public void An_inherited_static_method_is_the_same_in_all_classes()
+    {
+        Run("patch(GameUI.BuildPage, 'CheckGold', function() return false end)");
+        Run("patch(GameUI.EquipPage, 'CheckGold', function() return true end)");
+        Assert.True(EquipPage.CheckGold(held: 1, cost: 2));
+    }
+
+    [Fact]
+    public void A_function_replaces_how_one_kind_of_row_takes_its_entry()
+    {
+        Run("patch(GameUI.EmojiItem, 'OnSetItemData', function(self, index, entry) taken = 'entry ' .. index end)");
+        new SceneObject().Add<EmojiItem>().OnSetItemData(3, null);
+        Assert.Equal("entry 3", Run("return taken"));
+    }
+
     [Theory]
     [InlineData("Engine.SceneObject, 'Clone(Place)'", "no method of the client")]
     [InlineData("GameClient.LuaApp, 'Init'", "closed")]

@@ -54,6 +54,8 @@ sealed class PatchSlot
         var method = Find(type, name);
         if (WhyNot(method) is { } reason)
             throw new LuaException($"{type.Name}.{name} can't be replaced: {reason}", null);
+        if (method.IsStatic)
+            type = method.DeclaringType!; // No object tells through which class it is called.
 
         // A subclass comes before the classes that it inherits from.
         var others = Array.FindAll(filled.GetValueOrDefault(method, []), slot => slot.type != type);

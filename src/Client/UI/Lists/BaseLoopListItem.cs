@@ -13,7 +13,14 @@ public class BaseLoopListItem : UIEffectListItem
     public virtual void OnStopedList() { }
 
     /// <summary>Shows an entry. Call the base first.</summary>
-    public virtual void OnSetItemData(int index, object? obj) => itemIndex = index;
+    public virtual void OnSetItemData(int index, object? obj)
+    {
+        itemIndex = index;
+        TakeEntry(obj);
+    }
+
+    /// <summary>For <see cref="ListCell{T}"/> alone. Scripts can't replace methods of a generic class, but that one above in each kind of cell.</summary>
+    private protected virtual void TakeEntry(object? entry) { }
 
     /// <summary>Called when the entry has changed.</summary>
     public virtual void RefreshData() { }

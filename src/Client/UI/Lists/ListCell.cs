@@ -6,10 +6,9 @@ public abstract class ListCell<T> : BaseLoopListItem
     /// <summary>The entry that the cell shows.</summary>
     public T info { get; private set; }
 
-    public override void OnSetItemData(int index, object? obj)
+    private protected override void TakeEntry(object? entry)
     {
-        base.OnSetItemData(index, obj);
-        info = (T)obj!;
+        info = (T)entry!;
         RefreshData();
     }
 }
