@@ -30,6 +30,8 @@ sealed class Storage(SaveFiles files) : IDisposable
         var changed = new List<(Document Document, string? Json)>();
         foreach (var document in used)
         {
+            if (document is { Saved: null, Now.Count: 0 })
+                continue; // Somebody has only looked, at a board for example.
             var json = document.Now?.ToJsonString(Format);
             if (json != document.Saved)
                 changed.Add((document, json));
