@@ -57,6 +57,21 @@ public sealed class MailTests : SignedInTest
         Assert.False(isAnnounced);
     }
 
+    /// <summary>The machine's clock may have been wrong, so that they become valid again.</summary>
+    [Fact]
+    public void Letters_that_have_run_out_are_kept_as_long_as_they_are_unread_or_hold_something()
+    {
+        Open("渡口来信");
+        Open("小钟的手记");
+        Clock.Skip(TimeSpan.FromDays(40));
+        SignIn();
+        List<string> kept = [];
+        OnServer(player => kept = [.. Server.Game.Letters.All(player).Select(letter => (string)letter.Value!["Title"]!)]);
+        Assert.Contains("渡口来信", kept);
+        Assert.Contains("万灯会请柬", kept);
+        Assert.DoesNotContain("小钟的手记", kept);
+    }
+
     [Fact]
     public void Attachments_are_paid_once_whichever_way_they_are_taken()
     {

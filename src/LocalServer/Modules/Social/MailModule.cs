@@ -6,12 +6,17 @@ sealed class MailModule : Module
 {
     IEnumerable<JsonObject> All => Letters.All(Me).Select(letter => letter.Value!.AsObject()).Where(letter => letter["ValidTime"].Long() >= Now);
 
-    /// <summary>What others have sent while the player was away is as valid as a new letter.</summary>
+    /// <summary>
+    /// What others have sent while the player was away is as valid as a new letter. Those that have run out go once they are read: nothing
+    /// is left to take from them, even if the machine's clock is wrong.
+    /// </summary>
     protected internal override void OnNewDay()
     {
-        foreach (var (_, letter) in Letters.All(Me))
+        foreach (var (id, letter) in Letters.All(Me).ToList())
             if (letter!["SendTime"].Long() > Me.LastSeen)
                 letter["ValidTime"] = Now + Letters.Validity;
+            else if (letter["IsRead"].Is() && letter["ValidTime"].Long() < Now)
+                Letters.All(Me).Remove(id);
     }
 
     /// <summary>Returns [whether there is unread mail, how many letters].</summary>
