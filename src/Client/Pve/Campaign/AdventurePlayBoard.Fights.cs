@@ -69,7 +69,7 @@ public sealed partial class AdventurePlayBoard
         else if (!Campaign.IsRemindAutoFight)
             EnableAutoFight();
         else
-            EnableAutoFightDialog.Show($"从「{campaignInfo.Data.MapName}」起，连续挑战最多{Campaign.VipAutoFightBossTotalTimes}关的大妖，打赢就前往下一关，战败时停下。", () =>
+            EnableAutoFightDialog.Show($"从「{campaignInfo.Data.MapName}」起，最多连续挑战{Campaign.VipAutoFightBossTotalTimes}关的大妖，打赢就前往下一关，战败时停下。", () =>
             {
                 UI.Dialog.CloseUI();
                 EnableAutoFight();
