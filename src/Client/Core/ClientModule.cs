@@ -39,8 +39,8 @@ public abstract class ClientModule : Component
     public virtual void OnHeroGone(HeroInfo hero) { }
 
     /// <summary>
-    /// The player has signed out. The module's read-only lists are emptied and its red dots reset, so only what else it has to forget needs an
-    /// override.
+    /// The player has signed out. The module's read-only collections are emptied and its red dots reset, so only what else it has to forget needs
+    /// an override.
     /// </summary>
     public virtual void ResetData()
     {
@@ -50,6 +50,9 @@ public abstract class ClientModule : Component
                     PerAccountAttribute.Empty(field.GetValue(this));
     }
 
-    /// <summary>Drops the player's state.</summary>
+    /// <summary>
+    /// Drops what <see cref="InitInfo"/> has taken: before <see cref="ResetData"/> at a sign-out, and alone when the server replaces the player's
+    /// state. The tables stay then, so no list empties itself.
+    /// </summary>
     public virtual void ResetInfo() { }
 }

@@ -31,12 +31,12 @@ sealed class PerAccountAttribute : Attribute
         }
     }
 
-    /// <summary>Empties a collection, or resets a red dot.</summary>
+    /// <summary>Empties a collection, or resets a red dot. Arrays and what nobody can change have no Clear().</summary>
     internal static void Empty(object? held)
     {
         if (held is NotifyMark mark)
             mark.Reset();
-        else if (held is ICollection and not Array)
-            held.GetType().GetMethod(nameof(IList.Clear))!.Invoke(held, null);
+        else if (held is IEnumerable)
+            held.GetType().GetMethod(nameof(IList.Clear), [])?.Invoke(held, null);
     }
 }

@@ -10,7 +10,7 @@ public class ModEmoji : ClientModule
     public readonly OrderedDictionary<string, EmojiData> emojiDic = [];
 
     readonly Dictionary<string, EmojiAtlas> emojiAtlas = [];
-    readonly HashSet<int> canUsePackID = [FreePack];
+    readonly HashSet<int> canUsePackID = [];
 
     /// <summary>The emoji of a code, whatever its pack.</summary>
     public EmojiData? this[string matchValue] => emojiDic.GetValueOrDefault(matchValue);
@@ -20,7 +20,7 @@ public class ModEmoji : ClientModule
     /// <summary>Returns the emoji of a code when the player may use it.</summary>
     public EmojiData? MatchEmoji(string matchValue) => this[matchValue] is { } emoji && CanUse(emoji) ? emoji : null;
 
-    bool CanUse(EmojiData emoji) => canUsePackID.Contains(emoji.PackID);
+    bool CanUse(EmojiData emoji) => emoji.PackID == FreePack || canUsePackID.Contains(emoji.PackID);
 
     public override void InitData(DbAccess db)
     {
@@ -54,5 +54,5 @@ public class ModEmoji : ClientModule
             canUsePackID.Add(pack.AsInt());
     }
 
-    public override void ResetInfo() => canUsePackID.RemoveWhere(pack => pack != FreePack);
+    public override void ResetInfo() => canUsePackID.Clear();
 }
