@@ -123,6 +123,16 @@ static class Knowledge
         where now != entry.Value && (now is not ("" or "0") || IsCountOfToday(entry)) && !AreSameMoment(entry.Value, now) && !excepted.IsMatch(entry.Key)
         select $"{entry.Key} was {Short(entry.Value)}, and is {Short(now)} after a new sign-in.";
 
+    /// <summary>What a new player knows otherwise than another one did. Both have moments of their own.</summary>
+    public static IEnumerable<string> Inherited(Dictionary<string, string> first, Dictionary<string, string> second) =>
+        from path in first.Keys.Union(second.Keys)
+        let was = first.GetValueOrDefault(path, "")
+        let now = second.GetValueOrDefault(path, "")
+        where was != now && !(IsMoment(was) && IsMoment(now)) && !excepted.IsMatch(path)
+        select $"{path} is {Short(now)} for a new player after another one has played, and was {Short(was)} at the program's start.";
+
+    static bool IsMoment(string value) => long.TryParse(value, out var number) && number > FirstMoment;
+
     /// <summary>The server tells all of them, unless they are 0.</summary>
     static bool IsCountOfToday(KeyValuePair<string, string> entry) =>
         entry.Key.StartsWith($"{nameof(ModSystem)}.{nameof(ModSystem.DailyValue)}.") && int.TryParse(entry.Value, out var count) && count != 0;

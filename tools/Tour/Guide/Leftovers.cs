@@ -28,8 +28,13 @@ static class Leftovers
                 yield return $"After the sign-out {NameOf(field)} still holds something of the player. Mark it [PerAccount].";
         foreach (var module in Client.Ins.Object.GetAllBelow<ClientModule>(hidden: true))
             foreach (var field in module.GetType().GetFields(AnyAccess | BindingFlags.Instance))
-                if (field.GetValue(module) is NotifyMark mark && (mark.IsNotify || mark.SubNotifyCount != 0))
+            {
+                var value = field.GetValue(module);
+                if (value is NotifyMark mark && (mark.IsNotify || mark.SubNotifyCount != 0))
                     yield return $"After the sign-out the red dot {NameOf(field)} is lit or still counts others. Reset it with its module.";
+                if (field.IsInitOnly && value is IEnumerable held and not (string or Array) && module is not (ModNotification or ModEventManager) && held.Cast<object>().Any())
+                    yield return $"After the sign-out {NameOf(field)} is not empty. Does the module's ResetData call that of its base?";
+            }
         if (WebSocketPack.Ins.Socket is not null || Client.DataPack.FindPack(_ => true) is not null)
             yield return "After the sign-out a request has gone to the game server.";
     }

@@ -150,4 +150,6 @@ public partial class ModOfficer : ClientModule
         else
             WatchStamp();
     }
+
+    public override void ResetInfo() => dateRecord = stampEnd = 0;
 }
