@@ -42,8 +42,8 @@ public abstract class Component : EngineObject
     public DelayedCall CallLater(Action call, float seconds, float every = 0) => new(this, call, null, seconds, every);
 
     /// <summary>
-    /// Calls back when what begins now has to end: what begins in <see cref="OnCreated"/> lasts as long as the component, all else until it is
-    /// disabled.
+    /// Calls back when what begins now has to end: what begins while the component is enabled lasts until it is disabled, all else, such as
+    /// what begins in <see cref="OnCreated"/>, as long as the component.
     /// </summary>
     public void AtEnd(Action end)
     {

@@ -100,7 +100,7 @@ static class LifeCycle
         }
         else
         {
-            End(ref component.AtDisabling);
+            End(component, ref component.AtDisabling);
             Call(component, Moments.Disabled);
             Call(component, Moments.Switched);
         }
@@ -246,16 +246,23 @@ static class LifeCycle
         if (component.IsEnding)
             return;
         component.IsEnding = true;
-        End(ref component.AtDestruction);
+        End(component, ref component.AtDestruction);
         if (component.CreatedAs != 0)
             Call(component, Moments.Destroyed);
     }
 
-    static void End(ref Action? lasting)
+    static void End(Component component, ref Action? lasting)
     {
-        var end = lasting;
+        var ends = lasting;
         lasting = null;
-        end?.Invoke();
+        foreach (var end in Delegate.EnumerateInvocationList(ends))
+        {
+            try
+            {
+                end();
+            }
+            catch (Exception e) { Log.Exception(e, component); }
+        }
     }
 
     static void Bury(SceneObject o)

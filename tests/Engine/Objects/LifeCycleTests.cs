@@ -220,10 +220,13 @@ public class LifeCycleTests : GameTest
         Probe.On("a.destroyed", () => throw new("four"));
         SceneObject a = New("a"), b = New("b", a);
         Frames();
+        var probe = b.Get<Probe>()!;
+        probe.AtEnd(() => throw new("five"));
+        probe.AtEnd(probe.Poke);
         a.DestroyNow();
         Assert.Equal(
-            "a.created a.enabled b.created b.enabled a.started b.started a.frame b.frame a.late b.late a.overlay b.overlay a.disabled b.disabled a.destroyed b.destroyed", Probe.Calls);
-        foreach (var error in (string[])["one", "two", "three", "four"])
+            "a.created a.enabled b.created b.enabled a.started b.started a.frame b.frame a.late b.late a.overlay b.overlay a.disabled b.poked b.disabled a.destroyed b.destroyed", Probe.Calls);
+        foreach (var error in (string[])["one", "two", "three", "five", "four"])
             Assert.Contains(error, TakeError());
     }
 
