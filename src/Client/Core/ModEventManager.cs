@@ -14,6 +14,8 @@ public class ModEventManager : ClientModule
 
     public void AddSysListener(EventEnum eventType, EventListener listener) => Add(systemListener, eventType, listener);
     public void RemoveSysListener(EventEnum eventType, EventListener listener) => Remove(systemListener, eventType, listener);
+
+    /// <summary>For models and scripts, which say themselves when they stop. Screens <see cref="Listen"/>.</summary>
     public void AddListener(EventEnum eventType, EventListener listener) => Add(normalListener, eventType, listener);
     public void RemoveListener(EventEnum eventType, EventListener listener) => Remove(normalListener, eventType, listener);
 

@@ -35,7 +35,7 @@ public class ModTimer : ClientModule
             }
     }
 
-    /// <summary>All actions of the same interval (in seconds) run together.</summary>
+    /// <summary>For models; screens <see cref="Repeat"/>. All actions of the same interval (in seconds) run together.</summary>
     public void AddUpdateTimer(float time, Action action)
     {
         if (Find(time) is { } timer)
@@ -44,7 +44,7 @@ public class ModTimer : ClientModule
             updateTimerList = [.. updateTimerList.Append(new UpdateTimer { time = time, func = action }).OrderBy(timer => timer.time)];
     }
 
-    /// <summary>Does the same for a component until it is disabled.</summary>
+    /// <summary>Runs an action at an interval until the component is disabled.</summary>
     public void Repeat(Component by, float time, Action action)
     {
         AddUpdateTimer(time, action);

@@ -116,7 +116,7 @@ public sealed class OfficerJudgeDialog : DialogUI
     {
         remainingTime = GameTime;
         Office.BeginJudge(GameTime, Client.System.NowTimeStamp, OnTimeUp);
-        Client.Timer.AddUpdateTimer(1, TimeCounting);
+        Client.Timer.AddUpdateTimer(1, TimeCounting); // The court's clock also runs while another menu covers it.
         goCase.Active = true;
         GetQuestionInfo();
     }

@@ -22,11 +22,11 @@ public sealed class ChatButtonBoard : Component
     {
         if (InType != ChatInType.WorldBoss)
             instance = this;
+        Client.EventMgr.Listen(this, ShowNewMsg, ChatFeed.ChannelsOf(InType));
     }
 
     protected override void OnStarted()
     {
-        AddAllLister();
         InitHistoryChat();
         LaterMoveSilder();
     }
@@ -37,7 +37,6 @@ public sealed class ChatButtonBoard : Component
     {
         if (instance == this)
             instance = null;
-        RemoveAllListener();
     }
 
     public void Show() => Object.Active = true;
@@ -45,18 +44,6 @@ public sealed class ChatButtonBoard : Component
 
     public void BtnShowChatBoard() => ChatBoard.Show(0);
     public void BtnShowChatingSettingDialog() => ChatSettingDialog.Show();
-
-    void AddAllLister()
-    {
-        foreach (var channel in ChatFeed.ChannelsOf(InType))
-            Client.EventMgr.AddListener(channel, ShowNewMsg);
-    }
-
-    void RemoveAllListener()
-    {
-        foreach (var channel in ChatFeed.ChannelsOf(InType))
-            Client.EventMgr.RemoveListener(channel, ShowNewMsg);
-    }
 
     public void InitHistoryChat()
     {

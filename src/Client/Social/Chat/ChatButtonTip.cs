@@ -26,7 +26,11 @@ public sealed class ChatButtonTip : TipUI
 
     public static void Close() => UI.Tip.CloseUI<ChatButtonTip>(ThisInfo);
 
-    protected override void OnCreated() => instance = this;
+    protected override void OnCreated()
+    {
+        instance = this;
+        Client.EventMgr.Listen(this, ShowNewMsg, ChatFeed.ChannelsOf(InType));
+    }
 
     protected override void OnEnabled()
     {
@@ -36,19 +40,12 @@ public sealed class ChatButtonTip : TipUI
         RefreshNewMsgCount();
     }
 
-    protected override void OnStarted()
-    {
-        foreach (var channel in ChatFeed.ChannelsOf(InType))
-            Client.EventMgr.AddListener(channel, ShowNewMsg);
-        InitHistoryChat();
-    }
+    protected override void OnStarted() => InitHistoryChat();
 
     protected override void OnDestroyed()
     {
         if (instance == this)
             instance = null;
-        foreach (var channel in ChatFeed.ChannelsOf(InType))
-            Client.EventMgr.RemoveListener(channel, ShowNewMsg);
     }
 
     /// <summary>The tip layer lies above all screens, so the button steps aside while another one is open. Remote controls use the strip.</summary>
