@@ -29,7 +29,7 @@ sealed partial class Guide
     {
         Press(Aim(what, null, 0));
         Film(name, seconds);
-        Check(Checks.Run);
+        Check();
     }
 
     /// <summary>A player looks at a screen that came by itself before pressing anything.</summary>

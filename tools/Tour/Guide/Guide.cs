@@ -200,7 +200,7 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
             if (drawn is not null)
                 CheckContrast(drawn);
         pictures++;
-        Check(Checks.Run);
+        Check();
         if (options.Changes && options.From < pictures)
         {
             hasChanged = false; // What fails now is no consequence.
@@ -282,6 +282,12 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
             Report($"The dialog that a tip has covered differs from before: {after.Compare(place, before)}.");
     }
 
+    void Check()
+    {
+        Check(Checks.Run);
+        Check(Listeners.Find);
+    }
+
     /// <summary>Reports the faults that outlast the screen's animations. The walk goes on.</summary>
     void Check(Func<List<Checks.Fault>> find)
     {
@@ -311,6 +317,6 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
     void Settle()
     {
         Seconds(SettleTime);
-        Check(Checks.Run);
+        Check();
     }
 }
