@@ -37,7 +37,10 @@ public sealed class WebSocket(string address) : IDisposable
     internal int ReceivedCount => receivedCount;
     internal int SentCount { get; private set; }
 
-    /// <summary>A peer that does not answer counts as gone. Set before <see cref="Open"/>; 0 sends none.</summary>
+    /// <summary>
+    /// A peer that does not answer counts as gone, also while the connection is being made. Set before <see cref="Open"/>; 0 sends none and
+    /// waits for ever.
+    /// </summary>
     public TimeSpan PingEvery { get; set; }
 
     /// <summary>
@@ -83,7 +86,12 @@ public sealed class WebSocket(string address) : IDisposable
             Hosts.Check(Address);
             if (Hosts.PassFor(Address) is { } pass)
                 socket.Options.SetRequestHeader("Authorization", $"Bearer {pass}");
-            await socket.ConnectAsync(new Uri(Address), ended.Token);
+            using (var attempt = CancellationTokenSource.CreateLinkedTokenSource(ended.Token))
+            {
+                if (PingEvery > TimeSpan.Zero)
+                    attempt.CancelAfter(PingEvery + Patience);
+                await socket.ConnectAsync(new Uri(Address), attempt.Token);
+            }
             open = true;
             Raise(() => Opened?.Invoke());
             hasOpened = true;

@@ -109,6 +109,19 @@ public class RequestTests : ClientTest
     }
 
     [Fact]
+    public void One_question_stands_for_all_requests_that_are_cut_off()
+    {
+        Add("Blink");
+        Add("Blink");
+        Until(() => server.Heard.Count == 2 && !Client.DataPack.Inited, .05f);
+        TakeError();
+        TakeError();
+        Assert.Single(NoticeTip.TipDatas).OkAction!();
+        Until(() => results.Count == 2);
+        Assert.Equal(["0 Blink 1", "1 Blink 1", "0 Blink 1", "1 Blink 1"], server.Heard);
+    }
+
+    [Fact]
     public void On_a_new_line_a_player_whose_game_is_starting_signs_in_again_before_all_else()
     {
         Client.SetInfoJson([]);

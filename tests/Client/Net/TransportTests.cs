@@ -177,25 +177,19 @@ public class TransportTests : GameTest, IWebSocketPackListener
     public void After_a_cut_the_rest_is_sent_on_a_new_line()
     {
         using var server = new GameServer(config);
+        keepsCallbacks = true;
         var cut = Add("Cut");
+        cut.CallBack = _ => told.Add("never");
         Add("Do");
-        UntilTold("open", "closed");
+        UntilTold("open", "closed", "Cut 1001");
         GameLoop.RunFrame(1.9f);
         Assert.False(Transport.IsAlive);
         Until(() => Transport.IsAlive, .05f);
-        Assert.True(Transport.IsSending); // The request may have arrived, so only its time-out ends it.
-        keepsCallbacks = true;
-        cut.CallBack = _ => told.Add("never");
-        answered = pack =>
-        {
-            if (pack == cut)
-                pack.A = "Retry";
-            if (pack.SendTimes == 1 && pack == cut)
-                Transport.AddPack(cut, true, true);
-        };
-        GameLoop.RunFrame(21);
-        UntilTold("open", "Cut 1001", "Retry 0", "Do 0");
-        Assert.Equal(["0 Cut 0", "0 Retry 0", "1 Do 0"], server.Heard);
+        UntilTold("open", "Do 0");
+        cut.A = "Retry";
+        Transport.Retry(cut);
+        UntilTold("Retry 0");
+        Assert.Equal(["0 Cut 0", "1 Do 0", "0 Retry 0"], server.Heard);
         Assert.Equal(2, cut.SendTimes);
     }
 

@@ -53,12 +53,13 @@ public sealed class WebSocketTests : IDisposable
     [InlineData("says goodbye")]
     [InlineData("drops the line")]
     [InlineData("vanishes")]
+    [InlineData("never answers")]
     [InlineData("refuses")]
     [InlineData("never stops")]
     public async Task The_end_is_told_once_with_its_reason(string peer)
     {
-        using var server = peer == "refuses"
-            ? new SmallServer((_, stream) => SmallServer.Answer(stream, "403 Forbidden"))
+        using var server = peer is "refuses" or "never answers"
+            ? new SmallServer((_, stream) => peer == "refuses" ? SmallServer.Answer(stream, "403 Forbidden") : Task.Delay(Timeout.Infinite))
             : SmallServer.ForSockets(socket => peer switch
             {
                 "says goodbye" => socket.CloseAsync(WebSocketCloseStatus.EndpointUnavailable, "maintenance", default),
@@ -67,7 +68,7 @@ public sealed class WebSocketTests : IDisposable
                 _ => Task.Delay(Timeout.Infinite),
             });
         var seen = new Seen($"ws://{server.Address}/");
-        if (peer == "vanishes")
+        if (peer is "vanishes" or "never answers")
             (WebSocket.Patience, seen.Socket.PingEvery) = (TimeSpan.FromSeconds(.5), TimeSpan.FromMilliseconds(50));
         seen.Socket.Open();
         var reason = await seen.Closed();

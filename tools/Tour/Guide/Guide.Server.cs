@@ -210,7 +210,7 @@ sealed partial class Guide
     /// <summary>The server refuses the next request of this name ("Player.ChangeName"), or with null the next one at all.</summary>
     public void RefuseNext(string? request = null) => Plan(request, Trouble.Refused);
 
-    /// <summary>The connection breaks in place of the answer. After 20 game seconds the client offers to try again.</summary>
+    /// <summary>The connection breaks in place of the answer, and the client offers to try again.</summary>
     public void CutOffNext(string? request = null) => Plan(request, Trouble.CutOff);
 
     /// <summary>Like <see cref="CutOffNext"/>, but the server carries the request out.</summary>

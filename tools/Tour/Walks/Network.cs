@@ -18,20 +18,30 @@ sealed class Network : IFeature
         guide.Tap("兑换码");
         guide.Type("inputField", "XIAOZHONG");
         guide.CutOffNext("System.UseRewardCode");
-        guide.Tap("兑换");
-        guide.Picture("Waiting", seconds: 3);
-        guide.Expect<NoticeTip>(30);
+        guide.WhileServerIsBusy(() =>
+        {
+            guide.Tap("兑换");
+            guide.Picture("Waiting", seconds: 3);
+        });
+        guide.Expect<NoticeTip>();
         guide.Picture("NoAnswer");
         guide.LoseNextAnswer("System.UseRewardCode");
         guide.Tap("重试");
+        guide.Seconds(1);
 
         // The answer is repeated although another request has been answered in between.
-        guide.Expect<NoticeTip>(30);
+        guide.Expect<NoticeTip>();
         Client.System.SyncTime(null);
         guide.Seconds(1);
         guide.Tap("重试");
         guide.Expect(() => Client.Me.Gem.Amount == gems + 250);
         guide.BackToCity();
+
+        // Nobody waits for what the game asks by itself.
+        guide.CutOffNext("System.TimeStamp");
+        Client.System.SyncTime(null);
+        guide.Until(() => !Client.DataPack.Inited, 2);
+        guide.Until(() => Client.DataPack.Inited && !guide.IsOpen<WaitingTip>(), 4);
 
         var today = Client.System.DailyValue;
         guide.SkipDays(1);

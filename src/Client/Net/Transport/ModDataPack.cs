@@ -9,7 +9,11 @@ namespace GameClient;
 /// </summary>
 public class ModDataPack : ClientModule, IWebSocketPackListener
 {
+    List<PackItem> lost = [];
+    NoticeTipData? retryQuestion;
+
     static WebSocketPack Transport => WebSocketPack.Ins;
+    bool IsAskingToRetry => NoticeTip.TipDatas.Contains(retryQuestion!);
 
     /// <summary>Whether the connection is open.</summary>
     public bool Inited { get; private set; }
@@ -95,8 +99,11 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     {
         Client.EventMgr.SendEvent(EventEnum.System_WsClientConnected);
         Inited = true;
-        if (Client.Ins.IsSignedIn)
-            Transport.AddPack(NewReConnect(), true, false);
+        if (!Client.Ins.IsSignedIn)
+            return;
+        var signIn = NewReConnect();
+        signIn.EndsWithLine = true;
+        Transport.AddPack(signIn, true, false);
     }
 
     static PackItem NewReConnect()
@@ -120,7 +127,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
 
     public void OnRequest(PackItem pack)
     {
-        pack.HasWaiting = !pack.NotShowWating && Client.Network.IsShowWaiting;
+        pack.HasWaiting = !pack.NotShowWating && Client.Network.IsShowWaiting && !IsAskingToRetry; // The sign would cover the question.
         if (pack.HasWaiting)
             Client.Network.ShowWaiting();
         Client.EventMgr.SendEvent(EventEnum.System_PackOnRequest, pack);
@@ -156,9 +163,31 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
                 break;
             case ErrorCodeType.Retry:
                 Client.Network.StopWaiting();
-                NoticeTip.Show(new(error.Info, 2, "重试", "退出", () => Transport.Retry(pack), Client.Login.Logout) { NeedsAnswer = true, IsBackOk = true });
+                AskToRetry(pack);
                 break;
         }
+    }
+
+    /// <summary>One question stands for all requests that are lost before it is answered.</summary>
+    void AskToRetry(PackItem pack)
+    {
+        if (IsAskingToRetry)
+        {
+            lost.Remove(pack);
+            lost.Add(pack);
+            return;
+        }
+        lost = [pack];
+        retryQuestion = new(pack.RetCode.Info, 2, "重试", "退出", RetryLost, Client.Login.Logout) { NeedsAnswer = true, IsBackOk = true };
+        NoticeTip.Show(retryQuestion);
+    }
+
+    void RetryLost()
+    {
+        retryQuestion = null;
+        for (var i = lost.Count - 1; i >= 0; i--) // Each goes ahead of all others, so the first comes last.
+            Transport.Retry(lost[i]);
+        lost = [];
     }
 
     static void Note(PackItem pack)

@@ -40,6 +40,9 @@ public class PackItem
     /// </summary>
     public bool MustArrive;
 
+    /// <summary>For what only the present line needs: the next one sees to it anew.</summary>
+    internal bool EndsWithLine;
+
     /// <summary>When it was last queued or sent, in real seconds.</summary>
     public float StartTime;
     public int SendTimes;

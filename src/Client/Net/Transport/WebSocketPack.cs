@@ -243,12 +243,15 @@ public class WebSocketPack : Component
         Note("Connection is Closed!");
         socket = null;
         connected = false;
-        if (sendingPack is { MustArrive: true } cutOff)
-        {
-            sendingPack = null;
+        var cutOff = sendingPack;
+        sendingPack = null;
+        if (cutOff is { MustArrive: true })
             packQueue.Insert(0, cutOff);
-        }
         listener.OnClose();
+        foreach (var pack in packQueue.FindAll(static pack => pack.EndsWithLine))
+            End(pack);
+        if (cutOff is { MustArrive: false })
+            End(cutOff);
         if (!Active || socket != null)
             return;
         if (connTry < ReconnectTry)
@@ -257,15 +260,19 @@ public class WebSocketPack : Component
             GiveUp();
     }
 
+    /// <summary>The answer to what was under way can't come any more, so nothing has to wait for its time-out.</summary>
+    void End(PackItem cutOff)
+    {
+        if (cutOff.EndsWithLine)
+            cutOff.RetCode = ErrorCode.NET_DISCONNECT;
+        Expire(cutOff);
+    }
+
     /// <summary>Fails the request that the player waits for at once, because no time-out runs while the transport is disabled.</summary>
     void GiveUp()
     {
-        var inFlight = sendingPack;
-        var waiting = inFlight is { AsksAfterLoss: true } ? inFlight : packQueue.Find(pack => pack.AsksAfterLoss);
         Active = false;
-        if (inFlight != null && inFlight != waiting)
-            Expire(inFlight);
-        if (waiting != null && IsPending(waiting))
+        if (packQueue.Find(static pack => pack.AsksAfterLoss) is { } waiting && IsPending(waiting))
             Expire(waiting);
     }
 
