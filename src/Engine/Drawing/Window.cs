@@ -19,7 +19,7 @@ public static unsafe class Window
     static SDL_GLContextState* context;
     static (int Width, int Height) size;
     static RenderTexture? picture;
-    static bool hidden, skipsFrame;
+    static bool hidden, skipsFrame, hasNewMonitor;
     static double resizedAt, unfocusedStep;
 
     public static bool IsOpen { get; private set; }
@@ -79,7 +79,7 @@ public static unsafe class Window
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
-        var (width, height) = FindSize();
+        var (width, height) = FindSize(SDL_GetPrimaryDisplay());
         Handle = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         context = Handle == null ? null : SDL_GL_CreateContext(Handle);
@@ -111,10 +111,10 @@ public static unsafe class Window
     public static void Say(string text, string title) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
     /// <summary>As large as the monitor allows, with room for the window's title and the system's bar.</summary>
-    static (int Width, int Height) FindSize()
+    static (int Width, int Height) FindSize(SDL_DisplayID display)
     {
         SDL_Rect monitor;
-        SDL_GetDisplayBounds(SDL_GetPrimaryDisplay(), &monitor);
+        SDL_GetDisplayBounds(display, &monitor);
         var scale = MathF.Min(1, MathF.Min(monitor.w * .95f / App.Width, monitor.h * .85f / App.Height));
 
         // Whole steps of 9 × 16 pixels leave no bars.
@@ -141,12 +141,23 @@ public static unsafe class Window
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
     }
 
-    internal static void ToggleFullScreen() => SDL_SetWindowFullscreen(Handle, !Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+    internal static void ToggleFullScreen()
+    {
+        SDL_SetWindowFullscreen(Handle, !Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+        if (!hasNewMonitor)
+            return;
+        hasNewMonitor = false;
+        SDL_SyncWindow(Handle); // A full screen can't be given another size.
+        var (width, height) = FindSize(SDL_GetDisplayForWindow(Handle));
+        SDL_SetWindowSize(Handle, width, height);
+        SDL_SetWindowPosition(Handle, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+    }
 
-    /// <summary>Call when a monitor has changed: the place to which a full screen would shrink may be gone.</summary>
+    /// <summary>Call when a monitor has changed: the place to which a full screen would shrink may be gone or too small.</summary>
     internal static void FollowMonitors()
     {
-        if (Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
+        hasNewMonitor = Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        if (hasNewMonitor)
             SDL_SetWindowPosition(Handle, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
     }
 
