@@ -38,6 +38,11 @@ static unsafe class WindowInput
     static bool isButtonDown;
 
     /// <summary>
+    /// SDL takes the button for held although it was let go over another window, and will keep the next press to itself. Its end still comes.
+    /// </summary>
+    static bool missesPress;
+
+    /// <summary>
     /// The field in which the system's input method may write until the next frame. Without one each key gives its own character, as in
     /// a password, where nobody would see what an input method makes of it.
     /// </summary>
@@ -99,12 +104,20 @@ static unsafe class WindowInput
                 Input.Feed(Window.ToDesign(new(e.motion.x, e.motion.y)), isButtonDown);
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                isButtonDown = e.button.down;
+                isButtonDown = e.button.down || missesPress;
                 Input.Feed(Window.ToDesign(new(e.button.x, e.button.y)), isButtonDown);
+                if (missesPress && !e.button.down)
+                    Again(e);
+                missesPress = false;
                 break;
             case SDL_EVENT_WINDOW_FOCUS_LOST:
+                if (isButtonDown)
+                    Pointers.BreakOff();
                 isButtonDown = false; // Nobody would tell that it is let go over another window.
                 Input.Feed(Input.Pointer, isButtonDown);
+                break;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_MOUSE_ENTER:
+                missesPress |= !isButtonDown && IsLeft(SDL3.SDL_GetMouseState(null, null)) && !IsLeft(SDL3.SDL_GetGlobalMouseState(null, null));
                 break;
             case SDL_EVENT_DISPLAY_REMOVED or SDL_EVENT_DISPLAY_MOVED or SDL_EVENT_DISPLAY_DESKTOP_MODE_CHANGED:
                 Window.FollowMonitors();
@@ -132,6 +145,11 @@ static unsafe class WindowInput
                 break;
         }
     }
+
+    static bool IsLeft(SDL_MouseButtonFlags held) => (held & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
+
+    /// <summary>Tells an event once more in the next frame.</summary>
+    static void Again(SDL_Event e) => SDL3.SDL_PushEvent(&e);
 
     static void Feed(SDL_KeyboardEvent key)
     {

@@ -41,7 +41,7 @@ public sealed unsafe class WindowInputTests : GameTest
     }
 
     [Fact]
-    public void A_drag_ends_when_another_window_takes_the_focus()
+    public void A_press_ends_without_a_click_when_another_window_takes_the_focus()
     {
         Send(new() { button = new() { type = SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 100 } });
         Frames();
@@ -49,7 +49,7 @@ public sealed unsafe class WindowInputTests : GameTest
         Send(new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_LOST } });
         Send(new() { motion = new() { type = SDL_EVENT_MOUSE_MOTION, state = SDL_MouseButtonFlags.SDL_BUTTON_LMASK, x = 200 } });
         Frames();
-        Assert.Equal((false, 200), (Input.PointerHeld, Input.Pointer.X));
+        Assert.Equal((false, 200, true), (Input.PointerHeld, Input.Pointer.X, Pointers.IsStray));
     }
 
     [Fact]

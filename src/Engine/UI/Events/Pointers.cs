@@ -42,18 +42,14 @@ public static class Pointers
         set
         {
             active = value;
-            if (value)
-                return;
-            isDown = false;
-            toClick = null;
-            SendUp();
-            EndDrag();
+            if (!value)
+                BreakOff();
         }
     }
 
     /// <summary>
     /// Whether the latest press is the second one of a double click and meets what the first one has brought or uncovered there: the player
-    /// has not seen it yet.
+    /// has not seen it yet. So is a press that was broken off.
     /// </summary>
     public static bool IsStray { get; private set; }
 
@@ -152,6 +148,16 @@ public static class Pointers
             else
                 Selected = null;
         }
+    }
+
+    /// <summary>Ends a press where it is: the pressed object gets an up event but no click.</summary>
+    internal static void BreakOff()
+    {
+        isDown = false;
+        IsStray = true;
+        toClick = null;
+        SendUp();
+        EndDrag();
     }
 
     internal static void Reset()
