@@ -52,7 +52,7 @@ public sealed class ArtifactBreachIcon : Component, IHoldable
     }
 
     public void OnPointerClick(PointerEvent e) => AddAmount();
-    public void OnPointerDown(PointerEvent e) => Object.CallLater(this, nameof(AddAmount), HoldSeconds, 1 / speed);
+    public void OnPointerDown(PointerEvent e) => this.Repeat(AddAmount, HoldSeconds, speed);
     public void OnPointerUp(PointerEvent e) => Object.CancelCalls(this);
     protected override void OnDisabled() => Object.CancelCalls(this);
 }

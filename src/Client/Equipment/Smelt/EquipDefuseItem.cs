@@ -10,7 +10,6 @@ public sealed class EquipDefuseItem : ListCell<EquipInfo>, IHoldable, IPointerLe
     public float delay = .5f;
 
     DelayedCall? longPress;
-    bool wasLongPress;
 
     bool isSelected => DefusePage.instance && DefusePage.instance.IsSelected(info);
 
@@ -28,26 +27,18 @@ public sealed class EquipDefuseItem : ListCell<EquipInfo>, IHoldable, IPointerLe
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (!wasLongPress)
-            DefusePage.instance!.OnSelected(info, !isSelected);
+        DefusePage.instance!.OnSelected(info, !isSelected);
         goSelected.Active = isSelected;
     }
 
     public void OnPointerDown(PointerEvent e) => longPress = CallLater(OnDown, delay);
-
-    /// <summary>It follows the click, if there is one.</summary>
-    public void OnPointerUp(PointerEvent e)
-    {
-        CancelCallFunc();
-        wasLongPress = false;
-    }
-
+    public void OnPointerUp(PointerEvent e) => CancelCallFunc();
     public void OnPointerLeave(PointerEvent e) => CancelCallFunc();
     public void CancelCallFunc() => longPress?.Cancel();
 
     public void OnDown()
     {
-        wasLongPress = true;
+        Pointers.HasActed = true;
         EquipInfoTipDialog.Show(info);
     }
 }

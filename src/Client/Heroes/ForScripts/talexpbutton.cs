@@ -24,11 +24,7 @@ public sealed class talexpbutton : Component, IHoldable
 
     public void SetData(ItemData item) => sprIcon.Sprite = AtlasManager.GetSprite(item.Icon.Content);
 
-    public void OnPointerClick(PointerEvent e)
-    {
-        if (!pace.HasRepeated)
-            Use();
-    }
+    public void OnPointerClick(PointerEvent e) => Use();
 
     public void OnPointerDown(PointerEvent e) => holding = CallLater(() => pace.Start(minSpeed), HoldSeconds);
 

@@ -68,7 +68,7 @@ public sealed class MantraExpButton : Component, IHoldable
         UpdateData();
     }
 
-    public void AddPressButton() => Object.CallLater(this, nameof(AddButton), HoldSeconds, 1 / speed);
+    public void AddPressButton() => this.Repeat(AddButton, HoldSeconds, speed);
 
     public void OnPointerClick(PointerEvent e) => AddButton();
     public void OnPointerDown(PointerEvent e) => Object.CallLater(this, nameof(AddPressButton), HoldSeconds);

@@ -9,17 +9,9 @@ public sealed class MeridianUpgradeButton : Component, IHoldable
 
     DelayedCall? repeating;
 
-    /// <summary>The present press has put stones in, so its release is no tap.</summary>
-    bool isDown;
-
     static MeridianPage Page => MeridianPage.instance!;
 
-    public void OnPointerDown(PointerEvent e)
-    {
-        isDown = false;
-        repeating = CallLater(OnDown, needWaitforSec, 1f / perSec);
-    }
-
+    public void OnPointerDown(PointerEvent e) => repeating = CallLater(OnDown, needWaitforSec, 1f / perSec);
     public void OnPointerUp(PointerEvent e) => CancelCallFunc();
     protected override void OnDisabled() => repeating?.Cancel();
 
@@ -35,10 +27,10 @@ public sealed class MeridianUpgradeButton : Component, IHoldable
             repeating?.Cancel();
         if (!meridian.UpgradeState)
         {
-            isDown = true;
+            Pointers.HasActed = true;
             Page.UpgradeMeridian();
         }
-        else if (isDown)
+        else if (Pointers.HasActed)
             TextTip.Show("经脉已注满");
     }
 
@@ -53,10 +45,6 @@ public sealed class MeridianUpgradeButton : Component, IHoldable
         if (!CharacterBoard.ShowHeroInfo.IsUnlocked)
         {
             TextTip.Show("请先获得该英雄");
-        }
-        else if (isDown)
-        {
-            isDown = false;
         }
         else if (Page.MeridianInfo is { UpgradeState: true })
         {

@@ -65,12 +65,7 @@ public class SoulStonePowderListItem : BaseLoopListItem, IHoldable
 
     public void AddPressButton() => pace.Start(minSpeed);
 
-    public virtual void OnPointerClick(PointerEvent e)
-    {
-        if (!pace.HasRepeated)
-            AddButton();
-    }
-
+    public virtual void OnPointerClick(PointerEvent e) => AddButton();
     public virtual void OnPointerDown(PointerEvent e) => CallLater(AddPressButton, HoldSeconds);
     public virtual void OnPointerUp(PointerEvent e) => StopHolding();
 

@@ -58,12 +58,7 @@ public sealed class StaminaPotionButton : Component, IHoldable, IUpToDate
             UseItem();
     }
 
-    public void OnPointerClick(PointerEvent e)
-    {
-        if (!pace.HasRepeated)
-            UseItem();
-    }
-
+    public void OnPointerClick(PointerEvent e) => UseItem();
     public void OnPointerDown(PointerEvent e) => Object.CallLater(this, nameof(MulUseItem), HoldSeconds);
 
     public void OnPointerUp(PointerEvent e)

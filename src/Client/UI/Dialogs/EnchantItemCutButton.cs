@@ -16,5 +16,5 @@ public sealed class EnchantItemCutButton : Component, IHoldable
     protected override void OnDisabled() => Object.CancelCalls(this);
 
     public void CutButton() => cutAction?.Invoke();
-    public void CutPressButton() => Object.CallLater(this, nameof(CutButton), HoldSeconds, 1 / speed);
+    public void CutPressButton() => this.Repeat(CutButton, HoldSeconds, speed);
 }

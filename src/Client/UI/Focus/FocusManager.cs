@@ -197,10 +197,10 @@ public class FocusManager : Component
         return own ? own : MenuItems.LastOrDefault();
     }
 
-    /// <summary>Clicks an object unless a higher screen covers it.</summary>
+    /// <summary>Clicks an object unless a higher screen covers it, or the press that ends has acted already.</summary>
     internal static void Click(SceneObject o)
     {
-        if (!IsCovered(o))
+        if (!IsCovered(o) && !(Ins.held == o && Pointers.HasActed))
             Pointers.Send<IPointerClick>(o);
     }
 
@@ -210,6 +210,7 @@ public class FocusManager : Component
         if (IsCovered(o))
             return;
         held = o;
+        Pointers.HasActed = false;
         Pointers.Send<IPointerDown>(o);
     }
 

@@ -21,7 +21,7 @@ public abstract class AmountStepButton : Component, IHoldable
     public void OnPointerDown(PointerEvent e)
     {
         if (!isMax)
-            CallLater(Change, HoldTime, 1 / changeSpeed);
+            this.Repeat(Change, HoldTime, changeSpeed);
     }
 
     public void OnPointerUp(PointerEvent e) => Object.CancelCalls(this);

@@ -8,9 +8,6 @@ sealed class HoldPace
     float addSpeed;
     bool isHeld;
 
-    /// <summary>The present hold has brought a repeat, so its release is no tap.</summary>
-    public bool HasRepeated { get; private set; }
-
     public void Start(float minSpeed)
     {
         isHeld = true;
@@ -18,7 +15,7 @@ sealed class HoldPace
         useSpeed = minSpeed;
     }
 
-    public void Stop() => isHeld = HasRepeated = false;
+    public void Stop() => isHeld = false;
 
     /// <summary>Advances by one frame and returns whether a repeat is due.</summary>
     /// <param name="addTime">Seconds in which the speed nears its maximum.</param>
@@ -33,6 +30,6 @@ sealed class HoldPace
             return false;
         }
         useTime = 0;
-        return HasRepeated = true;
+        return Pointers.HasActed = true;
     }
 }

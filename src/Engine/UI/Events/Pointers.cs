@@ -53,6 +53,9 @@ public static class Pointers
     /// </summary>
     public static bool IsStray { get; private set; }
 
+    /// <summary>The present press has acted while it is held, so letting go of it is no click.</summary>
+    public static bool HasActed { get; set; }
+
     /// <summary>The pointer goes down. What has left its place can come back before the press looks for its target.</summary>
     public static event Action? Pressing;
 
@@ -166,7 +169,7 @@ public static class Pointers
         selected = entered = leaving = pressed = toRelease = toClick = lastClicked = dragged = null;
         lastClickAt = double.NegativeInfinity;
         active = true;
-        isDown = IsStray = false;
+        isDown = IsStray = HasActed = false;
     }
 
     static void Hover()
@@ -185,6 +188,7 @@ public static class Pointers
     {
         var over = pointer.Over;
         isDown = true;
+        HasActed = false;
         pressed = over;
         Selected = over && over.GetAbove<Control>() is { } control ? control.Object : null;
         toRelease = Nearest<IPointerUp>(over);
@@ -238,7 +242,7 @@ public static class Pointers
         isDown = false;
         var clicked = toClick;
         toClick = null;
-        if (clicked && Nearest<IPointerClick>(pointer.Over) == clicked)
+        if (clicked && !HasActed && Nearest<IPointerClick>(pointer.Over) == clicked)
         {
             NoteClick(clicked);
             Send<IPointerClick>(clicked, pointer);

@@ -779,8 +779,14 @@ public class FocusTests : ClientTest
         Assert.Equal(1, steps);
 
         Input.Feed(Key.Return, true);
+        Seconds(1.1f);
+        Input.Feed(Key.Return, false);
+        Frames(2);
+        Assert.Equal(2, steps); // It has repeated once, and letting go is no further step.
+
+        Input.Feed(Key.Return, true);
         Seconds(2);
-        Assert.InRange(steps, 6, 10);
+        Assert.InRange(steps, 7, 11);
         Strike(Key.Right);
         var done = steps;
         Seconds(1);

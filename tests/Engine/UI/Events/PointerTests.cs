@@ -132,6 +132,19 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
+    public void A_press_that_has_acted_while_it_was_held_is_no_click()
+    {
+        Give<Press>(Solid(0, 0, 100, 100, name: "a"));
+        Frames();
+        Hold(50, 50);
+        Pointers.HasActed = true;
+        Hover(50, 50);
+        Expect("a down, a up");
+        Tap(50, 50);
+        Expect("a down, a click, a up");
+    }
+
+    [Fact]
     public void The_second_press_of_a_double_click_spares_what_the_first_has_opened()
     {
         var opener = Give<Press>(Solid(0, 0, 100, 100, name: "opener"));
