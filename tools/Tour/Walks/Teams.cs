@@ -112,6 +112,9 @@ sealed class Teams : IFeature
         guide.Expect(team.Leader == null && team.GetHero(1) == third);
         DragFromList(guide, General, board.commonSelectPos[4]);
         guide.ExpectEqual(General, team.GetHero(4)?.Data.ID);
+        guide.Hold(Row(guide, Guardian), 1); // Lifted and let go on the spot.
+        guide.ExpectEqual(Guardian, team.Leader?.Data.ID);
+        guide.Tap("slot0");
         ExpectIconsInPlace(guide, board);
         guide.Picture("Dragged");
         guide.Tap("开始战斗");

@@ -1,9 +1,6 @@
 namespace GameUI;
 
-/// <summary>
-/// A hero in the formation board's list. A tap adds or removes the hero. Where the player chooses the slots, a long press starts a drag;
-/// elsewhere it is a tap, too.
-/// </summary>
+/// <summary>A hero in the formation board's list. A tap adds or removes the hero. Where the player chooses the slots, a long press starts a drag.</summary>
 public sealed class FightHeroItem : BaseLoopListItem, IPointerClick, IPointerDown, IPointerUp
 {
     const string FallenTip = "该英雄已阵亡，请选择其他英雄！";
@@ -68,7 +65,16 @@ public sealed class FightHeroItem : BaseLoopListItem, IPointerClick, IPointerDow
         onPressTime = 0;
     }
 
-    public void OnPointerUp(PointerEvent e) => isOnPress = false;
+    /// <summary>Who lifts a hero and lets go on the spot has only tapped slowly.</summary>
+    public void OnPointerUp(PointerEvent e)
+    {
+        isOnPress = false;
+        if (!IsDragging || e.Dragged)
+            return;
+        data!.flyIcon!.Object.DestroyNow();
+        Select(false);
+        OnPointerClick(e);
+    }
 
     public void OnPointerClick(PointerEvent e)
     {
