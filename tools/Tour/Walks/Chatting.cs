@@ -163,12 +163,23 @@ sealed class Chatting : IFeature
         guide.Picture("Private");
         if (!App.Television)
         {
-            guide.Type("message", "还有");
-            guide.Press(Key.Return);
-            Input.Feed("酱菜"); // Without another tap.
-            guide.Press(Key.Return);
+            guide.WhileServerIsBusy(() =>
+            {
+                guide.Type("message", "还有");
+                guide.Press(Key.Return);
+                Input.Feed("酱菜"); // Without another tap, and before the answer.
+                guide.Press(Key.Return);
+                Input.Feed("明天见");
+            });
             guide.ExpectText("酱菜");
+            guide.ExpectEqual(1, Client.Chat.PrivateChat.GetSessionList()[0].MsgList.Count(static message => message.Msg == "还有"));
+            guide.RefuseNext("PrivateChat.Send");
+            guide.Press(Key.Return);
+            Input.Feed("吧");
+            guide.Press(Key.Return);
+            guide.ExpectText("明天见吧");
             guide.Press(Key.Escape);
+            guide.Expect<PersonalChat>();
         }
 
         other.Ask("Friend.AddBlackList", Client.Me.PlayerID);

@@ -6,8 +6,6 @@ public sealed class ChatInputFiled : CommonInputShow
     public TweenTurn? twrAttachAnimator;
     public ChatAttachInputPanel? panelAttach;
 
-    readonly ChatMsg chatMsg = new();
-
     /// <summary>The page that sends. An open attachment panel follows it.</summary>
     public ChatBase? currentChat
     {
@@ -24,30 +22,33 @@ public sealed class ChatInputFiled : CommonInputShow
 
     protected override void OnDisabled() => Reset();
 
-    public void BtnSend() => SendText(typesOn: false);
-
-    /// <summary>Enter lets the player type the next message at once. A remote control has to get away from the field instead.</summary>
-    public void OnEntered() => SendText(typesOn: !App.Television);
-
-    void SendText(bool typesOn)
+    public void BtnSend()
     {
         if (!currentChat || !MaySpeak())
             return;
-        chatMsg.Msg = InputField.Value.RemoveSpaceInString();
-        if (chatMsg is { Msg: "", Link: null })
+        var text = InputField.Value;
+        var message = new ChatMsg { Msg = text.RemoveSpaceInString() };
+        if (message.Msg == "")
         {
             TextTip.Show("发送的内容为空，请先输入");
             return;
         }
-        Send(chatMsg, success =>
+        if (!CheckInterval())
+            return;
+        InputField.Value = ""; // The player may type on before the answer comes.
+        currentChat.SendMsg(message, success =>
         {
-            if (!success)
-                return;
-            chatMsg.Clear();
-            InputField.Value = "";
-            if (typesOn)
-                InputField.Edit();
+            if (!success && this)
+                InputField.Value = text + InputField.Value;
         });
+    }
+
+    /// <summary>After Enter the player types on. A remote control has to get away from the field instead.</summary>
+    public void OnEntered()
+    {
+        BtnSend();
+        if (!App.Television)
+            InputField.Edit();
     }
 
     /// <summary>Tells the player why not, when the answer is no.</summary>
@@ -69,10 +70,10 @@ public sealed class ChatInputFiled : CommonInputShow
         return wait == 0;
     }
 
-    internal void Send(ChatMsg msg, Action<bool>? onDone = null)
+    internal void Send(ChatMsg msg)
     {
         if (currentChat && CheckInterval())
-            currentChat.SendMsg(msg, onDone);
+            currentChat.SendMsg(msg, null);
     }
 
     public void BtnShowAttach()

@@ -82,24 +82,30 @@ public sealed class PersonalChat : ChatPage
     public override void SendMsg(ChatMsg msg, Action<bool>? onDone)
     {
         if (msg is { Msg: "", Link: null })
-            TextTip.Show("请输入内容");
+            Fail("请输入内容");
         else if (nowSession == null)
-            TextTip.Show("请选择侠士再发送私聊");
+            Fail("请选择侠士再发送私聊");
         else
             Client.Friend.CheckMyBlackFriend(nowSession.Player.PlayerID, isBlocked =>
             {
                 if (isBlocked)
-                    TextTip.Show("该好友已被你拉入黑名单，消息发送失败");
+                    Fail("该好友已被你拉入黑名单，消息发送失败");
                 else
                     nowSession.SendMsg(msg, OnSent);
             });
+
+        void Fail(string reason)
+        {
+            TextTip.Show(reason);
+            onDone?.Invoke(false);
+        }
 
         void OnSent(bool success, bool isBlack)
         {
             if (success)
                 onDone?.Invoke(true);
             else
-                TextTip.Show(isBlack ? "消息已发出但被拒收，您已被对方加入黑名单" : "消息发送失败");
+                Fail(isBlack ? "消息已发出但被拒收，您已被对方加入黑名单" : "消息发送失败");
         }
     }
 }
