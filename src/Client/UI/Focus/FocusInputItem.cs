@@ -19,11 +19,20 @@ public class FocusInputItem : FocusItem
 
     protected override void OnFrame()
     {
-        if (Manager.CurrentFocusItem != this || Pointers.Selected || !inputItem)
+        if (!inputItem || !Manager.Enable)
+            return;
+        if (inputItem.Editing && Manager.CurrentFocusItem != this)
+        {
+            Manager.Focus(this); // Tab or a click has led here.
+            Manager.Settle();
+        }
+        if (Manager.CurrentFocusItem != this || Pointers.Selected)
             return;
         inputItem.AwaitText();
-        if (Input.Typed.Length > 0)
-            Edit(Input.Typed);
+        if (Input.Typed.Length == 0)
+            return;
+        Manager.Settle();
+        Edit(Input.Typed);
     }
 
     public override void DoPointerClick()

@@ -420,7 +420,8 @@ public class FocusItem : Component
     {
         if (Manager.ClickEnable)
             OnGetFocus();
-        Pointers.Selected = null;
+        if (Object.Get<TextInput>() is not { Editing: true })
+            Pointers.Selected = null;
     }
 
     public virtual void OnLostFocuse() => OnLoseFocus();

@@ -117,7 +117,8 @@ public class FocusManager : Component
         keys.OnHome += () => { if (HomeItems.Count > 0) HomeItems[^1].OnHome(); };
     }
 
-    void Settle()
+    /// <summary>The player has chosen the control that has the focus.</summary>
+    internal void Settle()
     {
         if (!IsSteered && CurrentFocusItem)
             CurrentFocusItem.OnSteered();

@@ -199,11 +199,11 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         }
     }
 
-    /// <summary>Moves the focus to the screen's next field, wrapping around.</summary>
+    /// <summary>Moves on to the next field that a press would reach, wrapping around.</summary>
     void EditNext()
     {
         var fields = Place.Root.Object.GetAllBelow<TextInput>();
-        fields.RemoveAll(field => !field.CanUse);
+        fields.RemoveAll(field => field != this && !(field.CanUse && Pointers.Reaches(field)));
         fields[(fields.IndexOf(this) + 1) % fields.Count].Edit();
     }
 

@@ -86,6 +86,13 @@ public static class Pointers
         Search(screenPoint, into);
     }
 
+    /// <summary>Whether a press on the middle of a control meets it, and not what covers it.</summary>
+    internal static bool Reaches(Control control)
+    {
+        var rect = control.Object.Rect!;
+        return Search(ToScreen(rect.ToWorld((Vector3)rect.Area.Center)), null) is { } widget && widget.Object.GetAbove<Control>() == control;
+    }
+
     /// <summary>Sends a simulated pointer event to an object, which need not have a handler.</summary>
     public static bool Send<T>(SceneObject? to, PointerEvent? e = null) where T : class, IPointerHandler
     {

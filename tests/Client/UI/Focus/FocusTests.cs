@@ -87,6 +87,13 @@ public class FocusTests : ClientTest
         Strike(Key.Up);
         Assert.False(page.inputPassword.Editing);
         Assert.Equal(page.inputAccount.Object, manager.CurrentFocusItem!.Object);
+
+        // Tab takes the focus along.
+        Input.Feed("1");
+        Frames();
+        Strike(Key.Tab);
+        Assert.True(page.inputPassword.Editing);
+        Assert.Equal(page.inputPassword.Object, manager.CurrentFocusItem!.Object);
     }
 
     [Fact]

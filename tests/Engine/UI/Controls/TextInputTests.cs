@@ -80,10 +80,13 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
-    public void Tab_goes_on_to_the_next_field()
+    public void Tab_goes_on_to_the_next_field_that_can_be_pressed()
     {
         var next = Solid(0, 100, 400, 60).Add<TextInput>();
         Solid(0, 200, 400, 60).Add<TextInput>().Usable = false;
+        Solid(0, 300, 400, 60).Add<TextInput>();
+        Solid(0, 300, 400, 60, name: "dialog over it");
+        Frames();
         field.Edit();
         Strike(Key.Tab);
         Assert.True(next.Editing && !field.Editing);
