@@ -13,6 +13,9 @@ public class FocusManager : Component
     /// <summary>Seconds in which a control may vanish because the player has pressed it.</summary>
     const float AnswerTime = 1.5f;
 
+    /// <summary>Frames in which a new page's controls get the focus, however long each takes.</summary>
+    const int FramesOfChoice = 6;
+
     static readonly List<Widget> covering = [];
     static FocusManager? _ins;
 
@@ -26,6 +29,10 @@ public class FocusManager : Component
 
     /// <summary>The last step that an arrow key has led.</summary>
     (FocusItem? From, FocusItem? To, FocusDirType Direction) lastMove;
+
+    /// <summary>Arrow keys that wait for the page that is opening, or they would lead away from the one before it.</summary>
+    readonly Queue<FocusDirType> arrows = [];
+    int arrowsWaited;
 
     bool _Enable, _needUpdate;
 
@@ -102,10 +109,10 @@ public class FocusManager : Component
             if (CurrentFocusItem)
                 CurrentFocusItem.OnPointerUp();
         };
-        keys.OnLeft += () => Move(FocusDirType.Left);
-        keys.OnRight += () => Move(FocusDirType.Right);
-        keys.OnUp += () => Move(FocusDirType.Up);
-        keys.OnDown += () => Move(FocusDirType.Down);
+        keys.OnLeft += () => arrows.Enqueue(FocusDirType.Left);
+        keys.OnRight += () => arrows.Enqueue(FocusDirType.Right);
+        keys.OnUp += () => arrows.Enqueue(FocusDirType.Up);
+        keys.OnDown += () => arrows.Enqueue(FocusDirType.Down);
         keys.OnBackDown += () => { if (FindCancelItem() is var item && item) item.OnBackDown(); };
         keys.OnBackUp += GoBack;
         keys.OnMenu += () =>
@@ -240,8 +247,17 @@ public class FocusManager : Component
             changedIn = -1;
             OnUpdateList();
         }
-        if (!_needUpdate)
+        var isChanging = _needUpdate || changedIn >= 0 || !CanUpdate;
+        if (_needUpdate)
+            ChooseAnew();
+        if (arrows.Count == 0 || isChanging && ++arrowsWaited < FramesOfChoice)
             return;
+        arrowsWaited = 0;
+        Move(arrows.Dequeue());
+    }
+
+    void ChooseAnew()
+    {
         _needUpdate = false;
         var wasSteered = IsSteered;
         var first = LastFocusItems is { Count: > 0 } items ? memory.Choose(items) : null;

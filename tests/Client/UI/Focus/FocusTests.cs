@@ -97,6 +97,16 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void Arrows_pressed_while_a_page_opens_lead_on_from_where_it_starts()
+    {
+        AddButtons("领取 查看 +挑战");
+        Strike(Key.Left);
+        Strike(Key.Left);
+        Frames(20);
+        Assert.Equal("领取", Current);
+    }
+
+    [Fact]
     public void A_notice_takes_the_focus_and_gives_it_back()
     {
         LoginUI.Show("", "");
