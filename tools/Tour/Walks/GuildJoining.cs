@@ -31,6 +31,9 @@ sealed class GuildJoining : IFeature
         guide.Tap("更换图标");
         guide.Tap(guide.Cell<GuildIconItem>(2));
         guide.Tap("确定");
+        guide.Tap("更换图标");
+        guide.Expect(guide.Cell<GuildIconItem>(2).goSelectedTag.Active);
+        guide.Tap("确定");
         guide.Picture("Create");
         guide.Tap("立旗开帮");
         guide.Tap("创建");

@@ -12,14 +12,14 @@ public sealed class GuildIconDialog : DialogUI<GuildIconDialog>
 
     Action<int>? onSelect;
 
-    public static void Show(Action<int> onSelect) => UI.Dialog.ShowUI<GuildIconDialog>(ThisInfo, dialog => dialog.SetData(onSelect));
+    public static void Show(int presentID, Action<int> onSelect) =>
+        UI.Dialog.ShowUI<GuildIconDialog>(ThisInfo, dialog => dialog.SetData(presentID, onSelect));
 
-    public void SetData(Action<int> onSelect)
+    public void SetData(int presentID, Action<int> onSelect)
     {
         var icons = Client.Guild.GetAvailableIcons();
-        var present = Client.Icon[Client.Me.Guild is { IconID: > 0 } guild ? guild.IconID : Client.Guild.DefaultIconID];
         // Several numbers stand for one picture, and the list has only the first of them.
-        selectedIconID = icons.Find(icon => icon.Icon.SpriteName == present.SpriteName)?.ID ?? present.ID;
+        selectedIconID = icons.Find(icon => icon.Icon.SpriteName == Client.Icon[presentID].SpriteName)?.ID ?? presentID;
         this.onSelect = onSelect;
         looplistIcon.setData(icons);
     }
