@@ -28,6 +28,9 @@ sealed class Activities : IFeature
             guide.Until(() => dialog.Content.Index == 1, seconds: 8);
             guide.Drag(dialog.Content.BarValueItem!, right: -300, down: 0);
             guide.ExpectEqual(2, dialog.Content.Index);
+            guide.Drag(dialog.Content.BarValueItem!, right: 0, down: 900); // Who slides off it only makes it wait.
+            var shown = dialog.ShowIndex;
+            guide.Expect(() => dialog.ShowIndex != shown);
             guide.Until(() => !Client.Activity.NoticeNotifyMark, seconds: 15);
         }
         guide.Until(() => dialog.Content.Index == 0, seconds: 15);

@@ -5,7 +5,7 @@ namespace GameUI;
 /// <summary>The activities' posters, which turn by themselves, by a swipe, or with the focus on television.</summary>
 public sealed class NoticeDialog : DialogUI<NoticeDialog>
 {
-    const float PageSeconds = 3;
+    const float PageSeconds = 3, PauseSeconds = 5;
 
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_Notice, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Activity/NoticeDialog"]) { IsNews = true };
 
@@ -65,11 +65,23 @@ public sealed class NoticeDialog : DialogUI<NoticeDialog>
     /// <summary>Shows the page <see cref="ShowIndex"/> and goes on from there. On television only the focus turns pages.</summary>
     public void StartShowPics()
     {
-        StopShowPics();
         if (FocusManager.Ins.Enable)
             return;
         ShowPicByIndex(ShowIndex);
-        rotation = CallLater(() => ShowPicByIndex(ShowIndex + 1), PageSeconds, every: PageSeconds);
+        Rotate(after: PageSeconds);
+    }
+
+    /// <summary>Pauses the rotation for a while.</summary>
+    public void RestShowPics()
+    {
+        if (rotation != null)
+            Rotate(after: PauseSeconds);
+    }
+
+    void Rotate(float after)
+    {
+        StopShowPics();
+        rotation = CallLater(() => ShowPicByIndex(ShowIndex + 1), after, every: PageSeconds);
     }
 
     public void StopShowPics() => rotation?.Cancel();

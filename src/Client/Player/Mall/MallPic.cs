@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>The mall's advertisements. They turn by themselves or with a swipe, and a tap opens the package shown.</summary>
 public sealed class MallPic : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    const float ShowTime = 3;
+    const float ShowTime = 3, PauseTime = 5;
 
     /// <summary>A release this far beside the press is a swipe.</summary>
     const float SwipeLength = 30;
@@ -41,9 +41,14 @@ public sealed class MallPic : Component, IPointerDown, IPointerUp, IPointerClick
 
     void StartCycle()
     {
-        Object.CancelCalls(this);
         ShowPics();
-        CallLater(ShowPics, ShowTime, ShowTime);
+        TurnOn(ShowTime);
+    }
+
+    void TurnOn(float after)
+    {
+        Object.CancelCalls(this);
+        CallLater(ShowPics, after, ShowTime);
     }
 
     void ShowPics()
@@ -56,7 +61,7 @@ public sealed class MallPic : Component, IPointerDown, IPointerUp, IPointerClick
             imgPoints[i].Sprite = AtlasManager.GetSprite(i == ShowIndex ? "Frame_BG_Point" : "Frame_BG_Point1");
     }
 
-    public void OnPointerDown(PointerEvent e) => Object.CancelCalls(this);
+    public void OnPointerDown(PointerEvent e) => TurnOn(PauseTime);
 
     public void OnPointerUp(PointerEvent e)
     {
