@@ -84,7 +84,9 @@ sealed class Settings : IFeature
 
         // Only scripts open this dialog.
         guide.Screen("HoldPotions", StaminaUpDialog.Show);
-        foreach (var potion in guide.Expect<StaminaUpDialog>().useStaminaPotion)
+        var potions = guide.Expect<StaminaUpDialog>().useStaminaPotion;
+        guide.WhileServerIsBusy(() => guide.Hold(potions[0], 4));
+        foreach (var potion in potions)
             guide.Hold(potion, 4);
         guide.Back();
 

@@ -16,6 +16,9 @@ public sealed class StaminaPotionButton : Component, IHoldable, IUpToDate
     ItemData data;
     readonly HoldPace pace = new();
 
+    /// <summary>The server has yet to answer. A hold repeats only afterwards, or it would ask for more potions than there are.</summary>
+    bool isAsking;
+
     public void SetData(ItemData data)
     {
         this.data = data;
@@ -43,18 +46,22 @@ public sealed class StaminaPotionButton : Component, IHoldable, IUpToDate
         else if (stamina.IsReachLimit)
             TextTip.Show(BuyStaminaDialog.FullTip);
         else
+        {
+            isAsking = true;
             stack.Use(1, [], success =>
             {
+                isAsking = false;
                 if (success && this)
                     SetAmount();
             });
+        }
     }
 
     public void MulUseItem() => pace.Start(MinSpeed);
 
     protected override void OnFrame()
     {
-        if (pace.Advance(MaxSpeed, SmoothingSeconds))
+        if (!isAsking && pace.Advance(MaxSpeed, SmoothingSeconds))
             UseItem();
     }
 
