@@ -69,7 +69,7 @@ public sealed class FightHeroItem : BaseLoopListItem, IPointerClick, IPointerDow
     public void OnPointerUp(PointerEvent e)
     {
         isOnPress = false;
-        if (!IsDragging || e.Dragged)
+        if (!IsDragging || e.Dragged || Pointers.IsStray)
             return;
         data!.flyIcon!.Object.DestroyNow();
         Select(false);
