@@ -36,7 +36,15 @@ public partial class ModActivity : ClientModule
     };
 
     public List<ActivityInfo> GetAllActivityies() => [.. activityDict.Values];
-    public ActivityInfo? GetActivityByType(ActivityType type) => activityDict.Values.FirstOrDefault(activity => activity.Type == type);
+
+    public ActivityInfo? GetActivityByType(ActivityType type)
+    {
+        foreach (var (_, activity) in activityDict)
+            if (activity.Type == type)
+                return activity;
+        return null;
+    }
+
     public int GetSortedActivityIndex(int actID) => GetActivityList(ActivityType.Normal).FindIndex(activity => activity.ID == actID);
 
     /// <summary>The listed activities of a kind. Any activity with a notice or loading picture counts as that kind.</summary>

@@ -171,7 +171,13 @@ public partial class ModSystem : ClientModule
     }
 
     /// <summary>The object at this path in <see cref="DailyValue"/>; missing levels are created.</summary>
-    public JObject DailyObject(params string[] path) => path.Aggregate(DailyValue, Member);
+    public JObject DailyObject(params ReadOnlySpan<string> path)
+    {
+        var found = DailyValue;
+        foreach (var name in path)
+            found = Member(found, name);
+        return found;
+    }
 
     /// <summary>
     /// Returns the action as one that counts only on this day. The answer to a request of today may be lost with the line and repeated

@@ -2,7 +2,7 @@ namespace GameClient;
 
 /// <summary>
 /// Something with a red dot of its own, which exists only while it is enabled. It knows whether the dot is lit, and its owner asks it
-/// again: a hero asks all its parts whenever the hero or what the player holds has changed.
+/// again, as a hero does with all his parts.
 /// </summary>
 public abstract class NotifySource
 {

@@ -74,6 +74,5 @@ public partial class EquipInfo
     {
         CalcBattlePoint();
         Hero?.CalcProperty();
-        Client.Hero.CheckCanEquip();
     }
 }

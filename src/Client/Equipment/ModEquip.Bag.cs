@@ -30,6 +30,16 @@ public partial class ModEquip
 
     internal IEnumerable<EquipInfo> OfType(int type) => AllPieces.Where(piece => type == AllTypes || piece.Data.Type.ID == type);
 
+    /// <summary>Red dots ask this once a second for each hero who fights, so it makes no lists.</summary>
+    internal bool HoldsBetter(HeroInfo hero)
+    {
+        foreach (var (_, pieces) in equipInfoList)
+            for (var i = 0; i < pieces.Count; i++)
+                if (hero.IsBetter(pieces.GetValueAtIndex(i)))
+                    return true;
+        return false;
+    }
+
     /// <summary>The player's pieces up to a level: first those that heroes wear, then those in the bag.</summary>
     public List<EquipInfo> GetEquipLVList(int level) =>
         [.. Client.Me.GetMyHeros().SelectMany(hero => hero.WornEquips).Concat(allEquipList).Where(piece => piece.HeroLevel <= level)];
@@ -39,7 +49,6 @@ public partial class ModEquip
     {
         UseRoom(1);
         Set(info);
-        Client.Hero.CheckCanEquip();
     }
 
     /// <summary>Files a piece without taking a room. A piece with index 0 gets the smallest free index, as it does on the server.</summary>

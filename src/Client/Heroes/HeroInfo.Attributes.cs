@@ -57,7 +57,6 @@ public partial class HeroInfo
                     buff.ApplySkillAttr(ref HideAttr, ref HideBuff);
         FightAttr = (HideAttr + PlusAttr).ToInt();
         FightBuff = (HideBuff + PlusBuff).ToInt();
-        CheckParts();
         Client.EventMgr.SendEvent(EventEnum.Hero_CalcProperty, this);
     }
 

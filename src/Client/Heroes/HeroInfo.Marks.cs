@@ -19,21 +19,6 @@ public partial class HeroInfo
     /// <summary>The dot of the biography button. It has no parent.</summary>
     public NotifyMark? HistoryNotify;
 
-    (EventEnum, EventListener)[] MarkListeners =>
-    [
-        (EventEnum.Item_AmountChange, HaveNewItem),
-        (EventEnum.Hero_UpgradeSkill, HeroUpgradeSkill),
-        (EventEnum.Equip_DefuseEquip, CloseRecommond),
-        (EventEnum.Player_LevelUp, CheckUpGrades),
-        (EventEnum.System_ClientInited, CheckRecommonds),
-
-        // What the player holds and may do. These dots can't wait for the server: skills and meridians grow before it answers.
-        (EventEnum.Item_AmountChange, CheckParts),
-        (EventEnum.Player_GoldChange, CheckParts),
-        (EventEnum.Hero_SkillPointChange, CheckParts),
-        (EventEnum.System_NewFuncUnlocked, CheckParts),
-    ];
-
     /// <summary>Whether the hero keeps red dots. The hero module switches them on for heroes who stand in a team.</summary>
     public bool NotifyEnabled
     {
@@ -61,11 +46,7 @@ public partial class HeroInfo
         SkillNotifyMark = NotifyMark.Below(NotifyMark);
         SpecialSkillNotifyMark = NotifyMark.Below(SkillNotifyMark);
         HistoryNotify = new();
-        SwitchPartMarks(true);
-        CheckUpGrade();
-        CheckCanEquip();
-        foreach (var (type, listener) in MarkListeners)
-            Client.EventMgr.AddListener(type, listener);
+        CheckNotify();
     }
 
     void DisableMarks()
@@ -83,8 +64,6 @@ public partial class HeroInfo
         Drop(ref SkillNotifyMark);
         Drop(ref NotifyMark);
         Drop(ref HistoryNotify);
-        foreach (var (type, listener) in MarkListeners)
-            Client.EventMgr.RemoveListener(type, listener);
 
         static void Drop(ref NotifyMark? mark)
         {
@@ -93,59 +72,51 @@ public partial class HeroInfo
         }
     }
 
-    /// <summary>What has a red dot of its own, besides the skills.</summary>
-    NotifySource?[] Parts => [HeroSpecialSkill, Rank, Rating, .. SpiritStones, .. Historys, .. Talents, Meridian];
-
-    void SwitchPartMarks(bool on)
-    {
-        foreach (var skill in Skills)
-            skill.NotifyEnabled = on;
-        foreach (var part in Parts)
-            part?.NotifyEnabled = on;
-    }
-
-    void CheckParts()
+    internal void CheckNotify()
     {
         if (!NotifyEnabled)
             return;
-        foreach (var skill in Skills)
-            skill.CheckNotify();
-        foreach (var part in Parts)
-            part?.CheckNotify();
+        CheckUpGrade();
+        CheckCanEquip();
+        SwitchPartMarks(true);
     }
 
-    void CheckParts(EventEnum type, params object[] args) => CheckParts();
+    /// <summary>Switches on or off the red dots of all that the hero consists of, and asks those that are on.</summary>
+    void SwitchPartMarks(bool on)
+    {
+        foreach (var skill in Skills)
+        {
+            skill.NotifyEnabled = on;
+            skill.CheckNotify();
+        }
+        Switch(HeroSpecialSkill);
+        Switch(Rank);
+        Switch(Rating);
+        Switch(Meridian);
+        foreach (var stone in SpiritStones)
+            Switch(stone);
+        foreach (var history in Historys)
+            Switch(history);
+        foreach (var talent in Talents)
+            Switch(talent);
+
+        void Switch(NotifySource? part)
+        {
+            part?.NotifyEnabled = on;
+            part?.CheckNotify();
+        }
+    }
 
     /// <summary>The bag holds a potion that the hero can use.</summary>
     public bool CanUsePotion =>
-        (Level < Client.Me.Level.Level || Level <= FreeLevels) && Client.Bag.GetItems(ItemType.ExpPotion).Exists(stack => stack.Amount > 0);
+        (Level < Client.Me.Level.Level || Level <= FreeLevels) && Client.Bag.Holds(ItemType.ExpPotion);
 
     /// <summary>The player has a better piece for one of the slots.</summary>
-    public bool CanWearBetter => Enumerable.Range(0, EquipSlotCount).Any(slot => GetRecommondEquip(slot) != null);
+    public bool CanWearBetter => Client.Equip.HoldsBetter(this);
 
     public void CheckUpGrade() => UpgradeNotifyMark?.ChangeNotify(CanUsePotion);
     public void CheckCanEquip() => CanEquipNotify?.ChangeNotify(CanWearBetter);
 
+    /// <summary>For scripts.</summary>
     public void CheckUpgradeSpSkill() => SpecialSkillNotifyMark?.ChangeNotify(HeroSpecialSkill is { CanUpgrade: true });
-
-    void CheckUpGrades(EventEnum type, params object[] args)
-    {
-        CheckUpGrade();
-        CheckCanEquip();
-    }
-
-    void CheckRecommonds(EventEnum type, params object[] args) => CheckCanEquip();
-    void HeroUpgradeSkill(EventEnum type, params object[] args) => CheckCanEquip();
-
-    void CloseRecommond(EventEnum type, params object[] args)
-    {
-        if (CanEquipNotify)
-            CheckCanEquip();
-    }
-
-    void HaveNewItem(EventEnum type, params object[] args)
-    {
-        if (Client.Item[Convert.ToInt32(args[0])]?.ItemType == ItemType.ExpPotion)
-            CheckUpGrade();
-    }
 }

@@ -103,12 +103,7 @@ public partial class HeroInfo
             GetSkill(skills[i][0].AsInt())?.InitInfo(skills[i].AsArray(), i);
     }
 
-    public void OnLevelChange(int oldLevel, int newLevel)
-    {
-        CalcProperty();
-        CheckUpGrade();
-        CheckCanEquip();
-    }
+    public void OnLevelChange(int oldLevel, int newLevel) => CalcProperty();
 
     /// <summary>For scripts.</summary>
     public void OnRuneStoneLevelChange(int oldLevel, int newLevel) => CalcProperty();

@@ -155,9 +155,7 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
 
     public override void ResetInfo()
     {
-        StopRoutine();
-
-        // Heroes of the old state must stop listening, or they would keep the red dots of the new one lit.
+        // They would keep the red dots of the next state's heroes lit.
         foreach (var hero in Client.Me.GetHeroEnumerator())
             hero.NotifyEnabled = false;
         SkillPoint = null;

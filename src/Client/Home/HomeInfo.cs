@@ -95,8 +95,10 @@ public class HomeInfo
     {
         if (Name == null)
             return;
-        foreach (var building in (BaseBuildingInfo[])[AdmireStar, Family, FateTreeInfo, PracticePond])
-            building.CheckUpgrade();
+        AdmireStar.CheckUpgrade();
+        FateTreeInfo.CheckUpgrade();
+        PracticePond.CheckUpgrade();
+        Family.CheckUpgrade();
         Family.CheckSweep();
         foreach (var slot in AdmireStar.HomeChestList.Values)
             slot.Check();

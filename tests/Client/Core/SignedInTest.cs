@@ -54,7 +54,7 @@ public abstract class SignedInTest : ClientTest
     }
 
     /// <summary>
-    /// Lets the server answer all pending and follow-up requests and delivers its pushes. Fails on an unknown request or a handler's
+    /// Lets the server answer all pending and follow-up requests and delivers its pushes, after which red dots are asked. Fails on an unknown request or a handler's
     /// exception.
     /// </summary>
     /// <returns>The requests in their order: "Player.ChangeName [\"晓\"]".</returns>
@@ -73,6 +73,7 @@ public abstract class SignedInTest : ClientTest
             Ask("System.TimeStamp");
         }
         while (Client.DataPack.FindPack(_ => true) is not null);
+        Client.CheckNotify();
         return asked;
     }
 

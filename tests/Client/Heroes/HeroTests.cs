@@ -123,12 +123,15 @@ public sealed class HeroTests : SignedInTest
         var field = Client.Hero.GetHeroField(8044)!;
         Assert.False(field.IsUnlocked);
         field.SoulStone!.SetAmount(field.SoulStoneCost - 1, null);
+        Client.CheckNotify();
         Assert.False(field.NotifyMark);
         field.SoulStone.SetAmount(field.SoulStoneCost, null);
+        Client.CheckNotify();
         Assert.True(field.NotifyMark && Client.Hero.NotifyMark);
         var shown = 0;
         field.Call((success, rewards) => shown = success ? rewards![0].Data.ID : -1);
         Answer("""[0,[{"ID":8044001,"Rank":2,"Rating":0,"Level":1},0]]""");
+        Client.CheckNotify();
         Assert.Equal((8044, true, false), (shown, field.IsUnlocked, (bool)field.NotifyMark));
     }
 

@@ -52,7 +52,11 @@ public sealed class MailTests : SignedInTest
         Assert.True(Mailbox.NotifyMark);
         Clock.Skip(TimeSpan.FromDays(40));
         var isAnnounced = true;
-        Mailbox.GetAllAttachment((_, _, _, _) => isAnnounced = Mailbox.NotifyMark); // New letters follow the answer.
+        Mailbox.GetAllAttachment((_, _, _, _) =>
+        {
+            Mailbox.CheckNotify(); // New letters follow the answer.
+            isAnnounced = Mailbox.NotifyMark;
+        });
         Serve();
         Assert.False(isAnnounced);
     }

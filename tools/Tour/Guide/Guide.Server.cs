@@ -279,9 +279,7 @@ sealed partial class Guide
         Client.System.SyncTime(null);
         Client.Guild.GetMyGuildInfo(null);
         Client.DataPack.Request("Mine", "GetMyMine", null); // So may raiders take the mine, and a letter tells of it.
-        Client.Me.Gold.OnRestoreValueChange(); // Otherwise it tells only once a minute that it has grown, and some dots wait for that.
-        foreach (var skill in Client.Me.GetMyHeros().SelectMany(hero => hero.Skills))
-            skill.CheckNotify(); // Skill points that have come back are noticed with the gold.
+        Client.Me.Gold.OnRestoreValueChange(); // Otherwise it tells only once a minute that it has grown.
         Client.Task.GetTask(TaskMode.DailyTask); // This checks them. Those that end at an hour look at the clock once a minute, too.
         Seconds(3);
         AwaitAnswers();

@@ -28,10 +28,10 @@ static class Knowledge
         // Other players go on, and are told anew whenever a screen shows them. So are the glory ladder, the world boss, whose level some tasks wait for,
         // and the devotion of the whole town, whose prizes come by letter.
         @"^ModChat\b", @"\.Guild\.", @"^ModMine\.MyMine\.", @"Ranking$", @"^ModLeaderboard\b", @"\.MallLuckyOne\.", @"\.NewMailCount$", @"^Mod(Glory|WorldBoss)\b", @"\btaskInfoList\[260\d\]", @"\bTaskList\[22\d\d\]\.State$", @"\.TotalBattlePower$",
-        // What grows with time is stored as it was at some moment. Some dots look at the clock once a minute, a shop only asks whether new wares are due,
+        // What grows with time is stored as it was at some moment. A shop only asks whether new wares are due,
         // and the hero of an errand is on his way. A sign-in counts as the first minute online, which may complete the task that counts them.
         @"(\.Stamina|\.Gold|\.AdventureValue|^ModMoneyTree\.Info)\.", @"\.Me\.Level\.(restore\w+|Value)$", @"\bOnlineTime\b", @"(Progress(Percentage)?|\.BoxCount|\.toldValue)$", @"\.(arrival|Hook)Time$", @"\.shopList\[\d+\]\.lastTime$", @"\.CurTaskInfo\.enabled$",
-        @"(\.Home\..*\[\d+\]|^ModMine|\.rewardInfoList\[\d+\])\.NotifyMark$", @"\.fullBoxMark$", @"\btaskInfoList\[1003\]",
+        @"\btaskInfoList\[1003\]",
         // The order in which the items of one answer have come, where items have been seen, recipes whose page has been opened, and today in the calendar.
         @"(^ModBag\.\w+(\[\d+\])?\.?|BreachMat\.)Index$", @"\.GetWayInfo\.", @"\.EquipBuilds\[", @"\.lastSignInDay$",
         // What the last tap has done, what the player doesn't want to be asked again until the next sign-in, and a quiz or a talk that a sign-out ends.

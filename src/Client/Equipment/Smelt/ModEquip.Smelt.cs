@@ -15,7 +15,6 @@ public partial class ModEquip
         Request("Defuse", [pieces], reply =>
         {
             list.ForEach(Destroy);
-            Client.Hero.CheckCanEquip();
             rewards = RewardItemInfo.ReadRewards(reply[0].AsArray());
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
             gained = AddInfos(reply[2]);

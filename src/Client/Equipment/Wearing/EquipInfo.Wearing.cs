@@ -7,7 +7,6 @@ public partial class EquipInfo
     {
         hero.WearFromBag(this);
         hero.CalcProperty();
-        Client.Hero.CheckCanEquip();
         Client.EventMgr.SendEvent(EventEnum.Hero_WearEquipment, hero.Data.ID, Index);
         Client.EventMgr.SendEvent(EventEnum.Task_WearEquip);
     }, onDone);
@@ -24,7 +23,6 @@ public partial class EquipInfo
             Hero = newHero;
             wearer.CalcProperty();
             newHero.CalcProperty();
-            Client.Hero.CheckCanEquip();
             Client.EventMgr.SendEvent(EventEnum.Hero_WearEquipment, newHero.Data.ID, Index);
         }, onDone);
     }
@@ -44,7 +42,6 @@ public partial class EquipInfo
             UpdateGems(reply[1].GetArray());
             Client.Bag.ApplyItemAmount(reply[2].GetArray(), null);
             Hero = null;
-            Client.Hero.CheckCanEquip();
         }, onDone);
     }
 }

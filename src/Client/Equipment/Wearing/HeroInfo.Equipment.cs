@@ -73,15 +73,19 @@ public partial class HeroInfo
     /// <summary>The best piece in the bag for a slot; null when none is better than what the hero wears.</summary>
     public EquipInfo? GetRecommondEquip(int eqIndex)
     {
-        var worn = Equips[eqIndex];
-        var best = worn;
+        EquipInfo? best = null;
         foreach (var piece in Client.Equip.OfType(Client.Equip.typeList[eqIndex].ID))
-        {
-            var isLikeWorn = piece.Data == worn?.Data && piece.Grade == worn.Grade;
-            if (piece.HeroLevel <= Level && !piece.IsBind && !isLikeWorn && (best == null || CampareEquipList(best, piece) > 0))
+            if (IsBetter(piece) && (best == null || CampareEquipList(best, piece) > 0))
                 best = piece;
-        }
-        return best == worn ? null : best;
+        return best;
+    }
+
+    /// <summary>Whether a piece from the bag is better than what the hero wears in its slot, and not just another one of the same.</summary>
+    internal bool IsBetter(EquipInfo piece)
+    {
+        var worn = Equips[piece.Data.EqIndex];
+        return piece.HeroLevel <= Level && !piece.IsBind
+            && (worn == null || (piece.Data != worn.Data || piece.Grade != worn.Grade) && CampareEquipList(worn, piece) > 0);
     }
 
     /// <summary>The pieces in the bag that the hero can wear in a slot, the highest score first.</summary>
@@ -117,7 +121,6 @@ public partial class HeroInfo
         {
             recEquipList.ForEach(WearFromBag);
             CalcProperty();
-            Client.Hero.CheckCanEquip();
             Client.EventMgr.SendEvent(EventEnum.Hero_OnekeyWearEquipment, Data.ID, recEquipList);
             Client.EventMgr.SendEvent(EventEnum.Task_WearEquip);
         }, onDone);
@@ -144,7 +147,6 @@ public partial class HeroInfo
             for (var i = 0; i < stripped.Count; i++)
                 stripped[i].UpdateGems(sockets[i].GetArray());
             Client.Bag.ApplyItemAmount(reply[2].GetArray(), null);
-            Client.Hero.CheckCanEquip();
             CalcProperty();
         }, onDone);
 

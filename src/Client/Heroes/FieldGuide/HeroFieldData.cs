@@ -16,7 +16,6 @@ public class HeroFieldData : NotifySource
         SoulStoneID = reader.GetValue<int>("SoulStoneID");
         SoulStoneCost = reader.GetValue<int>("SoulStoneCost");
         SoulStone = Client.Item[SoulStoneID] as SoulStone;
-        SoulStone?.OnAmountChange += CheckNotify;
     }
 
     public bool IsUnlocked => Client.Me.HasHeroInClass(ID);

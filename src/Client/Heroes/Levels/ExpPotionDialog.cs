@@ -82,8 +82,6 @@ public abstract class ExpPotionDialog : DialogUI
         hasMovedOn = SelectedExpPotion != potion;
         if (hasMovedOn)
             TextTip.Show($"{potion.Name}已用完");
-        Client.Hero.CheckUpgrade();
-        hero.CheckCanEquip();
         onDrunk();
     });
 

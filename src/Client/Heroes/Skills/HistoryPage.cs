@@ -44,7 +44,6 @@ public sealed class HistoryPage : CharacterBoardPage<HistoryPage>, IUpToDate
         txtHistoryUnlock.Value = $"已解锁：{hero.EquipedHistoryCount}/{hero.Data.Data.Historys.Count}";
         specialSkill.SetData(hero);
         goBuySkillPoint.Active = Points.IsShowBuyBtn;
-        hero.CheckUpgradeSpSkill();
 
         // A hero without marks gets unlit ones, so that the dots stop following the hero who was shown before.
         redPointSpecialSkill.SetData(hero.SpecialSkillNotifyMark ?? new());

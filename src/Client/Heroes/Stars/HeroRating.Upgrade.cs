@@ -9,14 +9,7 @@ public partial class HeroRating
     public bool CanUpgradeRating => GetUpgradeState() == HeroRatingUpgradeState.CanUpgrade;
 
     /// <summary>The break item that a rating-up costs.</summary>
-    public ItemData CostItem
-    {
-        get
-        {
-            var items = Client.Item.GetItems(ItemType.BreakItem);
-            return items.Find(item => item.Grade == BreakItemGrade) ?? items[0];
-        }
-    }
+    public ItemData CostItem => field ??= Client.Item.GetItems(ItemType.BreakItem).MinBy(item => item.Grade != BreakItemGrade)!;
 
     /// <summary>The background that the rating page showed last, or -1. All heroes of a player share it.</summary>
     public int BackIndex

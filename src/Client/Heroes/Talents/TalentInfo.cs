@@ -98,8 +98,9 @@ public class TalentInfo(HeroInfo hero, TalentData data, int rating, int index) :
 
     public override void CheckNotify()
     {
+        bool wasLit = NotifyMark;
         base.CheckNotify();
-        if (NotifyMark)
+        if (!wasLit && NotifyMark)
             Client.EventMgr.SendEvent(EventEnum.Hero_CanUpgradeTalent, Hero.Data.ID);
     }
 

@@ -63,6 +63,14 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
     public List<BagItemInfo> GetItems(ItemType itemType) =>
         [.. itemList.Values.Where(stack => IsShown(stack) && stack.Data.ItemType == itemType).OrderByDescending(stack => stack.Index)];
 
+    internal bool Holds(ItemType itemType)
+    {
+        foreach (var (_, stack) in itemList)
+            if (IsShown(stack) && stack.Data.ItemType == itemType)
+                return true;
+        return false;
+    }
+
     static bool IsShown(BagItemInfo stack) => stack.Data.InBag && stack.Amount != 0;
 
     /// <summary>Returns the items of a class split into slots.</summary>

@@ -8,6 +8,9 @@ public interface IWebSocketPackListener
     /// <summary>The server has signed the player out.</summary>
     void OnDisconnected(string info);
 
+    /// <summary>Called at the end of each frame in which the server has answered or told something.</summary>
+    void OnHeard() { }
+
     /// <summary>An item was queued to be sent.</summary>
     void OnRequest(PackItem pack);
 

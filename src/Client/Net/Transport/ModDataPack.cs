@@ -59,10 +59,8 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
         M = module, A = action, P = arguments, OnDone = onDone, NotShowWating = silent, MustArrive = mustArrive, Owner = owner,
         CallBack = pack =>
         {
-            if (!pack.Success)
-                return;
-            onSuccess?.Invoke(pack.Msg!);
-            Client.Ins.CheckNotify();
+            if (pack.Success)
+                onSuccess?.Invoke(pack.Msg!);
         },
     });
 
@@ -80,12 +78,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
 
     /// <param name="rpcName">The server's module and action: "Item.ChangeAmount".</param>
     /// <param name="func">Replaces an earlier handler of the same name.</param>
-    public void RegisterRPC(string rpcName, Action<JArray> func) => Transport.RegisterRPC(rpcName, args =>
-    {
-        func(args);
-        Client.Ins.CheckNotify();
-    });
-
+    public void RegisterRPC(string rpcName, Action<JArray> func) => Transport.RegisterRPC(rpcName, func);
     public void RemoveRPC(string rpcName) => Transport.RemoveRPC(rpcName);
 
     /// <summary>Forgets all requests, without their callbacks, and closes the connection.</summary>
@@ -124,6 +117,8 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
         Client.Login.Logout();
         NoticeTip.Tell(info);
     }
+
+    public void OnHeard() => Client.Ins.CheckNotify();
 
     public void OnRequest(PackItem pack)
     {

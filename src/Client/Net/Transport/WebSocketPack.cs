@@ -216,12 +216,15 @@ public class WebSocketPack : Component
 
     protected override void OnFrame()
     {
-        for (var i = 0; i < MostInFrame && actionQuene.TryDequeue(out var told); i++)
+        var heard = 0;
+        for (; heard < MostInFrame && actionQuene.TryDequeue(out var told); heard++)
         {
             Interlocked.Add(ref waitingLength, -told.Length);
             if (told.From == socket) // Events of a socket that has been closed are ignored.
                 told.Action();
         }
+        if (heard > 0)
+            listener.OnHeard();
         if (Time.RealNow >= reconnectAt)
             Connect();
         DoSendPack();

@@ -67,15 +67,23 @@ public class ModMailbox : ClientModule
     public override void CheckNotify()
     {
         NewMailCount = Math.Max(0, NewMailCount - RemoveExpired());
-        NotifyMark.ChangeNotify(NewMailCount > 0 || mailList.Values.Any(mail => !mail.IsRead));
+        var isLit = NewMailCount > 0;
+        foreach (var (_, mail) in mailList)
+            isLit |= !mail.IsRead;
+        NotifyMark.ChangeNotify(isLit);
     }
 
     /// <summary>Returns how many of them nobody has read.</summary>
     int RemoveExpired()
     {
-        var expired = mailList.Values.Where(mail => mail.IsOver).ToList();
-        expired.ForEach(mail => RemoveMail(mail.ID));
-        return expired.Count(mail => !mail.IsRead);
+        var unread = 0;
+        foreach (var (id, mail) in mailList)
+            if (mail.IsOver)
+            {
+                unread += mail.IsRead ? 0 : 1;
+                RemoveMail(id);
+            }
+        return unread;
     }
 
     internal void MarkRead(Mail mail)

@@ -198,7 +198,7 @@ public partial class UIEventManager : Component
                 });
         });
 
-        static bool IsDue() => Client.SignIn.CanSignIn && Client.SignIn.NotifyMark && Client.SignIn.GetFunc() is { Unlocked: true };
+        static bool IsDue() => Client.SignIn.CanSignIn && Client.SignIn.GetFunc() is { Unlocked: true };
     }
 
     /// <summary>The notices advertise, so a new player is spared them on the first day.</summary>

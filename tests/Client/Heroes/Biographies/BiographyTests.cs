@@ -10,6 +10,7 @@ public sealed class BiographyTests : SignedInTest
         var hero = Client.Me.GetMyHero(8001001)!;
         hero.NotifyEnabled = true;
         Client.Hero.GetSkillFunc!.Checker.SetAsCompleted();
+        Client.CheckNotify();
         var chapter = hero.Historys[2]!;
         var skill = hero.GetSkill(chapter.Data.Skill!.ID)!;
         var (level, cooldown, power) = (skill.Level, skill.CDTime, hero.BattlePoint);

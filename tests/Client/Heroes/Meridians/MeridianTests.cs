@@ -95,6 +95,7 @@ public sealed class MeridianTests : SignedInTest
         Lead.NotifyEnabled = true;
         PutIn(50);
         Assert.Equal((9, 0, 43, 43), State);
+        Client.CheckNotify();
         Assert.True(Lead.MeridianNotifyMark);
 
         Meridian.PutStone(null);

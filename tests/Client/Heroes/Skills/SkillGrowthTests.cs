@@ -90,9 +90,11 @@ public sealed class SkillGrowthTests : SignedInTest
 
         Hero.NotifyEnabled = true;
         Client.Hero.GetSkillFunc!.Checker.SetAsCompleted();
+        Client.CheckNotify();
         var skill = Hero.Skills[0];
         Assert.True(skill.NotifyMark && Hero.SkillNotifyMark && Hero.NotifyMark);
         Client.Hero.SkillPoint!.SetValue(0, Client.System.NowTimeStamp);
+        Client.CheckNotify();
         Assert.False(skill.NotifyMark);
 
         Hero.NotifyEnabled = false;

@@ -50,8 +50,10 @@ public sealed class TalentTests : SignedInTest
     {
         Lead.NotifyEnabled = true;
         Client.Me.CommonSoulStuff.SetAmount(Lead.Talents[0].UpgradeSoulStoneCost, null);
+        Client.CheckNotify();
         Assert.True(Lead.TalentNotifyMark);
         Client.Me.CommonSoulStuff.ChangeAmount(-1);
+        Client.CheckNotify();
         Assert.False(Lead.TalentNotifyMark);
 
         Lead.ResetTalent([], null);
