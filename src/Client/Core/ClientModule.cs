@@ -30,8 +30,8 @@ public abstract class ClientModule : Component
     public virtual void OnClockSet() { }
 
     /// <summary>
-    /// Lights or clears the module's red dots. It is called once a second and after everything that the server answers or tells, so that
-    /// no feature has to.
+    /// Lights or clears the module's red dots by what is due now. It is called once a second and after everything that the server answers or
+    /// tells, so that no feature has to. Only what changes with an event keeps its dot itself: tasks, and news that the player has yet to see.
     /// </summary>
     public virtual void CheckNotify() { }
 

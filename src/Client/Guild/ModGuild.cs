@@ -83,7 +83,6 @@ public partial class ModGuild : ClientModule
         Client.Me.Guild = guild;
         NewRequestMark.ChangeNotify(false);
         Client.Task.CheckStates();
-        Client.ImmortalTask.AutoUpdateInfo();
         Client.Chat.ReloadGuildChat();
     }
 

@@ -58,7 +58,10 @@ public abstract class RenewedShop(string module, int id, List<int> hours, EventE
     /// <summary>Returns the next hour, counted from the start of today: 33 is nine o'clock tomorrow.</summary>
     public int GetNextAutoRefreshTime() => RefreshTime.FirstOrDefault(hour => hour > Client.System.NowTime.Hour, RefreshTime.FirstOrDefault() + 24);
 
-    /// <summary>Keeps the red dot and, while somebody listens, the goods up to date.</summary>
+    /// <summary>
+    /// Keeps the red dot and, while somebody listens, the goods up to date. It has a timer of its own, because what asks the server must not
+    /// run again at each answer.
+    /// </summary>
     public void Update()
     {
         var isDue = GetFunc() is { Unlocked: true } && IsAutoRefresh();

@@ -6,6 +6,7 @@ public class ModImmortalTask : ClientModule
     const int Hour = 3600;
 
     public readonly NotifyMark NotifyMark = new();
+
     /// <summary>The hours of the day at which the server renews the list, in ascending order.</summary>
     public List<int> RefreshTime = [];
 
@@ -45,7 +46,7 @@ public class ModImmortalTask : ClientModule
     ];
 
     /// <summary>A renewed list waits. <see cref="UpdateInfo"/> brings it without using a refresh.</summary>
-    public bool IsRenewed => renewalMark.IsNotify && IsAutoRefresh();
+    public bool IsRenewed => Client.Me.Guild != null && GetFunc().Unlocked && IsAutoRefresh();
 
     public SystemFunc GetFunc() => Client.FuncMgr.GetFunc("ImmortalTask")!;
     public ImmortalTaskData? GetTaskData(int taskID) => taskDataList.GetValueOrDefault(taskID);
@@ -66,7 +67,7 @@ public class ModImmortalTask : ClientModule
 
     static long TodayAt(int hour) => DateTimeExt.GetDayStart(Client.System.NowTimeStamp) + hour * Hour;
 
-    public void AutoUpdateInfo() => renewalMark.ChangeNotify(Client.Me.Guild != null && GetFunc().Unlocked && IsAutoRefresh());
+    public void AutoUpdateInfo() => renewalMark.ChangeNotify(IsRenewed);
 
     /// <summary>Asks for the list only when it is empty or out of date.</summary>
     public void UpdateInfo(Action<bool>? onDone)
@@ -90,14 +91,21 @@ public class ModImmortalTask : ClientModule
 
     void ReadList(JArray reply)
     {
-        renewalMark.ChangeNotify(false);
         if (reply[0] is not JArray tasks)
+        {
+            lastTime = Client.System.NowTimeStamp; // The list that the player has is the newest.
             return;
+        }
         DropTasks();
         taskInfoList = tasks.ToList(task => new ImmortalTaskInfo(task.AsObject()));
     }
 
-    public override void CheckNotify() => taskInfoList.ForEach(task => task.CheckNotify());
+    public override void CheckNotify()
+    {
+        AutoUpdateInfo();
+        foreach (var task in taskInfoList)
+            task.CheckNotify();
+    }
 
     void DropTasks()
     {
@@ -126,10 +134,7 @@ public class ModImmortalTask : ClientModule
         DropTasks();
         foreach (var task in json["Immortal"].GetObject() ?? [])
             taskInfoList.Add(new(task.AsObject()));
-        AwaitRenewal();
     }
-
-    public override void InitEnd() => AutoUpdateInfo();
 
     /// <summary>Lets heroes who were sent away by a clock that was ahead set out now.</summary>
     public override void OnClockSet()
@@ -138,12 +143,6 @@ public class ModImmortalTask : ClientModule
         foreach (var task in taskInfoList)
             task.StartTime = Math.Min(task.StartTime, Client.System.NowTimeStamp);
     }
-
-    void AwaitRenewal() => Client.Timer.AddWait(TodayAt(GetNextAutoRefreshTime()), () =>
-    {
-        AutoUpdateInfo();
-        AwaitRenewal();
-    });
 
     public override void ResetInfo()
     {

@@ -3,7 +3,6 @@ namespace GameClient;
 /// <summary>The mine: a player holds one slot at a time, which yields items each minute and which others can rob or take over.</summary>
 public class ModMine : ClientModule
 {
-
     public readonly int MinePageMin = 1;
     public readonly int MinePageMax = 5;
     /// <summary>Lit while an ended holding waits to be collected.</summary>
