@@ -3,21 +3,22 @@ namespace GameClient;
 /// <summary>The points of the meridian chart and the bonuses that they give.</summary>
 public class ModMeridian : ClientModule
 {
-    readonly Dictionary<string, MeridianData> meridianDatas = [];
-    readonly Dictionary<string, MeridianAttr> attrsList = [];
+    readonly Dictionary<(int Rank, int Level), MeridianData> meridianDatas = [];
+    readonly Dictionary<(int ID, int Level), MeridianAttr> attrsList = [];
 
     public SystemFunc? GetUpgradeFunc() => Client.Hero.GetMeridianFunc;
 
+    /// <summary>For scripts.</summary>
     public string GetMeridianDataName(int rank, int level) => $"{rank}-{level}";
 
-    public MeridianData? GetMeridianData(int rank, int level) => meridianDatas.GetValueOrDefault(GetMeridianDataName(rank, level));
+    public MeridianData? GetMeridianData(int rank, int level) => meridianDatas.GetValueOrDefault((rank, level));
 
     /// <summary>The point in the rank that the hero's chart shows.</summary>
     public MeridianData? GetMeridianData(HeroInfo hero, int level) => GetMeridianData(hero.Meridian!.DisplayedRank, level);
 
     /// <summary>Level 0 gives an empty bonus.</summary>
     public MeridianAttr? GetMeridianAttr(int meridianAttrID, int level) =>
-        level == 0 ? new() : attrsList.GetValueOrDefault(GetMeridianDataName(meridianAttrID, level));
+        level == 0 ? new() : attrsList.GetValueOrDefault((meridianAttrID, level));
 
     /// <summary>The points of a rank, up to the first one that is missing.</summary>
     public List<MeridianData> GetMeridianItems(int rank)
@@ -40,11 +41,11 @@ public class ModMeridian : ClientModule
     public override void InitData(DbAccess db)
     {
         foreach (var row in db.Rows("MeridianAttr"))
-            attrsList.Add(GetMeridianDataName(row.GetValue<int>("ID"), row.GetValue<int>("Level")), new(row));
+            attrsList.Add((row.GetValue<int>("ID"), row.GetValue<int>("Level")), new(row));
         foreach (var row in db.Rows("Meridian"))
         {
             var point = new MeridianData(row);
-            meridianDatas.Add(GetMeridianDataName(point.Rank, point.Level), point);
+            meridianDatas.Add((point.Rank, point.Level), point);
         }
     }
 }
