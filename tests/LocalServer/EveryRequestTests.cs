@@ -24,8 +24,8 @@ public sealed class EveryRequestTests(ITestOutputHelper output) : SignedInTest
         "ModLeaderboard.WorshipPlayer", "ModLeaderboard.BeWorshipGetMoney",
     ];
 
-    /// <summary>A screen looks after the limited hero's chests. The errand's hero arrives by himself.</summary>
-    static readonly string[] toldLater = ["ModLimitHero.", "ModRingTask."];
+    /// <summary>A screen looks after the limited hero's chests. The errand's hero arrives by himself, and the wishing tree gets thirsty.</summary>
+    static readonly string[] toldLater = ["ModLimitHero.", "ModRingTask.", "ModPlayer.Me.Home.FateTreeInfo.items"];
 
     [Fact(Explicit = true)]
     public void After_each_request_the_client_knows_what_a_new_sign_in_tells()

@@ -31,7 +31,7 @@ static class Knowledge
         // What grows with time is stored as it was at some moment. A shop only asks whether new wares are due,
         // and the hero of an errand is on his way. A sign-in counts as the first minute online, which may complete the task that counts them.
         @"(\.Stamina|\.Gold|\.AdventureValue|^ModMoneyTree\.Info)\.", @"\.Me\.Level\.(restore\w+|Value)$", @"\bOnlineTime\b", @"(Progress(Percentage)?|\.BoxCount|\.toldValue)$", @"\.(arrival|Hook)Time$", @"\.shopList\[\d+\]\.lastTime$", @"\.CurTaskInfo\.enabled$",
-        @"\btaskInfoList\[1003\]",
+        @"\.fullBoxMark$", @"\.rewardInfoList\[\d+\]\.NotifyMark$", @"\btaskInfoList\[1003\]",
         // The order in which the items of one answer have come, where items have been seen, recipes whose page has been opened, and today in the calendar.
         @"(^ModBag\.\w+(\[\d+\])?\.?|BreachMat\.)Index$", @"\.GetWayInfo\.", @"\.EquipBuilds\[", @"\.lastSignInDay$",
         // What the last tap has done, what the player doesn't want to be asked again until the next sign-in, and a quiz or a talk that a sign-out ends.
