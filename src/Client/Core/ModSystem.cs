@@ -9,13 +9,17 @@ public partial class ModSystem : ClientModule
     /// <summary>A longer time between two checks means that the computer has slept or that its clock was set.</summary>
     internal const int LongestPause = 30;
 
+    const int SecondsBetweenQuestions = 2;
+
     readonly Dictionary<string, string> miscDict = [];
 
     /// <summary>The values that were asked for as numbers, some of them in each frame.</summary>
     readonly Dictionary<string, object> parsedMisc = [];
     long loginTime;
     long lastCheck;
-    bool isAskingTime;
+
+    /// <summary>When the server may be asked for the time once more. One that fails at once is not asked in every frame.</summary>
+    double asksAgainAt;
     int? effectLevel;
 
     /// <summary>Raised when the computer has slept and the server has told the time.</summary>
@@ -129,12 +133,12 @@ public partial class ModSystem : ClientModule
             lastCheck = NowTimeStamp;
             return true;
         }
-        if (!isAskingTime)
+        if (Time.RealNow >= asksAgainAt)
         {
-            isAskingTime = true;
+            asksAgainAt = double.PositiveInfinity;
             SyncTime(success =>
             {
-                isAskingTime = false;
+                asksAgainAt = success ? 0 : Time.RealNow + SecondsBetweenQuestions;
                 if (!success)
                     return;
                 Client.Mailbox.CheckNewMail(null); // Nobody could tell of new mail while the computer slept.
@@ -232,7 +236,7 @@ public partial class ModSystem : ClientModule
     {
         DailyValue = null!;
         timeOffset = loginTime = lastCheck = 0;
-        isAskingTime = false;
+        asksAgainAt = 0;
         Day = default;
     }
 }

@@ -157,6 +157,24 @@ public sealed class SleepTests : SignedInTest
     }
 
     [Fact]
+    public void A_server_that_fails_to_tell_the_time_is_not_asked_in_every_frame()
+    {
+        Begin(_ => { });
+        Seconds(3);
+        Serve();
+        Clock.Skip(TimeSpan.FromHours(8));
+        var asked = 0;
+        for (var end = Time.Now + 9; Time.Now < end; Frames())
+            for (; Client.DataPack.FindPack(static pack => pack.A == "TimeStamp") != null; asked++)
+                Answer("""[2003,[1,"no","no"]]""");
+        Assert.InRange(asked, 3, 6);
+        Serve();
+        Seconds(3);
+        Serve();
+        Assert.True(Client.System.CheckClock());
+    }
+
+    [Fact]
     public void Three_days_are_one_new_day()
     {
         BeginWithAllRingsDone();

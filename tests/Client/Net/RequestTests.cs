@@ -138,6 +138,23 @@ public class RequestTests : ClientTest
     }
 
     [Fact]
+    public void What_the_game_asks_on_a_new_line_ends_with_it()
+    {
+        Client.SetInfoJson([]);
+        var opened = 0;
+        Client.EventMgr.AddListener(EventEnum.System_WsClientConnected, (_, _) =>
+        {
+            Add(++opened < 3 ? "Cut" : "Do");
+            Add("Refuse");
+        });
+        Add("Push");
+        Until(() => results.Count == 7, .05f);
+        IgnoreErrors();
+        Assert.Equal(["ReConnect", "Push", "Cut", "ReConnect", "Cut", "ReConnect", "Do", "Refuse"], server.Heard.Select(request => request.Split(' ')[1]));
+        Assert.Empty(NoticeTip.TipDatas);
+    }
+
+    [Fact]
     public void A_player_without_a_state_is_asked_to_try_again()
     {
         Client.Network.DoLoginGameServer(success => results.Add(success));

@@ -213,7 +213,7 @@ public class TransportTests : GameTest, IWebSocketPackListener
     }
 
     [Fact]
-    public void Giving_up_tells_who_waits_behind_a_silent_request()
+    public void Giving_up_ends_every_request()
     {
         var server = new GameServer(config);
         Add("Do");
@@ -222,9 +222,10 @@ public class TransportTests : GameTest, IWebSocketPackListener
         Until(() => Transport.IsSending);
         server.Dispose();
         Add("Do");
+        Add("Refuse").NotShowWating = true;
         Transport.ReconnectInterval = .1f;
         Until(() => !Transport.Active && told.Contains("Do 1001"));
-        Assert.Equal(["Delay 1001", "Do 1001"], told.Where(line => line.EndsWith("1001")));
+        Assert.Equal(["Delay 1001", "Do 1001", "Refuse 1001"], told.Where(line => line.EndsWith("1001")));
     }
 
     [Theory]

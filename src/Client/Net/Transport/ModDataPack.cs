@@ -12,6 +12,9 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     List<PackItem> lost = [];
     NoticeTipData? retryQuestion;
 
+    /// <summary>The game signs in again and asks for what it has missed. The next line does that anew.</summary>
+    bool isNewLine;
+
     static WebSocketPack Transport => WebSocketPack.Ins;
     bool IsAskingToRetry => NoticeTip.TipDatas.Contains(retryQuestion!);
 
@@ -90,13 +93,12 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
 
     public void OnConnected()
     {
+        isNewLine = true;
         Client.EventMgr.SendEvent(EventEnum.System_WsClientConnected);
         Inited = true;
-        if (!Client.Ins.IsSignedIn)
-            return;
-        var signIn = NewReConnect();
-        signIn.EndsWithLine = true;
-        Transport.AddPack(signIn, true, false);
+        if (Client.Ins.IsSignedIn)
+            Transport.AddPack(NewReConnect(), true, false);
+        isNewLine = false;
     }
 
     static PackItem NewReConnect()
@@ -122,6 +124,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
 
     public void OnRequest(PackItem pack)
     {
+        pack.EndsWithLine |= isNewLine;
         pack.HasWaiting = !pack.NotShowWating && Client.Network.IsShowWaiting && !IsAskingToRetry; // The sign would cover the question.
         if (pack.HasWaiting)
             Client.Network.ShowWaiting();

@@ -271,12 +271,12 @@ public class WebSocketPack : Component
         Expire(cutOff);
     }
 
-    /// <summary>Fails the request that the player waits for at once, because no time-out runs while the transport is disabled.</summary>
+    /// <summary>Fails all requests at once, because no time-out runs while the transport is disabled.</summary>
     void GiveUp()
     {
         Active = false;
-        if (packQueue.Find(static pack => pack.AsksAfterLoss) is { } waiting && IsPending(waiting))
-            Expire(waiting);
+        foreach (var pack in packQueue.FindAll(IsPending))
+            Expire(pack);
     }
 
     void DoSendPack()
