@@ -9,7 +9,7 @@ namespace GameClient;
 /// </summary>
 public class ModDataPack : ClientModule, IWebSocketPackListener
 {
-    List<PackItem> lost = [];
+    readonly List<PackItem> lost = [];
     NoticeTipData? retryQuestion;
 
     /// <summary>The game signs in again and asks for what it has missed. The next line does that anew.</summary>
@@ -169,13 +169,10 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     /// <summary>One question stands for all requests that are lost before it is answered.</summary>
     void AskToRetry(PackItem pack)
     {
+        lost.Remove(pack);
+        lost.Add(pack);
         if (IsAskingToRetry)
-        {
-            lost.Remove(pack);
-            lost.Add(pack);
             return;
-        }
-        lost = [pack];
         retryQuestion = new(pack.RetCode.Info, 2, "重试", "退出", RetryLost, Client.Login.Logout) { NeedsAnswer = true, IsBackOk = true };
         NoticeTip.Show(retryQuestion);
     }
@@ -185,7 +182,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
         retryQuestion = null;
         for (var i = lost.Count - 1; i >= 0; i--) // Each goes ahead of all others, so the first comes last.
             Transport.Retry(lost[i]);
-        lost = [];
+        lost.Clear();
     }
 
     static void Note(PackItem pack)
