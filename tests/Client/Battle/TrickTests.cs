@@ -133,6 +133,22 @@ public sealed class TrickTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_demons_trick_is_named_once_and_in_the_place_of_the_one_before()
+    {
+        const int bridge = 902304;
+        var boss = Cast(1007).Owner!;
+        QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = true; // The player looks on.
+        GameManager.ins.IsBoostingGame = true; // The next trick comes before one has read the name of this one.
+        while (boss.characterState.IsCurrentState(CharacterFSM.State.Skill))
+            CampaignFight.Pass(.05f);
+        boss.UseSkill(boss.skillSlots.FindIndex(static slot => slot.clientInfo?.Data.ID == bridge), CampaignFight.Mode.GetAliveHero()[0].transform.Position, false, null, null);
+        CampaignFight.Pass(.1f);
+        var name = Assert.Single(GameUI.UI.HUD.Object.GetAllBelow<GreatName>());
+        Assert.Equal("举桥吼", string.Concat(name.Signs.Where(static sign => sign.Object.Active).Select(static sign => sign.Value)));
+        Assert.DoesNotContain(GameUI.UI.HUD.Object.GetAllBelow<HUDText>(), static text => text.txtHUD.Value == "举桥吼");
+    }
+
     [Theory]
     [InlineData("", true)]
     [InlineData("skill/801702", false)]

@@ -52,6 +52,7 @@ public class GreatName : Component
         Place.LocalScale = Vector3.One * Size;
         var at = HUDSpace.LayName(Object, new Vector2(Length, Breadth) * Size, side).Center;
         Place.LocalPosition = new(at.X, at.Y);
+        HUDSpace.TakeBack(name);
         var glow = IsOpponent(caster) ? Red : OfOurs(FightShow.Ins.Glow);
         Stroke.Color = glow * glow;
         Stroke.Rect.Size = new(Length, Breadth);

@@ -139,5 +139,12 @@ static partial class HUDSpace
                 Pool.ReleaseHUD(texts[i].Object);
     }
 
+    /// <summary>Takes away the words over a fighter that now stand in the sky.</summary>
+    internal static void TakeBack(string words)
+    {
+        if (texts.Find(text => text.txtHUD.Value == words) is var said && said)
+            Pool.ReleaseHUD(said!.Object);
+    }
+
     public static void Release(HUDText text) => texts.Remove(text);
 }
