@@ -20,8 +20,10 @@ public class GameManager : Component
     /// <summary>True before the first fight and between waves.</summary>
     public bool NotInBattle = true;
     public bool WaitTeamRevive;
-    public float TimeScale = 1;
     public bool pauseTime, holdGame, gameStarted, gameIsOver;
+
+    /// <summary>How fast the fight runs, unless it is paused or shown in slow motion.</summary>
+    public float TimeScale = 1;
 
     /// <summary>Hooks that run in every frame while the clock runs, and in every overlay pass.</summary>
     public Action? update, onGUI;
@@ -35,11 +37,18 @@ public class GameManager : Component
     public float TotalTime { get; set; }
     public float AreaTime { get; set; } = 90;
 
+    /// <summary>Whether the player has chosen the faster fight. A breath that is his to break off passes at the usual speed all the same.</summary>
     public bool IsBoostingGame
     {
-        get => TimeScale == Client.Game.BoostTimeScale;
-        set => Time.Scale = TimeScale = value ? Client.Game.BoostTimeScale : 1;
+        get;
+        set
+        {
+            field = value;
+            Time.Scale = TimeScale = Pace;
+        }
     }
+
+    float Pace => IsBoostingGame && !AwaitsPlayer ? Client.Game.BoostTimeScale : 1;
 
     /// <summary>Whether it is up to the player to break off what an enemy draws breath for.</summary>
     internal bool AwaitsPlayer => !AutoUseSkill && Enemy.enemies.Exists(static enemy => enemy.characterSkill.CanBeBrokenOff);
@@ -93,6 +102,7 @@ public class GameManager : Component
 
     protected override void OnFrame()
     {
+        KeepPace();
         gameModeBase.OnFrame();
         if (pauseTime)
             return;
@@ -104,6 +114,16 @@ public class GameManager : Component
             pauseTime = true;
         }
         update?.Invoke();
+    }
+
+    /// <summary>What has taken over the speed meanwhile, such as slow motion, gives it back as it then is.</summary>
+    void KeepPace()
+    {
+        if (!IsBoostingGame || Pace is var pace && pace == TimeScale)
+            return;
+        if (Time.Scale == TimeScale)
+            Time.Scale = pace;
+        TimeScale = pace;
     }
 
     protected override void OnLateFrame() => gameModeBase.OnLateFrame();

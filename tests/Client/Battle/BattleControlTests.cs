@@ -240,6 +240,8 @@ public class BattleControlTests
         Expect(1);
         boss.characterState.ProcessEvent(CharacterFSM.Event.Faint);
         Expect(2);
+        boost.Object.Active = false; // Another menu keeps its own pace.
+        Expect(1);
 
         void Expect(float speed)
         {

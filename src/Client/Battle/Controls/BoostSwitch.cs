@@ -3,10 +3,7 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>
-/// A switch for the faster fight. It applies the saved speed as soon as the fight's scene is there. While the player could stun a demon in time, the fight runs at its
-/// usual speed all the same.
-/// </summary>
+/// <summary>A switch for the faster fight. It applies the saved speed as soon as the fight's scene is there, and only as long as its page is open.</summary>
 public abstract class BoostSwitch : FightSwitch
 {
     protected override bool IsAllowed => Client.Game.MapInfo is { CanBoostFight: true };
@@ -16,7 +13,7 @@ public abstract class BoostSwitch : FightSwitch
     protected override void Apply(bool state)
     {
         if (GameManager.ins)
-            UIInterface.ToggleBoostGame(state && !GameManager.ins.AwaitsPlayer);
+            UIInterface.ToggleBoostGame(state);
     }
 
     protected override void OnEnabled()
@@ -26,12 +23,7 @@ public abstract class BoostSwitch : FightSwitch
             StartRoutine(ApplySaved());
     }
 
-    /// <summary>While the fight is paused or ends in slow motion, that decides its speed.</summary>
-    protected override void OnFrame()
-    {
-        if (IsOn && !LoadingBar.IsShowing && GameManager.ins is var fight && fight && Time.Scale == fight.TimeScale && fight.IsBoostingGame == fight.AwaitsPlayer)
-            Apply(true);
-    }
+    protected override void OnDisabled() => Apply(false);
 
     /// <summary>While the loading bar shows, the manager may still be that of the scene before.</summary>
     IEnumerator ApplySaved()

@@ -13,16 +13,12 @@ public abstract class FightSwitch : Component
 
     protected bool IsAvailable => IsAllowed && Func is null or { Unlocked: true };
 
-    /// <summary>Whether it is shown as switched on.</summary>
-    protected bool IsOn { get; private set; }
-
     protected abstract void Apply(bool state);
 
     protected override void OnEnabled() => SetHintState(IsAvailable && Saved);
 
     public void SetHintState(bool state)
     {
-        IsOn = state;
         foreach (var mark in Selected)
             mark.Active = state;
     }

@@ -73,10 +73,9 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
         BattlePages.EnterSight(true);
     }
 
-    /// <summary>The fight goes on behind the next screen, which keeps its own pace.</summary>
+    /// <summary>The fight goes on behind the next screen.</summary>
     protected override void OnDisabled()
     {
-        Time.Scale = 1;
         BattlePages.EnterSight(false);
         if (GameModeCampaign.Ins is not { } mode || !QarnCamera.Instance)
             return;
