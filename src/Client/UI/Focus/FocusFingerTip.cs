@@ -122,8 +122,8 @@ public class FocusFingerTip : FocusUI
         finger.Point(traContent, FocusRoot.Of(_item.Object).Object, mayStandBeside, glides: true);
     }
 
-    /// <summary>Whether the player only watches a fight.</summary>
-    internal static bool PlayerWatches => Input.Idle > Patience && IsInFight;
+    /// <summary>Whether the player only watches a fight. Who waits for a demon's breath needs the names of the skills when it comes.</summary>
+    internal static bool PlayerWatches => Input.Idle > Patience && IsInFight && !GameManager.ins.AwaitsPlayer;
 
     /// <summary>
     /// Whether the hand leaves the picture to the fight. It comes with the first key, and stays only where that key does something. The idle
