@@ -187,6 +187,17 @@ public class ResultTests
         Assert.StartsWith(reason, UI.Dialog.GetBaseUI<DefeatBoard>(UIType.Menu_Defeat)!.txtReason.Value);
     }
 
+    /// <summary>The ox of stage 1055 has other skills, but doesn't charge yet.</summary>
+    [Fact]
+    public void Only_who_knows_a_trick_has_a_tip_against_it()
+    {
+        using var fight = new CampaignFight();
+        Assert.Null(Tip(1055));
+        Assert.StartsWith("霜角蛮牛", Tip(1058));
+
+        static string? Tip(int stage) => Client.Guide.GetTipAbout(Client.Campaign[stage]!.Data.GetBossInfo()!.Data);
+    }
+
     [Fact]
     public void When_the_time_is_up_defeat_follows_and_shows_ways_to_grow()
     {

@@ -5,6 +5,9 @@ public class ModGuide : ClientModule
 {
     readonly List<GuideData> guideList = [];
 
+    /// <summary>The tips that help against a demon's trick, by its skill.</summary>
+    readonly Dictionary<int, string> answers = [];
+
     public readonly List<string> TipTextList = [];
 
     /// <summary>A flag for scripts.</summary>
@@ -18,9 +21,9 @@ public class ModGuide : ClientModule
     /// <summary>Returns a random loading tip, or an empty text before the tables are read.</summary>
     public string GetTip() => TipTextList.Count == 0 ? "" : TipTextList[RandomStream.Looks.Range(0, TipTextList.Count)];
 
-    /// <summary>What helps against a demon's trick. The lesser ones of his name strike with one skill and know no trick.</summary>
+    /// <summary>What helps against a demon's trick, if this one knows it. Others of his name may not.</summary>
     internal string? GetTipAbout(BaseHeroData demon) =>
-        demon.Skills.Count(static skill => skill.Initiative) > 1 ? TipTextList.Find(tip => tip.Contains(demon.Name)) : null;
+        demon.Skills.Find(skill => answers.ContainsKey(skill.ID)) is { } trick ? answers[trick.ID] : null;
 
     public override void InitData(DbAccess db)
     {
@@ -29,7 +32,11 @@ public class ModGuide : ClientModule
 
         foreach (var row in db.Rows("LoadTip"))
             if (row.GetValue<string>("TipText") is var tip && !(App.Television && tip.Contains("鼠标"))) // A remote control has no mouse.
+            {
                 TipTextList.Add(tip);
+                if (row.GetNullable<int>("Trick") is { } trick)
+                    answers[trick] = tip;
+            }
     }
 
     public override void ResetData()
