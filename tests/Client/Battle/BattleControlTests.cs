@@ -224,9 +224,12 @@ public class BattleControlTests
         CharacterSkill boss = Assert.Single(CampaignFight.Mode.WaveEnemies).characterSkill;
         foreach (var fighter in CampaignFight.Mode.GetAliveHero().Append<CharacterCom>(boss))
             fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        CampaignFight.Pass(5);
         Expect(2);
+        Assert.True(FocusFingerTip.PlayerWatches);
         boss.UseSkill(boss.Greatest!.index, Hero.currentControledHero!.transform.Position, false, null, null);
         Expect(1);
+        Assert.False(FocusFingerTip.PlayerWatches); // The names of the skills are back.
         GameManager.ins.PauseGame();
         Expect(0);
         GameManager.ins.ResumeGame();

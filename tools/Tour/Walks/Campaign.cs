@@ -74,6 +74,7 @@ sealed class Campaign : IFeature
         guide.Until(() => Mode.State == CampaignGameState.Fight, 30);
         guide.Film("Arrival", 2);
         guide.Until(() => guide.Sees("认输"), 30);
+        ReachOthers(guide);
         guide.Tap("changeHero");
         guide.ExpectEqual(1, Hero.currentControledHero!.index);
         guide.Tap(guide.Cell<SkillButton>(button => button.skillIndex == 0));
@@ -96,6 +97,20 @@ sealed class Campaign : IFeature
         guide.Tap("跳过"); // The beaten demon has the last word.
         GoOnWeaker(guide);
         AwaitStage(guide, 1055);
+    }
+
+    /// <summary>A demon's breath leaves no time for a long way to whom one wants to lead.</summary>
+    static void ReachOthers(Guide guide)
+    {
+        if (!App.Television)
+            return;
+        Element skill = guide.Cell<SkillButton>(static button => button.skillIndex == 1);
+        guide.Press(Key.Down);
+        guide.ExpectFocus(skill);
+        guide.Press(Key.Right);
+        guide.ExpectFocus("changeHero");
+        guide.Press(Key.Left);
+        guide.ExpectFocus(skill);
     }
 
     static void ChooseOnMap(Guide guide)
