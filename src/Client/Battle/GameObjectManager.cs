@@ -19,7 +19,7 @@ public class GameObjectManager : Singleton<GameObjectManager>
     /// <summary>The word over an enemy whose great skill has been broken off.</summary>
     public ResObject? brokenHUDPrefab;
 
-    /// <summary>The word over a hero who can't do what the player wants.</summary>
+    /// <summary>The word over whoever is the reason that nothing comes of what the player wants.</summary>
     public ResObject? refusalHUDPrefab;
 
     /// <summary>The life bars of heroes and of enemies.</summary>

@@ -134,6 +134,23 @@ public sealed class TrickTests : IDisposable
     }
 
     [Fact]
+    public void Who_strikes_in_time_sees_a_demon_dodge_even_if_he_has_just_done_so()
+    {
+        var demon = Cast(1009, skilled: true).Owner!;
+        QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = true; // The player looks on.
+        demon.characterHealth.hud!.ShowMiss();
+        CampaignFight.Pass(.9f);
+        Assert.False(HUDSpace.Says("闪避"));
+        var hero = CampaignFight.Mode.GetAliveHero()[0];
+        hero.SetControled();
+        hero.characterAttack.Hit = -1e6f;
+        UIInterface.ToggleAutoAttack(false);
+        hero.characterSkill.UseSkill(0, demon.transform.Position, false, null, null);
+        CampaignFight.Pass(1.1f);
+        Assert.True(HUDSpace.Says("闪避"));
+    }
+
+    [Fact]
     public void A_demons_trick_is_named_once_and_in_the_place_of_the_one_before()
     {
         const int bridge = 902304;
