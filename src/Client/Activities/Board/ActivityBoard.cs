@@ -96,6 +96,7 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
             scrolled.UpdatePos();
     }
 
+    /// <summary>Shows the selected activity as it is now. When none was left, there may be new ones.</summary>
     public override void SetData()
     {
         if (CurrentInfo == null)
@@ -151,14 +152,7 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
     public override void ResumeUI()
     {
         base.ResumeUI();
-        Redraw();
-    }
-
-    /// <summary>Shows the selected activity as it is now.</summary>
-    public void Redraw()
-    {
-        if (CurrentInfo != null)
-            SetData(CurrentInfo);
+        SetData();
     }
 
     void UpdateList()

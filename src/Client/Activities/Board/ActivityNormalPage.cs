@@ -149,7 +149,7 @@ public sealed class ActivityNormalPage : Component
             if (!success || !rewarded)
                 return;
             TextTip.Show("成长基金恢复购买成功");
-            ActivityBoard.instance?.Redraw();
+            ActivityBoard.instance?.SetData();
         });
         return true;
     }

@@ -26,7 +26,7 @@ public class GrowthFundChecker() : PurchaseChecker(OrderType.GrowthFund, "Reques
             PayStateMsg.OfferRetry("购买", () => Client.Activity.GetGrowthFundReward(PayCallback));
         else
         {
-            ActivityBoard.instance?.Redraw();
+            ActivityBoard.instance?.SetData();
             TextTip.Show("购买成功");
         }
     }
