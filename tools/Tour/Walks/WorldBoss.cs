@@ -222,6 +222,9 @@ sealed class WorldBoss : IFeature
         guide.ExpectMessage("请输入内容");
         guide.Type("message", "我来打头阵");
         guide.Picture("Chat");
+        guide.RefuseNext("BossChat.Send");
+        guide.Tap("sendChat");
+        guide.Expect(() => guide.Sees("我来打头阵"));
         guide.Tap("sendChat");
         guide.Expect(() => Client.Chat.WorldBossChat.MsgList.Last!.Value is { Msg: "我来打头阵", Player.IsMe: true });
         guide.Another("阿福", grown: true).Ask("BulletScreen.SendWorldBossMsg", 1001, "加油加油", 0);

@@ -38,27 +38,25 @@ public sealed class WorldBossChat : ChatBase
     {
         if (!ChatInputFiled.MaySpeak())
             return;
-        SendMsg(new() { Msg = inputChat.Value.RemoveSpaceInString() }, success =>
-        {
-            if (success && this)
-                goInput.Active = false;
-        });
-    }
-
-    public override void SendMsg(ChatMsg msg, Action<bool>? OnDone)
-    {
-        if (msg is { Msg: "", Link: null })
+        var text = inputChat.Value;
+        var message = new ChatMsg { Msg = text.RemoveSpaceInString() };
+        if (message.Msg == "")
         {
             TextTip.Show("请输入内容");
             return;
         }
-        Client.Chat.WorldBossChat.SendMsg(msg, success =>
+        (inputChat.Value, goInput.Active) = ("", false); // Another press before the answer would send it twice.
+        SendMsg(message, success =>
         {
-            if (!success)
-                TextTip.Show("消息发送失败");
-            else if (this)
-                inputChat.Value = "";
-            OnDone?.Invoke(success);
+            if (!success && this)
+                (inputChat.Value, goInput.Active) = (text + inputChat.Value, true);
         });
     }
+
+    public override void SendMsg(ChatMsg msg, Action<bool>? OnDone) => Client.Chat.WorldBossChat.SendMsg(msg, success =>
+    {
+        if (!success)
+            TextTip.Show("消息发送失败");
+        OnDone?.Invoke(success);
+    });
 }
