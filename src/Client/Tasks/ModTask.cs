@@ -71,7 +71,6 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
             LoadRewarded(rewarded);
 
         Client.EventMgr.AddListener(EventEnum.Player_LevelUp, OnLevelUp);
-        Client.EventMgr.AddListener(EventEnum.System_OnlineTime, OnOnlineTime);
         foreach (var task in taskInfoList.Values)
             task.Enable();
     }
@@ -115,9 +114,9 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
     }
 
     /// <summary>A completed condition no longer listens, so nothing else would turn off the red dot when its hours are over.</summary>
-    void OnOnlineTime(EventEnum type, object[] args)
+    public override void CheckNotify()
     {
-        foreach (var task in taskInfoList.Values)
+        foreach (var (_, task) in taskInfoList)
             if (task is { CanGetReward: true, TaskChecker: DailyTimeChecker })
                 task.TaskChecker.Check();
     }
@@ -148,7 +147,6 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
         StatValue.Clear();
         AchieveStatValue.Clear();
         Client.EventMgr.RemoveListener(EventEnum.Player_LevelUp, OnLevelUp);
-        Client.EventMgr.RemoveListener(EventEnum.System_OnlineTime, OnOnlineTime);
     }
 
     public override void ResetData()
