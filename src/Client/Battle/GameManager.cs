@@ -37,18 +37,18 @@ public class GameManager : Component
     public float TotalTime { get; set; }
     public float AreaTime { get; set; } = 90;
 
-    /// <summary>Whether the player has chosen the faster fight. A breath that is his to break off passes at the usual speed all the same.</summary>
     public bool IsBoostingGame
     {
-        get;
+        get => TimeScale == Client.Game.BoostTimeScale;
         set
         {
-            field = value;
-            Time.Scale = TimeScale = Pace;
+            isBoostHeld = false;
+            Time.Scale = TimeScale = value ? Client.Game.BoostTimeScale : 1;
         }
     }
 
-    float Pace => IsBoostingGame && !AwaitsPlayer ? Client.Game.BoostTimeScale : 1;
+    /// <summary>Whether the faster fight waits until a breath is over that is the player's to break off.</summary>
+    bool isBoostHeld;
 
     /// <summary>Whether it is up to the player to break off what an enemy draws breath for.</summary>
     internal bool AwaitsPlayer => !AutoUseSkill && Enemy.enemies.Exists(static enemy => enemy.characterSkill.CanBeBrokenOff);
@@ -102,7 +102,7 @@ public class GameManager : Component
 
     protected override void OnFrame()
     {
-        KeepPace();
+        HoldBoost();
         gameModeBase.OnFrame();
         if (pauseTime)
             return;
@@ -117,10 +117,12 @@ public class GameManager : Component
     }
 
     /// <summary>What has taken over the speed meanwhile, such as slow motion, gives it back as it then is.</summary>
-    void KeepPace()
+    void HoldBoost()
     {
-        if (!IsBoostingGame || Pace is var pace && pace == TimeScale)
+        if (isBoostHeld == AwaitsPlayer || !isBoostHeld && !IsBoostingGame)
             return;
+        isBoostHeld = !isBoostHeld;
+        var pace = isBoostHeld ? 1 : Client.Game.BoostTimeScale;
         if (Time.Scale == TimeScale)
             Time.Scale = pace;
         TimeScale = pace;

@@ -243,7 +243,9 @@ public class BattleControlTests
         Expect(1);
         boss.characterState.ProcessEvent(CharacterFSM.Event.Faint);
         Expect(2);
-        boost.Object.Active = false; // Another menu keeps its own pace.
+        GameManager.ins.TimeScale = Time.Scale = .5f; // A script keeps its own pace.
+        Expect(.5f);
+        boost.Object.Active = false; // So does another menu.
         Expect(1);
 
         void Expect(float speed)
