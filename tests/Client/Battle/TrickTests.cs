@@ -142,7 +142,7 @@ public sealed class TrickTests : IDisposable
         CampaignFight.Pass(.9f);
         Assert.False(HUDSpace.Says("闪避"));
         var hero = CampaignFight.Mode.GetAliveHero()[0];
-        hero.SetControled();
+        hero.characterSkill.skillSlots[0].controlByPlayer = true;
         hero.characterAttack.Hit = -1e6f;
         UIInterface.ToggleAutoAttack(false);
         hero.characterSkill.UseSkill(0, demon.transform.Position, false, null, null);

@@ -18,6 +18,10 @@ public class CharacterSkill : CharacterCom
     internal bool CanBeBrokenOff => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo is { isReleased: false, skillIndex: >= 0 and var index }
         && skillSlots[index].NeedsBreath && !characterBuff.BuffImmunityControl.isAffect;
 
+    /// <summary>Whether he performs a skill that only the player casts.</summary>
+    internal bool IsCastByPlayer => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo.skillIndex is >= 0 and var index
+        && skillSlots[index].controlByPlayer && !characterAi.AutoUseSkill;
+
     public readonly Dictionary<MountPointType, Place> mountPointsDic = [];
 
     /// <summary>The live skill objects, including passive ones. A skill removes itself from the list when it ends.</summary>

@@ -178,6 +178,12 @@ public class DisplayHUD : Component
 
     public void ShowMiss() => Say(Templates.missHUDPrefab);
 
+    internal void ShowMissOfPlayer()
+    {
+        saidAt = double.NegativeInfinity;
+        Say(Templates.refusalHUDPrefab, "闪避");
+    }
+
     public void ShowOneHitKill()
     {
         saidAt = double.NegativeInfinity;

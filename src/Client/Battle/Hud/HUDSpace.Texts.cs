@@ -139,7 +139,7 @@ static partial class HUDSpace
                 Pool.ReleaseHUD(texts[i].Object);
     }
 
-    /// <summary>Takes away words over a fighter that are now said larger.</summary>
+    /// <summary>Takes away the words over a fighter that now stand in the sky.</summary>
     internal static void TakeBack(string words)
     {
         if (texts.Find(text => text.txtHUD.Value == words) is var said && said)

@@ -250,7 +250,6 @@ sealed class Director
 
     public void OnMiss(CharacterCom by, CharacterCom on)
     {
-        GreatSkills.OnDodged(by, on);
         if (Now is not { HasLanded: false, Wounds.Count: 0, Target.IsAlive: true } beat || beat.Striker != ActorOf(by) || beat.Target != ActorOf(on))
             return;
         beat.Target.Stop();

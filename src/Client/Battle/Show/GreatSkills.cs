@@ -122,17 +122,6 @@ sealed class GreatSkills(Director director, Falls falls)
         director.Now = new(BeatKind.Daze, caster, beat.Target, 0);
     }
 
-    /// <summary>A player who has struck in time has to learn why the breath goes on, also when the demon has just said something else.</summary>
-    public static void OnDodged(CharacterCom by, CharacterCom on)
-    {
-        const string word = "闪避";
-        if (!(Hero.currentControledHero is var led && led && led!.c == by.c) || !by.characterState.IsCurrentState(CharacterFSM.State.Skill)
-            || !GameManager.ins.AwaitsPlayer || !on.characterSkill.CanBeBrokenOff || !(on.characterHealth.hud is var hud && hud))
-            return;
-        HUDSpace.TakeBack(word);
-        HUDText.Spawn(GameObjectManager.Ins.refusalHUDPrefab!, hud!.target, word);
-    }
-
     /// <summary>Keeps a hit for the skill that one is to see next, if it is by its caster.</summary>
     public bool Keep(Actor striker, Actor target, Hit hit)
     {

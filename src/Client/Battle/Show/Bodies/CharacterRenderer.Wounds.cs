@@ -9,11 +9,17 @@ public partial class CharacterRenderer
     /// <summary>Whether he is shown larger than others of his kind, because he leads them or is a great demon.</summary>
     internal bool IsEnlarged => Size > FightSize * 1.1f;
 
-    /// <summary>Of a blow by or at somebody large, a word says that it has missed.</summary>
+    /// <summary>
+    /// Of a blow by or at somebody large, a word says that it has missed. Of a skill that the player has cast it always does, or he would wonder why nothing comes of it.
+    /// </summary>
     internal void ShowMissed(CharacterRenderer attacker)
     {
-        if (characterHealth.hud && (IsEnlarged || attacker.IsEnlarged))
-            characterHealth.hud.ShowMiss();
+        if (!(characterHealth.hud is var hud && hud))
+            return;
+        if (attacker.characterSkill.IsCastByPlayer)
+            hud!.ShowMissOfPlayer();
+        else if (IsEnlarged || attacker.IsEnlarged)
+            hud!.ShowMiss();
     }
 
     /// <summary>The part of his body that blows meet.</summary>
