@@ -133,6 +133,21 @@ public sealed class TrickTests : IDisposable
         }
     }
 
+    /// <summary>Else he would seem to do all the same what he has just been kept from.</summary>
+    [Fact]
+    public void Who_is_broken_off_hurls_nobody_off_in_his_rage()
+    {
+        var trick = Cast(1009);
+        var demon = trick.Owner!;
+        Answer(trick, "skill/803602");
+        demon.characterHealth.HP = demon.characterHealth.HPMax / 4;
+        for (var i = 0; i < 30; i++)
+        {
+            CampaignFight.Pass(.1f);
+            Assert.NotEqual(BeatKind.Rage, FightShow.Ins.Now?.Kind);
+        }
+    }
+
     [Fact]
     public void Who_strikes_in_time_sees_a_demon_dodge_even_if_he_has_just_done_so()
     {

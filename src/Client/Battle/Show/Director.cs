@@ -86,7 +86,7 @@ sealed class Director
         if (Raging is { } demon && Allows(BeatKind.Rage))
         {
             Raging = null;
-            if (demon.Fights && Fresh(!demon.IsOurs) is { } foe)
+            if (demon.Fights && !GreatSkills.HasBeenBroken && Fresh(!demon.IsOurs) is { } foe)
                 Begin(new(BeatKind.Rage, demon, foe, GreatSkills.Performing), GreatDemon.Roaring);
         }
         if (Now is { Kind: BeatKind.March, HasLanded: false } march)

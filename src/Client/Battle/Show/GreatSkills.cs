@@ -11,7 +11,10 @@ sealed class GreatSkills(Director director, Falls falls)
 
     (Actor Caster, Actor Target, CharacterSkillSlot Skill, double Since)? next;
     readonly Dictionary<Actor, Hit> struck = [];
-    double last = double.NegativeInfinity;
+    double last = double.NegativeInfinity, broken = double.NegativeInfinity;
+
+    /// <summary>Whether one has just seen an enemy's skill broken off. If he then hurled all off in his rage, he would seem to carry it out all the same.</summary>
+    public bool HasBeenBroken => Time.Now < broken + Patience;
 
     public void Forget() => next = null;
 
@@ -117,8 +120,12 @@ sealed class GreatSkills(Director director, Falls falls)
         caster.Play(new Enact(caster.ClipOf("faint"), 1));
         if (by.characterBuff.buffFaint.effectObject is var stars && stars)
             ShownEffect.BringForward(stars!);
-        if (!caster.IsOurs && by.characterHealth.hud is var hud && hud)
-            HUDText.Spawn(GameObjectManager.Ins.brokenHUDPrefab!, hud!.target);
+        if (!caster.IsOurs)
+        {
+            broken = Time.Now;
+            if (by.characterHealth.hud is var hud && hud)
+                HUDText.Spawn(GameObjectManager.Ins.brokenHUDPrefab!, hud!.target);
+        }
         director.Now = new(BeatKind.Daze, caster, beat.Target, 0);
     }
 
