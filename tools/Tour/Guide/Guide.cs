@@ -201,7 +201,7 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
                 CheckContrast(drawn);
         pictures++;
         Check();
-        if (options.Changes && options.From < pictures)
+        if (options.Changes && !isServerBusy && options.From < pictures)
         {
             hasChanged = false; // What fails now is no consequence.
             Changes.CheckAll();
