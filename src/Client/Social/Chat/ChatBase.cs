@@ -7,4 +7,21 @@ public class ChatBase : Component
     public virtual void SendMsg(ChatMsg msg, Action<bool>? OnDone) { }
 
     public virtual void SendMsg(string msg) { }
+
+    /// <summary>
+    /// Sends what the player has typed. The field is empty at once, so that he can type on before the answer and sends nothing twice. It gets
+    /// back what was not sent.
+    /// </summary>
+    internal void SendFrom(TextInput field, Action? onFailed = null)
+    {
+        var text = field.Value;
+        field.Value = "";
+        SendMsg(new() { Msg = text.RemoveSpaceInString() }, success =>
+        {
+            if (success || !field)
+                return;
+            field.Value = text + field.Value;
+            onFailed?.Invoke();
+        });
+    }
 }

@@ -26,21 +26,10 @@ public sealed class ChatInputFiled : CommonInputShow
     {
         if (!currentChat || !MaySpeak())
             return;
-        var text = InputField.Value;
-        var message = new ChatMsg { Msg = text.RemoveSpaceInString() };
-        if (message.Msg == "")
-        {
+        if (InputField.Value.RemoveSpaceInString() == "")
             TextTip.Show("发送的内容为空，请先输入");
-            return;
-        }
-        if (!CheckInterval())
-            return;
-        InputField.Value = ""; // The player may type on before the answer comes.
-        currentChat.SendMsg(message, success =>
-        {
-            if (!success && this)
-                InputField.Value = text + InputField.Value;
-        });
+        else if (CheckInterval())
+            currentChat.SendFrom(InputField);
     }
 
     /// <summary>After Enter the player types on. A remote control has to get away from the field instead.</summary>

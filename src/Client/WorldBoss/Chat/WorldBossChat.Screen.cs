@@ -38,19 +38,13 @@ public sealed class WorldBossChat : ChatBase
     {
         if (!ChatInputFiled.MaySpeak())
             return;
-        var text = inputChat.Value;
-        var message = new ChatMsg { Msg = text.RemoveSpaceInString() };
-        if (message.Msg == "")
+        if (inputChat.Value.RemoveSpaceInString() == "")
         {
             TextTip.Show("请输入内容");
             return;
         }
-        (inputChat.Value, goInput.Active) = ("", false); // Another press before the answer would send it twice.
-        SendMsg(message, success =>
-        {
-            if (!success && this)
-                (inputChat.Value, goInput.Active) = (text + inputChat.Value, true);
-        });
+        goInput.Active = false;
+        SendFrom(inputChat, onFailed: () => goInput.Active = true);
     }
 
     public override void SendMsg(ChatMsg msg, Action<bool>? OnDone) => Client.Chat.WorldBossChat.SendMsg(msg, success =>
