@@ -116,16 +116,17 @@ public class GameManager : Component
         update?.Invoke();
     }
 
-    /// <summary>What has taken over the speed meanwhile, such as slow motion, gives it back as it then is.</summary>
+    float BoostedPace => isBoostHeld ? 1 : Client.Game.BoostTimeScale;
+
+    /// <summary>What has taken over the speed meanwhile, such as slow motion, gives it back as it then is. A script's own pace stays.</summary>
     void HoldBoost()
     {
-        if (isBoostHeld == AwaitsPlayer || !isBoostHeld && !IsBoostingGame)
+        if (isBoostHeld == AwaitsPlayer || TimeScale != BoostedPace)
             return;
         isBoostHeld = !isBoostHeld;
-        var pace = isBoostHeld ? 1 : Client.Game.BoostTimeScale;
         if (Time.Scale == TimeScale)
-            Time.Scale = pace;
-        TimeScale = pace;
+            Time.Scale = BoostedPace;
+        TimeScale = BoostedPace;
     }
 
     protected override void OnLateFrame() => gameModeBase.OnLateFrame();

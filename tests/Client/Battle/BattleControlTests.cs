@@ -241,11 +241,13 @@ public class BattleControlTests
         boost.SetState(false);
         boost.SetState(true);
         Expect(1);
-        boss.characterState.ProcessEvent(CharacterFSM.Event.Faint);
-        Expect(2);
         GameManager.ins.TimeScale = Time.Scale = .5f; // A script keeps its own pace.
         Expect(.5f);
-        boost.Object.Active = false; // So does another menu.
+        boss.characterState.ProcessEvent(CharacterFSM.Event.Faint);
+        Expect(.5f);
+        boost.SetState(true);
+        Expect(2);
+        boost.Object.Active = false; // Another menu keeps its own pace, too.
         Expect(1);
 
         void Expect(float speed)
