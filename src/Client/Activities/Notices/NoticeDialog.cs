@@ -5,8 +5,6 @@ namespace GameUI;
 /// <summary>The activities' posters, which turn by themselves, by a swipe, or with the focus on television.</summary>
 public sealed class NoticeDialog : DialogUI<NoticeDialog>
 {
-    const float PageSeconds = 3, PauseSeconds = 5;
-
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_Notice, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Activity/NoticeDialog"]) { IsNews = true };
 
     public LoopListContent Content;
@@ -17,8 +15,8 @@ public sealed class NoticeDialog : DialogUI<NoticeDialog>
 
     List<ActivityInfo> notices = [];
     bool isInited;
-    DelayedCall? rotation;
 
+    internal PageTurner Turner => field ??= new(this, () => ShowPicByIndex(ShowIndex + 1));
     static SystemFunc? Func => Client.Activity.GetFunc(ActivityType.Notice);
 
     public static void Show() => Show(true);
@@ -68,23 +66,10 @@ public sealed class NoticeDialog : DialogUI<NoticeDialog>
         if (FocusManager.Ins.Enable)
             return;
         ShowPicByIndex(ShowIndex);
-        Rotate(after: PageSeconds);
+        Turner.Start();
     }
 
-    /// <summary>Pauses the rotation for a while.</summary>
-    public void RestShowPics()
-    {
-        if (rotation != null)
-            Rotate(after: PauseSeconds);
-    }
-
-    void Rotate(float after)
-    {
-        StopShowPics();
-        rotation = CallLater(() => ShowPicByIndex(ShowIndex + 1), after, every: PageSeconds);
-    }
-
-    public void StopShowPics() => rotation?.Cancel();
+    public void StopShowPics() => Turner.Stop();
 
     public void ShowPicByIndex(int index)
     {

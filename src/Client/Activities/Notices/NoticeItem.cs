@@ -28,7 +28,7 @@ public sealed class NoticeItem : CarouselPage
         goHint.Active = !string.IsNullOrEmpty(notice.GotoViewName);
     }
 
-    public override void OnPointerDown(PointerEvent e) => Dialog.RestShowPics();
+    public override void OnPointerDown(PointerEvent e) => Dialog.Turner.Rest();
     protected override void OnFocused() => Dialog.ShowPicByIndex(itemIndex);
 
     protected override void OnTapped()

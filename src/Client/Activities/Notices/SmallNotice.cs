@@ -5,9 +5,6 @@ namespace GameUI;
 /// <summary>The city's carousel of the activities' banners. The first list that has any fixes its pages.</summary>
 public sealed class SmallNotice : Singleton<SmallNotice>
 {
-    const float PageSeconds = 3;
-    const float PauseSeconds = 5;
-
     static readonly EventEnum[] Changes = [EventEnum.System_ActivityInited, EventEnum.System_CarnivalInited, EventEnum.System_LimitHeroInited];
 
     public LoopListContent Content;
@@ -17,8 +14,8 @@ public sealed class SmallNotice : Singleton<SmallNotice>
     public int ShowIndex { get; set; }
 
     readonly List<ActivityInfoBase> myItemList = [];
-    DelayedCall? rotation;
 
+    PageTurner Turner => field ??= new(this, ShowPics);
     bool isInited => myItemList.Count > 0;
 
     protected override void OnEnabled()
@@ -27,11 +24,7 @@ public sealed class SmallNotice : Singleton<SmallNotice>
         SetData(Client.Activity.GetAllShowActivity(ActivityShowType.All));
     }
 
-    protected override void OnDisabled()
-    {
-        rotation?.Cancel();
-        rotation = null;
-    }
+    protected override void OnDisabled() => Turner.Stop();
 
     public void RefreshList(EventEnum type, object[] args) => SetData(Client.Activity.GetAllShowActivity(ActivityShowType.All));
 
@@ -75,21 +68,11 @@ public sealed class SmallNotice : Singleton<SmallNotice>
         if (FocusManager.Ins.Enable)
             return;
         ShowPicByIndex(ShowIndex);
-        Rotate(after: PageSeconds);
+        Turner.Start();
     }
 
-    /// <summary>Pauses the rotation for a while.</summary>
-    public void StopShowPics()
-    {
-        if (rotation != null)
-            Rotate(after: PauseSeconds);
-    }
-
-    void Rotate(float after)
-    {
-        rotation?.Cancel();
-        rotation = CallLater(ShowPics, after, every: PageSeconds);
-    }
+    /// <summary>Stops for a while only.</summary>
+    public void StopShowPics() => Turner.Rest();
 
     /// <summary>Turns to the next page.</summary>
     public void ShowPics() => ShowPicByIndex(ShowIndex + 1);

@@ -3,8 +3,6 @@ namespace GameUI;
 /// <summary>The mall's advertisements. They turn by themselves or with a swipe, and a tap opens the package shown.</summary>
 public sealed class MallPic : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    const float ShowTime = 3, PauseTime = 5;
-
     /// <summary>A release this far beside the press is a swipe.</summary>
     const float SwipeLength = 30;
 
@@ -18,6 +16,8 @@ public sealed class MallPic : Component, IPointerDown, IPointerUp, IPointerClick
     readonly List<Image> imgPoints = [];
     List<MallPackageItemInfo> PicMall = [];
     int ShowIndex = -1;
+
+    PageTurner Turner => field ??= new(this, ShowPics);
 
     public void SetInfo(List<MallPackageItemInfo> list)
     {
@@ -42,13 +42,7 @@ public sealed class MallPic : Component, IPointerDown, IPointerUp, IPointerClick
     void StartCycle()
     {
         ShowPics();
-        TurnOn(ShowTime);
-    }
-
-    void TurnOn(float after)
-    {
-        Object.CancelCalls(this);
-        CallLater(ShowPics, after, ShowTime);
+        Turner.Start();
     }
 
     void ShowPics()
@@ -61,7 +55,7 @@ public sealed class MallPic : Component, IPointerDown, IPointerUp, IPointerClick
             imgPoints[i].Sprite = AtlasManager.GetSprite(i == ShowIndex ? "Frame_BG_Point" : "Frame_BG_Point1");
     }
 
-    public void OnPointerDown(PointerEvent e) => TurnOn(PauseTime);
+    public void OnPointerDown(PointerEvent e) => Turner.Rest();
 
     public void OnPointerUp(PointerEvent e)
     {

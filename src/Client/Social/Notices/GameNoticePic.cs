@@ -3,10 +3,7 @@ namespace GameUI;
 /// <summary>The picture notices. Each shows for three seconds, and a tap opens its page in the browser.</summary>
 public class GameNoticePic : Component
 {
-    const float Turn = 3;
-
     readonly List<Image> imgPoints = [];
-    DelayedCall? turning;
 
     public RawImage rawPic;
     public SceneObject goLoading;
@@ -18,6 +15,8 @@ public class GameNoticePic : Component
     /// <summary>Null until the pictures have loaded.</summary>
     public List<NoticeInfo>? PicNotices;
     public int ShowIndex = -1;
+
+    PageTurner Turner => field ??= new(this, ShowPics);
 
     public void SetInfo(List<NoticeInfo> notices)
     {
@@ -34,9 +33,8 @@ public class GameNoticePic : Component
         PicNotices = notices;
         InitPoint();
         ShowIndex = -1;
-        turning?.Cancel();
         ShowPics();
-        turning = CallLater(ShowPics, Turn, Turn);
+        Turner.Start();
     }
 
     public void InitPoint()
