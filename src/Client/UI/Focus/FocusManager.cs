@@ -99,6 +99,8 @@ public class FocusManager : Component
     {
         keys.OnPointerDown += () =>
         {
+            while (arrows.Count > 0)
+                Move(arrows.Dequeue()); // OK is for where they lead.
             Settle();
             if (CurrentFocusItem)
                 CurrentFocusItem.OnPointerDown();
@@ -282,7 +284,6 @@ public class FocusManager : Component
 
     /// <summary>The first of the controls that are most worth a press, if any can be pressed.</summary>
     public static FocusItem? Best(List<FocusItem> items) => FocusMemory.Best(items, null);
-
 
     public void OnUpdateList() => _needUpdate = CanUpdate;
 

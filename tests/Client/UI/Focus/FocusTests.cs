@@ -810,6 +810,18 @@ public class FocusTests : ClientTest
         Input.Feed(Key.Return, false);
         Frames(2);
         Assert.Equal((done, "other"), (steps, manager.CurrentFocusItem!.Object.Name));
+
+        // Who lets go of an arrow while he presses OK presses where it has led.
+        Strike(Key.Left);
+        Seconds(1);
+        Input.Feed(Key.Right, true);
+        Frames();
+        Input.Feed(Key.Right, false);
+        Input.Feed(Key.Return, true);
+        Frames(2);
+        Input.Feed(Key.Return, false);
+        Frames(2);
+        Assert.Equal((done + 1, "other"), (steps, manager.CurrentFocusItem!.Object.Name));
     }
 
     [Fact]
