@@ -52,8 +52,6 @@ public partial class HeroInfo
     void DisableMarks()
     {
         SwitchPartMarks(false);
-
-        // Children go before their parents, so that no parent counts a child off twice.
         Drop(ref UpgradeNotifyMark);
         Drop(ref CanEquipNotify);
         Drop(ref CharacterNotifyMark);

@@ -54,8 +54,8 @@ public abstract class SignedInTest : ClientTest
     }
 
     /// <summary>
-    /// Lets the server answer all pending and follow-up requests and delivers its pushes, after which red dots are asked. Fails on an unknown request or a handler's
-    /// exception.
+    /// Lets the server answer all pending and follow-up requests and delivers its pushes, after which red dots are asked. Fails on an unknown
+    /// request or a handler's exception.
     /// </summary>
     /// <returns>The requests in their order: "Player.ChangeName [\"晓\"]".</returns>
     protected List<string> Serve()

@@ -263,12 +263,12 @@ public class WebSocketPack : Component
             GiveUp();
     }
 
-    /// <summary>The answer to what was under way can't come any more, so nothing has to wait for its time-out.</summary>
-    void End(PackItem cutOff)
+    /// <summary>Fails a request that the line has taken along, so that nobody waits for its time-out.</summary>
+    void End(PackItem pack)
     {
-        if (cutOff.EndsWithLine)
-            cutOff.RetCode = ErrorCode.NET_DISCONNECT;
-        Expire(cutOff);
+        if (pack.EndsWithLine)
+            pack.RetCode = ErrorCode.NET_DISCONNECT;
+        Expire(pack);
     }
 
     /// <summary>Fails all requests at once, because no time-out runs while the transport is disabled.</summary>

@@ -48,8 +48,8 @@ public static class Pointers
     }
 
     /// <summary>
-    /// Whether the latest press is the second one of a double click and meets what the first one has brought or uncovered there: the player
-    /// has not seen it yet. So is a press that was broken off.
+    /// Whether the latest press counts for nothing: it was broken off, or it is the second one of a double click and meets what the first one
+    /// has brought or uncovered there, which the player has not seen yet.
     /// </summary>
     public static bool IsStray { get; private set; }
 
