@@ -250,7 +250,7 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
     {
         var word = hero.characterBuff.buffFaint.isAffect ? "晕眩" : hero.characterSkill.silent ? "沉默" : "";
         if (word != "" && !HUDSpace.Says(word) && hero.characterHealth.hud is var hud && hud)
-            HUDText.Spawn(GameObjectManager.Ins.refusalHUDPrefab!, hud.target, word);
+            hud.SayNow(GameObjectManager.Ins.refusalHUDPrefab, word);
     }
 
     /// <summary>Casts at the automatic target.</summary>

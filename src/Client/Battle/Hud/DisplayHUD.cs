@@ -178,17 +178,7 @@ public class DisplayHUD : Component
 
     public void ShowMiss() => Say(Templates.missHUDPrefab);
 
-    internal void ShowMissOfPlayer()
-    {
-        saidAt = double.NegativeInfinity;
-        Say(Templates.refusalHUDPrefab, "闪避");
-    }
-
-    public void ShowOneHitKill()
-    {
-        saidAt = double.NegativeInfinity;
-        Say(Templates.oneHitKillHUDPrefab);
-    }
+    public void ShowOneHitKill() => SayNow(Templates.oneHitKillHUDPrefab);
 
     public void ShowMImmunity() => Say(Templates.mImmunityHUDPrefab);
     public void ShowPImmunity() => Say(Templates.pImmunityHUDPrefab);
@@ -254,5 +244,12 @@ public class DisplayHUD : Component
             HUDText.Spawn(template, target);
         else
             HUDText.Spawn(template, target, word);
+    }
+
+    /// <summary>For what matters more than the word that the fighter may just have said.</summary>
+    internal void SayNow(SceneObject? template, string? word = null)
+    {
+        saidAt = double.NegativeInfinity;
+        Say(template, word);
     }
 }

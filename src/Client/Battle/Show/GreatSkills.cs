@@ -124,7 +124,7 @@ sealed class GreatSkills(Director director, Falls falls)
         {
             broken = Time.Now;
             if (by.characterHealth.hud is var hud && hud)
-                HUDText.Spawn(GameObjectManager.Ins.brokenHUDPrefab!, hud!.target);
+                hud!.SayNow(GameObjectManager.Ins.brokenHUDPrefab);
         }
         director.Now = new(BeatKind.Daze, caster, beat.Target, 0);
     }

@@ -10,14 +10,15 @@ public partial class CharacterRenderer
     internal bool IsEnlarged => Size > FightSize * 1.1f;
 
     /// <summary>
-    /// Of a blow by or at somebody large, a word says that it has missed. Of a skill that the player has cast it always does, or he would wonder why nothing comes of it.
+    /// Of a blow by or at somebody large, a word says that it has missed. Of a skill that the player has cast it always does, or he would wonder
+    /// why nothing comes of it.
     /// </summary>
     internal void ShowMissed(CharacterRenderer attacker)
     {
         if (!(characterHealth.hud is var hud && hud))
             return;
         if (attacker.characterSkill.IsCastByPlayer)
-            hud!.ShowMissOfPlayer();
+            hud!.SayNow(GameObjectManager.Ins.refusalHUDPrefab, "闪避");
         else if (IsEnlarged || attacker.IsEnlarged)
             hud!.ShowMiss();
     }
