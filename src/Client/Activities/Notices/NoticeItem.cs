@@ -33,6 +33,7 @@ public sealed class NoticeItem : CarouselPage
 
     protected override void OnTapped()
     {
+        Dialog.StopShowPics();
         goToBtn.GoTo();
     }
 

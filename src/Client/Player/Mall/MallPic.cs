@@ -70,8 +70,10 @@ public sealed class MallPic : Component, IPointerDown, IPointerUp, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (!IsSwipe(e))
-            BtnShowPackage();
+        if (IsSwipe(e))
+            return;
+        Turner.Stop(); // The player comes back to the picture that he has chosen.
+        BtnShowPackage();
     }
 
     static bool IsSwipe(PointerEvent e) => Math.Abs(e.Position.X - e.PressPosition.X) >= SwipeLength;
