@@ -175,10 +175,11 @@ public class BattleControlTests
     }
 
     [Theory]
-    [InlineData(true, false, "晕眩")]
-    [InlineData(false, true, "沉默")]
-    [InlineData(false, false, null)]
-    public void A_tap_that_comes_to_nothing_says_why(bool isStunned, bool isSilent, string? why)
+    [InlineData(true, false, false, "晕眩")]
+    [InlineData(false, true, false, "沉默")]
+    [InlineData(false, false, true, "出招中")]
+    [InlineData(false, false, false, null)]
+    public void A_tap_that_comes_to_nothing_says_why(bool isStunned, bool isSilent, bool isCasting, string? why)
     {
         using var fight = new CampaignFight();
         var button = Begin(fight).Object.GetBelow<HeroSkillBar>()!.buttons[0];
@@ -188,10 +189,12 @@ public class BattleControlTests
         if (isStunned)
             BuffFaint.Faint(hero, 3, "", 0);
         hero.characterSkill.silent = isSilent;
+        if (isCasting)
+            hero.characterSkill.UseSkill(1, hero.transform.Position, false, null, null);
         CampaignFight.Pass(.05f);
         button.OnPointerClick(null!);
         CampaignFight.Pass(.05f);
-        string[] reasons = ["晕眩", "沉默"];
+        string[] reasons = ["晕眩", "沉默", "出招中"];
         Assert.Equal(why, UI.HUD.Object.GetAllBelow<HUDText>().Select(static text => text.txtHUD.Value).SingleOrDefault(reasons.Contains));
         Assert.Equal(why is null, button.skillInfo.currentCD > 0);
     }

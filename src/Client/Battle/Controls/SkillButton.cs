@@ -248,7 +248,10 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
     /// <summary>Else a press would come to nothing without a sign. The word that came with the stun has long gone, or was left out among others.</summary>
     static void SayWhatHinders(Hero hero)
     {
-        var word = hero.characterBuff.buffFaint.isAffect ? "晕眩" : hero.characterSkill.silent ? "沉默" : "";
+        var word = hero.characterBuff.buffFaint.isAffect ? "晕眩"
+            : hero.characterSkill.silent ? "沉默"
+            : hero.characterState.IsCurrentState(CharacterFSM.State.Skill) ? "出招中"
+            : "";
         if (word != "" && !HUDSpace.Says(word) && hero.characterHealth.hud is var hud && hud)
             hud.SayNow(GameObjectManager.Ins.refusalHUDPrefab, word);
     }
