@@ -193,10 +193,32 @@ public class BattleControlTests
             hero.characterSkill.UseSkill(1, hero.transform.Position, false, null, null);
         CampaignFight.Pass(.05f);
         button.OnPointerClick(null!);
+        button.OnPointerUp(null!); // A mouse tells both.
         CampaignFight.Pass(.05f);
         string[] reasons = ["晕眩", "沉默", "出招中"];
         Assert.Equal(why, UI.HUD.Object.GetAllBelow<HUDText>().Select(static text => text.txtHUD.Value).SingleOrDefault(reasons.Contains));
         Assert.Equal(why is null, button.skillInfo.currentCD > 0);
+    }
+
+    [Fact]
+    public void A_skill_that_is_dragged_back_to_its_button_is_not_cast()
+    {
+        using var fight = new CampaignFight();
+        var bar = Begin(fight).Object.GetBelow<HeroSkillBar>()!;
+        Hero.HeroList.First(static hero => hero!.characterSkill.skillSlots.Exists(IsAimed))!.SetControled();
+        CampaignFight.Pass(1);
+        var button = bar.buttons.First(static button => IsAimed(button.skillInfo!));
+        button.skillInfo!.ResetCD();
+        CampaignFight.Pass(.05f);
+        button.OnPointerDown(null!);
+        button.OnPointerLeave(null!);
+        button.OnPointerEnter(null!);
+        button.OnPointerClick(null!);
+        button.OnPointerUp(null!);
+        CampaignFight.Pass(.1f);
+        Assert.Equal(0, button.skillInfo.currentCD);
+
+        static bool IsAimed(CharacterSkillSlot slot) => slot is { isPassive: false, unlocked: true, skillObject.runeInfo.runeType: not SkillRuneType.None };
     }
 
     [Fact]

@@ -220,15 +220,13 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
     public void OnPointerUp(PointerEvent e) => Release();
 
     /// <summary>A remote control clicks without pressing.</summary>
-    public void OnPointerClick(PointerEvent e)
-    {
-        if (releaseFrame != Time.Frame)
-            Release();
-    }
+    public void OnPointerClick(PointerEvent e) => Release();
 
     /// <summary>The press ends even when the skill can no longer be cast, as when the hero has cast it by himself meanwhile.</summary>
     void Release()
     {
+        if (releaseFrame == Time.Frame)
+            return; // A tap is a click and a release.
         releaseFrame = Time.Frame;
         var aimed = _pressing && !_neverOut;
         _pressing = false;
