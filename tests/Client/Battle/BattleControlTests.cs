@@ -222,6 +222,20 @@ public class BattleControlTests
     }
 
     [Fact]
+    public void A_press_that_is_broken_off_casts_nothing()
+    {
+        using var fight = new CampaignFight();
+        var button = Begin(fight).Object.GetBelow<HeroSkillBar>()!.buttons[0];
+        button.skillInfo!.ResetCD();
+        CampaignFight.Pass(.05f);
+        button.OnPointerDown(null!);
+        Pointers.BreakOff();
+        button.OnPointerUp(null!);
+        CampaignFight.Pass(.1f);
+        Assert.Equal(0, button.skillInfo.currentCD);
+    }
+
+    [Fact]
     public void Without_auto_fight_the_shown_skills_wait_for_the_player()
     {
         using var fight = new CampaignFight();

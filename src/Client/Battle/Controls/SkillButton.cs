@@ -217,20 +217,20 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
             UIInterface.OnRuneIn();
     }
 
-    public void OnPointerUp(PointerEvent e) => Release();
+    public void OnPointerUp(PointerEvent e) => Release(casts: !Pointers.IsStray);
 
     /// <summary>A remote control clicks without pressing.</summary>
-    public void OnPointerClick(PointerEvent e) => Release();
+    public void OnPointerClick(PointerEvent e) => Release(casts: true);
 
     /// <summary>The press ends even when the skill can no longer be cast, as when the hero has cast it by himself meanwhile.</summary>
-    void Release()
+    void Release(bool casts)
     {
         if (releaseFrame == Time.Frame)
             return; // A tap is a click and a release.
         releaseFrame = Time.Frame;
         var aimed = _pressing && !_neverOut;
         _pressing = false;
-        if (_enable && _SkillSlot is { } slot)
+        if (casts && _enable && _SkillSlot is { } slot)
         {
             if (whoSkill == SkillType.Normal && Owner is var hero && hero)
                 SayWhatHinders(hero);

@@ -25,7 +25,7 @@ static class HoldTip
     /// <summary>Explains to a player who has only tapped an icon that it wants to be held.</summary>
     public static void ExplainTap(PointerEvent released)
     {
-        if (Time.RealNow - released.PressedAt < ShortestHold)
+        if (!Pointers.IsStray && Time.RealNow - released.PressedAt < ShortestHold)
             TextTip.Show("按住可以看说明");
     }
 
