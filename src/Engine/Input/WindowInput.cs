@@ -101,6 +101,8 @@ static unsafe class WindowInput
                 hadText = e.user.code == 1;
                 break;
             case SDL_EVENT_MOUSE_MOTION:
+                if (missesPress && IsLeft(SDL3.SDL_GetGlobalMouseState(null, null)))
+                    (isButtonDown, missesPress) = (true, false); // The player drags.
                 Input.Feed(Window.ToDesign(new(e.motion.x, e.motion.y)), isButtonDown);
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
