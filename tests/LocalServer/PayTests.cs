@@ -100,6 +100,26 @@ public sealed class PayTests : IDisposable
         Assert.Single(second.Pushes, "Home.OnChange");
     }
 
+    [Fact]
+    public void A_message_that_the_new_line_has_asked_for_is_not_repeated()
+    {
+        using var first = new ServerClient(client);
+        first.SignIn("grown", "any");
+        first.Enter();
+        first.Ask("System.TimeStamp");
+        first.Ask("PublicChat.Send", Message());
+
+        using var second = new ServerClient(client);
+        second.SignIn("grown", "any");
+        second.Reconnect();
+        second.Ask("PublicChat.GetMsg");
+        Assert.Equal(0, (int)second.Ask("PublicChat.Send", Message())[0]!);
+        second.Ask("System.TimeStamp");
+        Assert.Empty(second.Pushes);
+
+        static JsonObject Message() => new() { ["Msg"] = "有人吗" };
+    }
+
     public void Dispose()
     {
         client.Dispose();
