@@ -31,11 +31,7 @@ public sealed class NoticeItem : CarouselPage
     public override void OnPointerDown(PointerEvent e) => Dialog.Turner.Rest();
     protected override void OnFocused() => Dialog.ShowPicByIndex(itemIndex);
 
-    protected override void OnTapped()
-    {
-        Dialog.StopShowPics();
-        goToBtn.GoTo();
-    }
+    protected override void OnTapped() => goToBtn.GoTo();
 
     protected override void OnSwiped(int page)
     {

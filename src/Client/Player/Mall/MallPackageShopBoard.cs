@@ -35,12 +35,19 @@ public sealed class MallPackageShopBoard : DialogUI
             PicPage.SetInfo(advertised);
     }
 
+    public override void PauseUI()
+    {
+        base.PauseUI();
+        PicPage.Pause();
+    }
+
     /// <summary>A package that is sold out leaves its place, and each week brings others.</summary>
     public override void ResumeUI()
     {
         base.ResumeUI();
         if (!packageList.SequenceEqual(Client.Mall.MallPackage!.GetPackageItemList()))
             ShowPackages(packages => loopList.Refill(packages));
+        PicPage.Resume();
     }
 
     protected override void OnDisabled()

@@ -39,6 +39,15 @@ public sealed class MallPic : Component, IPointerDown, IPointerUp, IPointerClick
         StartCycle();
     }
 
+    /// <summary>Whoever comes back from a package finds the picture that he has chosen.</summary>
+    internal void Pause() => Turner.Stop();
+
+    internal void Resume()
+    {
+        if (ShowIndex >= 0)
+            Turner.Start();
+    }
+
     void StartCycle()
     {
         ShowPics();
@@ -70,10 +79,8 @@ public sealed class MallPic : Component, IPointerDown, IPointerUp, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (IsSwipe(e))
-            return;
-        Turner.Stop(); // The player comes back to the picture that he has chosen.
-        BtnShowPackage();
+        if (!IsSwipe(e))
+            BtnShowPackage();
     }
 
     static bool IsSwipe(PointerEvent e) => Math.Abs(e.Position.X - e.PressPosition.X) >= SwipeLength;
