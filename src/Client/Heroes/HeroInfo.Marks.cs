@@ -5,8 +5,8 @@ public partial class HeroInfo
     /// <summary>Heroes up to this level may rise above the player's.</summary>
     const int FreeLevels = 9;
 
-    /// <summary>The hero's red dot. It and all marks below it are null while <see cref="NotifyEnabled"/> is false.</summary>
-    public NotifyMark? NotifyMark;
+    /// <summary>The hero's red dot. While <see cref="NotifyEnabled"/> is false it is dark, and all marks below it are null.</summary>
+    public readonly NotifyMark NotifyMark = new();
     public NotifyMark? CharacterNotifyMark;
     public NotifyMark? UpgradeNotifyMark;
     public NotifyMark? CanEquipNotify;
@@ -22,7 +22,7 @@ public partial class HeroInfo
     /// <summary>Whether the hero keeps red dots. The hero module switches them on for heroes who stand in a team.</summary>
     public bool NotifyEnabled
     {
-        get => NotifyMark != null;
+        get => CharacterNotifyMark != null;
         set
         {
             if (value == NotifyEnabled)
@@ -36,7 +36,7 @@ public partial class HeroInfo
 
     void EnableMarks()
     {
-        NotifyMark = NotifyMark.Below(Client.Hero.NotifyMark);
+        NotifyMark.SetParentNotify(Client.Hero.NotifyMark);
         CharacterNotifyMark = NotifyMark.Below(NotifyMark);
         UpgradeNotifyMark = NotifyMark.Below(CharacterNotifyMark);
         CanEquipNotify = NotifyMark.Below(CharacterNotifyMark);
@@ -60,7 +60,6 @@ public partial class HeroInfo
         Drop(ref TalentNotifyMark);
         Drop(ref SpecialSkillNotifyMark);
         Drop(ref SkillNotifyMark);
-        Drop(ref NotifyMark);
         Drop(ref HistoryNotify);
 
         static void Drop(ref NotifyMark? mark)
