@@ -125,6 +125,23 @@ public sealed class ChatTests : SignedInTest
         Assert.Same(Client.Me, World.MsgList.Last!.Value.Player);
     }
 
+    [Theory]
+    [InlineData(ChatBoard.WorldTab)]
+    [InlineData(ChatBoard.PrivateTab)]
+    public void What_could_not_be_sent_comes_back_only_to_its_own_page(int next)
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+        Client.Login.Info.CanSpeak = true;
+        ChatBoard.Show(ChatBoard.WorldTab);
+        var input = ChatBoard.instance!.ChatInputFiled;
+        var tooLong = input.InputField.Value = new string('长', 200);
+        input.BtnSend();
+        ChatBoard.Show(next);
+        Serve();
+        Assert.Equal(next == ChatBoard.WorldTab ? tooLong : "", input.InputField.Value);
+    }
+
     [Fact]
     public void A_private_message_lights_the_dot_until_it_is_read()
     {

@@ -8,17 +8,20 @@ public class ChatBase : Component
 
     public virtual void SendMsg(string msg) { }
 
+    /// <summary>With whom the player talks, on a page that has more than one conversation.</summary>
+    protected virtual string? Partner => null;
+
     /// <summary>
     /// Sends what the player has typed. The field is empty at once, so that he can type on before the answer and sends nothing twice. It gets
-    /// back what was not sent.
+    /// back what was not sent, unless he has gone on to another conversation, which may use the same field.
     /// </summary>
     internal void SendFrom(TextInput field, Action? onFailed = null)
     {
-        var text = field.Value;
+        var (text, partner) = (field.Value, Partner);
         field.Value = "";
         SendMsg(new() { Msg = text.RemoveSpaceInString() }, success =>
         {
-            if (success || !field)
+            if (success || !field || !Object.ActiveInTree || partner != Partner)
                 return;
             field.Value = text + field.Value;
             onFailed?.Invoke();

@@ -12,6 +12,8 @@ public sealed class PersonalChat : ChatPage
     /// <summary>The open conversation; null while the list shows.</summary>
     public PrivateChatSession? nowSession { get; set; }
 
+    protected override string? Partner => nowSession?.Player.PlayerID;
+
     protected override void OnEnabled()
     {
         OpenPlayerListBoard();
