@@ -186,6 +186,14 @@ public sealed class GuildTests : SignedInTest
         Assert.False(chat.NotifyMark);
     }
 
+    [Fact]
+    public void Scripts_let_the_player_choose_an_icon_from_that_of_his_guild()
+    {
+        LuaApp.Ins.Init().DoString("GameUI.GuildIconDialog.Show(function(icon) chosen = icon end)", "test");
+        GameUI.GuildIconDialog.instance!.BtnOK();
+        Assert.Equal(Client.Icon[Guild.IconID].SpriteName, Client.Icon[Convert.ToInt32(LuaApp.Ins.Global!["chosen"])].SpriteName);
+    }
+
     [Theory]
     [InlineData("""{"Type":6,"Player":"甲","Executor":"乙","Duty":5}""", "[甲] 的职位被 [乙] 调整为：[长老]。")]
     [InlineData("""{"Type":12,"Build":7,"Level":3}""", "太好了！等级已经提升到 [3] 级!")]

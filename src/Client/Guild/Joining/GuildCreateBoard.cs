@@ -38,7 +38,7 @@ public sealed class GuildCreateBoard : Component
         GuildScreens.ShowIcon(sprIcon, iconID);
     }
 
-    public void ChangeIconButton() => GuildIconDialog.Show(iconID, SetGuildIcon);
+    public void ChangeIconButton() => GuildIconDialog.Show(SetGuildIcon, iconID);
 
     public void CreateGuildButton()
     {

@@ -12,14 +12,16 @@ public sealed class GuildIconDialog : DialogUI<GuildIconDialog>
 
     Action<int>? onSelect;
 
-    public static void Show(int presentID, Action<int> onSelect) =>
-        UI.Dialog.ShowUI<GuildIconDialog>(ThisInfo, dialog => dialog.SetData(presentID, onSelect));
+    /// <param name="presentID">The icon that is marked at first. Scripts leave it out, which marks that of the player's guild.</param>
+    public static void Show(Action<int> onSelect, int? presentID = null) =>
+        UI.Dialog.ShowUI<GuildIconDialog>(ThisInfo, dialog => dialog.SetData(onSelect, presentID));
 
-    public void SetData(int presentID, Action<int> onSelect)
+    public void SetData(Action<int> onSelect, int? presentID = null)
     {
         var icons = Client.Guild.GetAvailableIcons();
+        var present = Client.Icon[presentID ?? (Client.Me.Guild is { IconID: > 0 } guild ? guild.IconID : Client.Guild.DefaultIconID)];
         // Several numbers stand for one picture, and the list has only the first of them.
-        selectedIconID = icons.Find(icon => icon.Icon.SpriteName == Client.Icon[presentID].SpriteName)?.ID ?? presentID;
+        selectedIconID = icons.Find(icon => icon.Icon.SpriteName == present.SpriteName)?.ID ?? present.ID;
         this.onSelect = onSelect;
         looplistIcon.setData(icons);
     }

@@ -60,7 +60,7 @@ public sealed class GuildOptionPage : Singleton<GuildOptionPage>
         PlaxoGrey.SetGreyMaterailAll(rightRequireLevelBtn, requireLevel >= Client.Player.MaxLevel);
     }
 
-    public void ChangeIconButton() => GuildIconDialog.Show(iconID, SetGuildIcon);
+    public void ChangeIconButton() => GuildIconDialog.Show(SetGuildIcon, iconID);
 
     public void SetGuildIcon(int iconID)
     {
