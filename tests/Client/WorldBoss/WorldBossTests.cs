@@ -217,6 +217,13 @@ public sealed class WorldBossTests : SignedInTest
     }
 
     [Fact]
+    public void A_script_sends_no_empty_message()
+    {
+        new SceneObject("chat").Add<GameUI.WorldBossChat>().SendMsg(new(), null);
+        Assert.Empty(Serve());
+    }
+
+    [Fact]
     public void The_team_is_sorted_within_its_groups_and_only_while_it_arranges_itself()
     {
         SignIn();

@@ -27,4 +27,13 @@ public class ChatBase : Component
             onFailed?.Invoke();
         });
     }
+
+    /// <summary>Returns whether there is anything to send; if not, asks the player for it.</summary>
+    protected static bool HasContent(ChatMsg msg)
+    {
+        var isEmpty = msg is { Msg: "", Link: null };
+        if (isEmpty)
+            TextTip.Show("请输入内容");
+        return !isEmpty;
+    }
 }

@@ -83,9 +83,9 @@ public sealed class PersonalChat : ChatPage
 
     public override void SendMsg(ChatMsg msg, Action<bool>? onDone)
     {
-        if (msg is { Msg: "", Link: null })
-            Fail("请输入内容");
-        else if (nowSession == null)
+        if (!HasContent(msg))
+            return;
+        if (nowSession == null)
             Fail("请选择侠士再发送私聊");
         else
             Client.Friend.CheckMyBlackFriend(nowSession.Player.PlayerID, isBlocked =>

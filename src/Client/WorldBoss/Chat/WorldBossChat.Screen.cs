@@ -36,21 +36,20 @@ public sealed class WorldBossChat : ChatBase
 
     public void BtnSend()
     {
-        if (!ChatInputFiled.MaySpeak())
+        if (!ChatInputFiled.MaySpeak() || !HasContent(new() { Msg = inputChat.Value.RemoveSpaceInString() }))
             return;
-        if (inputChat.Value.RemoveSpaceInString() == "")
-        {
-            TextTip.Show("请输入内容");
-            return;
-        }
         goInput.Active = false;
         SendFrom(inputChat, onFailed: () => goInput.Active = true);
     }
 
-    public override void SendMsg(ChatMsg msg, Action<bool>? OnDone) => Client.Chat.WorldBossChat.SendMsg(msg, success =>
+    public override void SendMsg(ChatMsg msg, Action<bool>? OnDone)
     {
-        if (!success)
-            TextTip.Show("消息发送失败");
-        OnDone?.Invoke(success);
-    });
+        if (HasContent(msg))
+            Client.Chat.WorldBossChat.SendMsg(msg, success =>
+            {
+                if (!success)
+                    TextTip.Show("消息发送失败");
+                OnDone?.Invoke(success);
+            });
+    }
 }
