@@ -143,6 +143,23 @@ public sealed class ChatTests : SignedInTest
     }
 
     [Fact]
+    public void What_comes_back_does_not_fill_the_field_beyond_its_limit()
+    {
+        var (page, field) = (new SceneObject("page").Add<SilentPage>(), new SceneObject("field").Add<TextInput>());
+        (field.Limit, field.Value) = (6, "有人吗");
+        page.SendFrom(field);
+        field.Value = "一起去秘境";
+        page.Answer!(false);
+        Assert.Equal("有人吗一起去", field.Value);
+    }
+
+    sealed class SilentPage : ChatBase
+    {
+        public Action<bool>? Answer { get; private set; }
+        public override void SendMsg(ChatMsg msg, Action<bool>? OnDone) => Answer = OnDone;
+    }
+
+    [Fact]
     public void A_private_message_lights_the_dot_until_it_is_read()
     {
         var session = Assert.Single(Client.Chat.PrivateChat.GetSessionList());

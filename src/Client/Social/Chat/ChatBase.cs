@@ -12,8 +12,9 @@ public class ChatBase : Component
     protected virtual string? Partner => null;
 
     /// <summary>
-    /// Sends what the player has typed. The field is empty at once, so that he can type on before the answer and sends nothing twice. It gets
-    /// back what was not sent, unless he has gone on to another conversation, which may use the same field.
+    /// Sends what the player has typed. The field is empty at once, so that he can type on before the answer and sends nothing twice. What was
+    /// not sent comes back, and what he has typed since follows it up to the field's limit, unless he has gone on to another conversation, which
+    /// may use the same field.
     /// </summary>
     internal void SendFrom(TextInput field, Action? onFailed = null)
     {
@@ -23,7 +24,9 @@ public class ChatBase : Component
         {
             if (success || !field || !Object.ActiveInTree || partner != Partner)
                 return;
-            field.Value = text + field.Value;
+            var typed = field.Value;
+            field.Value = text;
+            field.Insert(typed);
             onFailed?.Invoke();
         });
     }

@@ -244,7 +244,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     }
 
     /// <summary>Replaces the selection with as much of the text as the field accepts.</summary>
-    void Insert(string text)
+    public void Insert(string text)
     {
         int from = Math.Min(caret, anchor), to = Math.Max(caret, anchor);
         var room = limit > 0 ? Math.Max(limit - (value.Length - (to - from)), 0) : int.MaxValue;
