@@ -119,6 +119,13 @@ public abstract class HookRestoreValue
         OnChange?.Invoke(old, now);
     }
 
+    /// <summary>What has come in the last seconds, which is less than usual when the counter has become full meanwhile.</summary>
+    internal long GainIn(long seconds)
+    {
+        var now = Now;
+        return ValueAt(now) - ValueAt(now - seconds / RestoreTime * RestoreTime);
+    }
+
     long ValueAt(long time)
     {
         if (restoreStart == 0 || restoreEnd == 0)

@@ -79,8 +79,8 @@ public partial class ModCampaign
             var me = Client.Me;
             info = new()
             {
-                CampaignId = NowHook, HookTime = hookTime, GetExp = Gain(me.Level), GetStamina = Gain(me.Stamina),
-                GetGold = me.Gold.IsReachMax ? 0 : Gain(me.Gold), // A full purse gains nothing by itself.
+                CampaignId = NowHook, HookTime = hookTime,
+                GetExp = me.Level.GainIn(hookTime), GetGold = me.Gold.GainIn(hookTime), GetStamina = me.Stamina.GainIn(hookTime),
             };
             if (reply.Count == 0)
                 return;
@@ -89,8 +89,6 @@ public partial class ModCampaign
             info.IsRate = reply[3].OptBool(false);
             equips = TakeEquips(received: reply.ElementAtOrDefault(4), shown: reply.ElementAtOrDefault(5));
         }, success => onDone(success, info, equips), silent: true, mustArrive: true);
-
-        long Gain(HookRestoreValue counter) => counter.RestoreValue * (hookTime / counter.RestoreTime);
     }
 
     /// <summary>One line for each item of these pairs that has an amount.</summary>

@@ -66,6 +66,7 @@ public class IdleRewardTests : SignedInTest
 
     [Theory]
     [InlineData(0)]
+    [InlineData(99_999_000)]
     [InlineData(150_000_000)]
     public void The_gold_that_is_told_has_come(long gold)
     {
