@@ -80,4 +80,13 @@ public class DefeatGuideTests : SignedInTest
                 }
         }
     }
+
+    [Fact]
+    public void The_tips_of_another_server_need_not_name_tricks()
+    {
+        using var tables = new SmallDatabase("create table Guide (ID int); create table LoadTip (TipText text); insert into LoadTip values ('慢慢来')");
+        var guide = new SceneObject("guide").Add<ModGuide>();
+        guide.InitData(tables.Access);
+        Assert.Equal("慢慢来", guide.GetTip());
+    }
 }

@@ -34,7 +34,8 @@ public class ModGuide : ClientModule
             if (row.GetValue<string>("TipText") is var tip && !(App.Television && tip.Contains("鼠标"))) // A remote control has no mouse.
             {
                 TipTextList.Add(tip);
-                if (row.GetNullable<int>("Trick") is { } trick)
+                // The table of another server may not have the column.
+                if (DbAccess.GetColumnIndex(row, "Trick") >= 0 && row.GetNullable<int>("Trick") is { } trick)
                     answers[trick] = tip;
             }
     }
