@@ -90,6 +90,8 @@ sealed class Guild : IFeature
         guide.Picture("Members");
         guide.Tap("芦花深处");
         guide.ExpectText("（长老）");
+        guide.Tap("私聊"); // The chat brings the purse along, which this board doesn't have.
+        guide.ExpectFocus("message");
         guide.Back();
         guide.Tap("修改邀请");
         guide.Type("InputField", "来 晓钟楼 吃早饭");

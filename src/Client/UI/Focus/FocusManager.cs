@@ -339,10 +339,8 @@ public class FocusManager : Component
         }
     }
 
-    /// <summary>The candidates when the focus is chosen anew.</summary>
-    public List<FocusItem>? LastFocusItems =>
-        LastFocusContainer is not { } top ? null :
-        top.Root.RootLayer == 0 || top.Root.PriorityLevel >= 1 ? top.Items : ItemsBeside(top.Root);
+    /// <summary>The candidates when the focus is chosen anew: all that arrow keys can reach then, also where a dialog has brought bars along.</summary>
+    public List<FocusItem>? LastFocusItems => LastFocusContainer is { } top ? ItemsBeside(top.Root) : null;
 
     /// <summary>Where arrow keys can lead from the control that has the focus.</summary>
     public List<FocusItem>? CurrentFocusItems =>
