@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Shrinks a clickable widget while it is pressed.</summary>
+/// <summary>Shrinks a clickable widget while it is pressed. The effect is added to any other movement.</summary>
 public sealed class PressScale : Component, IPointerDown, IPointerUp
 {
     const float PressTime = .06f, ReleaseTime = .16f, Rebound = 1.04f;
 
     Routine? moving;
-    Vector3 rest;
-    Vector2 home, shown;
-    bool isPressed, isMoved;
+    Vector2 moved;
+    float size = 1;
+    bool isPressed;
 
     public float Scale { get; set; } = .94f;
 
@@ -18,13 +18,8 @@ public sealed class PressScale : Component, IPointerDown, IPointerUp
     {
         if (Object.Get<Control>() is { } control && !control.CanUse)
             return;
-        if (!isMoved)
-        {
-            rest = Place.LocalScale;
-            home = shown = Place is RectPlace rect ? rect.AnchoredPosition : default;
-        }
         isPressed = true;
-        Run(rest.X == 0 ? 1 : Place.LocalScale.X / rest.X, Scale, PressTime);
+        Run(size, Scale, PressTime);
     }
 
     public void OnPointerUp(PointerEvent e)
@@ -37,11 +32,10 @@ public sealed class PressScale : Component, IPointerDown, IPointerUp
 
     protected internal override void OnDisabled()
     {
-        if (!isMoved)
-            return;
         StopRoutine(moving);
         isPressed = false;
-        Show(1);
+        if (size != 1)
+            Show(1);
     }
 
     void Run(float from, float to, float seconds)
@@ -63,15 +57,13 @@ public sealed class PressScale : Component, IPointerDown, IPointerUp
     /// <summary>Scales round the middle, wherever the pivot is.</summary>
     void Show(float factor)
     {
-        isMoved = factor != 1;
-        var scale = rest * factor;
+        var scale = Place.LocalScale * (factor / size);
         Place.LocalScale = scale;
+        size = factor;
         if (Place is not RectPlace rect)
             return;
-        // If other code has moved the widget meanwhile, its position wins.
-        var at = rect.AnchoredPosition;
-        if (at != shown)
-            home += at - shown;
-        rect.AnchoredPosition = shown = home + (Vector2)(rect.LocalRotation * Vector3.Scale(rest - scale, rect.Area.Center));
+        var now = (Vector2)(rect.LocalRotation * Vector3.Scale(scale * (1 / factor - 1), rect.Area.Center));
+        rect.AnchoredPosition += now - moved;
+        moved = now;
     }
 }

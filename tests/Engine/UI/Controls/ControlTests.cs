@@ -148,11 +148,14 @@ public sealed class ControlTests : InterfaceTest
         Hover(50, 50);
         Assert.InRange(place.LocalScale.X, 2.01f, 2.08f);
         Frames(20);
-        Assert.Equal(2, place.LocalScale.X);
+        Assert.Equal(2, place.LocalScale.X, .001f);
         Hold(50, 50);
         Frames(2);
+        place.LocalScale *= 1.5f; // It may still be popping in.
         Hover(50, 50);
+        Frames(2);
         press.Object.Active = false;
-        Assert.Equal((2, 0), (place.LocalScale.X, ((RectPlace)place).AnchoredPosition.X));
+        Assert.Equal(3, place.LocalScale.X, .001f);
+        Assert.Equal(0, ((RectPlace)place).AnchoredPosition.X, .001f);
     }
 }
