@@ -189,7 +189,7 @@ public class FocusItem : Component
         // A building of the city that stands in between comes before an entry at the upper or lower edge behind it.
         if (dir is FocusDirType.Up or FocusDirType.Down && this is not Focus3DItem && found is not Focus3DItem
             && Search(VectorOf(dir), list.FindAll(static item => item is Focus3DItem), Between) is var building && building
-            && DistanceTo(building) < DistanceTo(found))
+            && DistanceTo(building) < GapTo(found))
             return building;
         if (dir is FocusDirType.Up or FocusDirType.Down && found.view && found.view != view)
             found = NearestInColumn(found, VectorOf(dir), list);
