@@ -124,6 +124,8 @@ public sealed class TrickTests : IDisposable
         trick.Owner!.UseSkill(trick.index, CampaignFight.Mode.GetAliveHero()[0].transform.Position, false, null, null);
         CampaignFight.Pass(.1f);
         Assert.Equal(trick, FightShow.Ins.Now?.Skill);
+        CampaignFight.Pass(4);
+        Assert.False(trick.gatherEffect!.Active); // Else it would begin anew whenever the view comes back to him.
 
         void Perform()
         {

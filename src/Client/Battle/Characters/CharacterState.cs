@@ -192,13 +192,11 @@ public class CharacterState : CharacterCom
     void OnSkillLeave(object? obj)
     {
         ClearSkillFlags();
+        foreach (var slot in characterSkill.skillSlots)
+            if (slot.gatherEffect)
+                slot.gatherEffect.Active = false; // Whenever one saw him again it would begin anew, as if the skill still came.
         if (characterSkill.skillUseInfo is { isReleased: false, skillIndex: >= 0 and var index })
-        {
-            var broken = characterSkill.skillSlots[index];
-            if (broken.gatherEffect)
-                broken.gatherEffect.Active = false; // Or it would look as if the skill still came.
-            GameEvent.Ins.OnSkillBroken(this, broken);
-        }
+            GameEvent.Ins.OnSkillBroken(this, characterSkill.skillSlots[index]);
         characterSkill.CancelSkill();
     }
 
