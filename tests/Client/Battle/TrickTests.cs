@@ -75,6 +75,22 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(isFirm, comes);
     }
 
+    /// <summary>So long a player needs to see it, to think of the right skill and to press it.</summary>
+    [Fact]
+    public void Who_presses_a_stun_nearly_two_seconds_after_a_demon_begins_to_draw_breath_breaks_it_off()
+    {
+        const int stunner = 8036;
+        var trick = Cast(1009, skilled: true);
+        CampaignFight.Pass(1.9f);
+        var hero = CampaignFight.Mode.GetAliveHero().Find(static hero => hero.info!.Data.Data.ID == stunner)!;
+        hero.characterAttack.Hit = 1e4f;
+        hero.characterSkill.UseSkill(1, trick.Owner!.transform.Position, false, null, null);
+        var comes = false;
+        trick.Owner.OnSkillSpawned += _ => comes = true;
+        CampaignFight.Pass(1.5f);
+        Assert.False(comes);
+    }
+
     [Theory]
     [InlineData(1008, "skill/803902")]
     [InlineData(1015, "skill/803902")]

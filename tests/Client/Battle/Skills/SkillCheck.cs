@@ -20,7 +20,7 @@ static class SkillCheck
             play.Watch(when.After + .1f);
             if (Happen(play, when, text.Longest, [.. promises]) is { } fault)
                 yield return fault;
-            play.Watch(text.Longest + (when.Occasion == Occasion.Cast ? 3.5f : 1));
+            play.Watch(text.Longest + (when.Occasion == Occasion.Cast ? 4 : 1));
             foreach (var promise in promises)
                 if ((when.Occasion != Occasion.Cast || when.Chance is null) && promise.Broken(play) is { } what)
                     yield return $"“{promise.Words}”, but {what}.";
