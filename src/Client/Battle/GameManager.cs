@@ -51,7 +51,7 @@ public class GameManager : Component
     bool isBoostHeld;
 
     /// <summary>Whether it is up to the player to break off what an enemy draws breath for.</summary>
-    internal bool AwaitsPlayer => !AutoUseSkill && Enemy.enemies.Exists(static enemy => enemy.characterSkill.CanBeBrokenOff);
+    internal bool AwaitsPlayer => !AutoUseSkill && Enemy.enemies.Exists(static enemy => enemy.characterSkill.Breath is { });
 
     public bool AutoFindPath
     {

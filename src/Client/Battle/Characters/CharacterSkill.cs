@@ -14,9 +14,10 @@ public class CharacterSkill : CharacterCom
     /// <summary>The strongest skill that the fighter casts so far, whose cool-down his portrait shows.</summary>
     internal CharacterSkillSlot? Greatest => skillSlots.FindLast(static slot => slot is { unlocked: true, isPassive: false, clientInfo: not null });
 
-    /// <summary>Whether he draws breath for a skill that a stun would now break off.</summary>
-    internal bool CanBeBrokenOff => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo is { isReleased: false, skillIndex: >= 0 and var index }
-        && skillSlots[index].NeedsBreath && !characterBuff.BuffImmunityControl.isAffect;
+    /// <summary>For how many seconds he has drawn breath for a skill that a stun would now break off, and for how many he will yet.</summary>
+    internal (float Drawn, float Left)? Breath => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo is { isReleased: false, skillIndex: >= 0 and var index }
+        && skillSlots[index] is { NeedsBreath: true, TriggerTime: var all } && !characterBuff.BuffImmunityControl.isAffect
+        && (float)(Time.Now - castAt) is var drawn ? (drawn, all - drawn) : null;
 
     /// <summary>Whether he performs a skill that only the player casts.</summary>
     internal bool IsCastByPlayer => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo.skillIndex is >= 0 and var index
@@ -36,6 +37,7 @@ public class CharacterSkill : CharacterCom
     public Action<CharacterSkillSlot>? OnActionUseSkill;
     public CharacterCom? nearestEnemy, skillTarget;
     public bool silent;
+    double castAt;
 
     Vector3 AtOwnHeight(Vector3 point) => new(point.X, transform.Position.Y, point.Z);
 
@@ -182,6 +184,7 @@ public class CharacterSkill : CharacterCom
     public void OnSkillStateEnter()
     {
         var slot = skillSlots[skillUseInfo.skillIndex];
+        castAt = Time.Now;
         slot.Prepare(skillUseInfo);
         OnSkillPrepare?.Invoke(skillUseInfo, slot);
     }

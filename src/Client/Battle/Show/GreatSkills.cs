@@ -11,12 +11,16 @@ sealed class GreatSkills(Director director, Falls falls)
 
     (Actor Caster, Actor Target, CharacterSkillSlot Skill, double Since)? next;
     readonly Dictionary<Actor, Hit> struck = [];
+
+    /// <summary>Who draws breath for what a stun would break off. One always sees that, be it only when one has seen whom he has just felled.</summary>
+    (BeatKind Kind, Actor Caster, Actor Target, CharacterSkillSlot Skill)? breath;
+
     double last = double.NegativeInfinity, broken = double.NegativeInfinity;
 
     /// <summary>Whether one has just seen an enemy's skill broken off. If he then hurled all off in his rage, he would seem to carry it out all the same.</summary>
     public bool HasBeenBroken => Time.Now < broken + Patience;
 
-    public void Forget() => next = null;
+    public void Forget() => (next, breath) = (null, null);
 
     /// <summary>Forgets those whom the rules have taken away.</summary>
     public void Dismiss()
@@ -42,13 +46,34 @@ sealed class GreatSkills(Director director, Falls falls)
             struck.Clear();
             Advance(isDecided: false);
         }
-        else if (director.Allows(skill.NeedsBreath ? BeatKind.LastBlow : kind)) // He can be stopped, if one sees it.
+        else if (caster.Body.characterSkill.Breath is { })
         {
-            if (kind == BeatKind.Boast)
-                Boast(caster, target, skill);
-            else
-                Perform(kind, caster, target, skill);
+            breath = (kind, caster, target, skill);
+            ShowBreath();
         }
+        else if (director.Allows(kind))
+            Begin(kind, caster, target, skill);
+    }
+
+    void ShowBreath()
+    {
+        if (breath is not var (kind, caster, target, skill))
+            return;
+        if (!caster.Body || caster.Body.characterSkill.Breath is null)
+            breath = null;
+        else if (director.Allows(BeatKind.LastBlow) && (target.Body && target.Fights ? target : director.Fresh(!caster.IsOurs)) is { } foe)
+        {
+            breath = null;
+            Begin(kind, caster, foe, skill);
+        }
+    }
+
+    void Begin(BeatKind kind, Actor caster, Actor target, CharacterSkillSlot skill)
+    {
+        if (kind == BeatKind.Boast)
+            Boast(caster, target, skill);
+        else
+            Perform(kind, caster, target, skill);
     }
 
     /// <summary>Whether the player is on another screen, uses or reads what lies over the fight, or aims a skill. Then the view stays with all.</summary>
@@ -58,6 +83,7 @@ sealed class GreatSkills(Director director, Falls falls)
     /// <param name="isDecided">Whether the fight is over for the rules. Then only a skill is still seen that has struck somebody who has to fall.</param>
     public void Advance(bool isDecided)
     {
+        ShowBreath();
         if (next is not var (caster, target, skill, since))
             return;
         var isFree = director.Allows(isDecided ? BeatKind.LastBlow : BeatKind.GreatSkill);
@@ -85,13 +111,15 @@ sealed class GreatSkills(Director director, Falls falls)
     void Boast(Actor caster, Actor watching, CharacterSkillSlot skill)
     {
         director.End();
-        director.Now = new(BeatKind.Boast, caster, watching, skill.TriggerTime) { Skill = skill };
+        director.Now = new(BeatKind.Boast, caster, watching, Until(caster, skill)) { Skill = skill };
         caster.Play(caster.Comes(director.Now));
     }
 
+    static float Until(Actor caster, CharacterSkillSlot skill) => caster.Body.characterSkill.Breath?.Left ?? skill.TriggerTime;
+
     public Beat Perform(BeatKind kind, Actor caster, Actor target, CharacterSkillSlot skill)
     {
-        var beat = director.Begin(new(kind, caster, target, Math.Max(skill.TriggerTime, kind == BeatKind.Wrath ? director.Stage.Gathering : Performing)) { Skill = skill }, skill.animation!);
+        var beat = director.Begin(new(kind, caster, target, Math.Max(Until(caster, skill), kind == BeatKind.Wrath ? director.Stage.Gathering : Performing)) { Skill = skill }, skill.animation!);
         if (caster.Feat is var feat && feat)
             caster.Play(new Perform(beat, feat!));
         return beat;
