@@ -3,7 +3,7 @@ using Game;
 namespace GameUI;
 
 /// <summary>Hands control to the next hero who lives.</summary>
-public class ChangeControledHero : Component, IPointerClick
+public class ChangeControledHero : Component, IInstant
 {
     /// <summary>Whether there is somebody else to lead.</summary>
     internal static bool HasOther => Hero.HeroList.Exists(static hero => hero && hero.characterHealth.isAlive && !hero.isControled);

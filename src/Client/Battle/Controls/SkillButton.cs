@@ -6,7 +6,7 @@ namespace GameUI;
 /// Shows a skill with its cool-down and casts it. A tap casts at the automatic target; dragging out of the button aims first.
 /// The screen gives it a slot through <see cref="skillInfo"/>.
 /// </summary>
-public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerLeave
+public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPointerEnter, IPointerLeave
 {
     /// <summary>A cool-down longer than this many seconds shows no number.</summary>
     const float Endless = 1000;
@@ -217,9 +217,8 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
             UIInterface.OnRuneIn();
     }
 
-    public void OnPointerUp(PointerEvent e) => Release(casts: !Pointers.IsStray);
+    public void OnPointerUp(PointerEvent e) => Release(casts: !Pointers.IsStray && !Pointers.HasActed);
 
-    /// <summary>A remote control clicks without pressing.</summary>
     public void OnPointerClick(PointerEvent e) => Release(casts: true);
 
     /// <summary>The press ends even when the skill can no longer be cast, as when the hero has cast it by himself meanwhile.</summary>

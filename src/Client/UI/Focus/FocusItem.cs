@@ -428,8 +428,15 @@ public class FocusItem : Component
 
     public virtual void OnPointerDown()
     {
-        if (IsShowEffect && Manager.ClickEnable && Object.Get<GameUI.IHoldable>() is not null)
+        if (!IsShowEffect || !Manager.ClickEnable)
+            return;
+        var isInstant = Object.Get<GameUI.IInstant>() is not null;
+        if (isInstant || Object.Get<GameUI.IHoldable>() is not null)
             Manager.Hold(Object);
+        if (!isInstant)
+            return;
+        DoPointerClick();
+        Pointers.HasActed = true; // Letting go is no further click.
     }
 
     public virtual void OnPointerUp() => DoPointerClick();

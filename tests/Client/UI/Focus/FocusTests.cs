@@ -779,6 +779,31 @@ public class FocusTests : ClientTest
         Assert.Equal((sent, "other"), (clicks, Current));
     }
 
+    sealed class FightControl : Component, IInstant
+    {
+        public int Clicks;
+
+        public void OnPointerClick(PointerEvent e) => Clicks++;
+    }
+
+    [Fact]
+    public void In_a_fight_each_press_of_OK_counts_at_once_and_once()
+    {
+        var item = At(SceneObject.NewRect("root", UI.Ins.Place).Place, 0, 0, "skill");
+        var control = item.Object.Add<FightControl>();
+        Frames(40);
+        manager.Focus(item);
+        Strike(Key.Return);
+        Strike(Key.Return);
+        Assert.Equal(2, control.Clicks);
+        Input.Feed(Key.Return, true);
+        Frames(40);
+        Assert.Equal(3, control.Clicks);
+        Input.Feed(Key.Return, false);
+        Frames(2);
+        Assert.Equal(3, control.Clicks);
+    }
+
     [Fact]
     public void Holding_OK_holds_what_goes_on_under_a_finger()
     {
