@@ -11,6 +11,9 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     /// <summary>A cool-down longer than this many seconds shows no number.</summary>
     const float Endless = 1000;
 
+    /// <summary>Seconds after a cast in which a press is only the second one of two quick ones, not one that comes too early.</summary>
+    const float JustCast = .8f;
+
     public static SkillButton? Ins { get; private set; }
 
     public int skillIndex;
@@ -30,6 +33,9 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
 
     /// <summary>Glows while the skill is ready.</summary>
     public SceneObject? goCDOverLight;
+
+    /// <summary>Played when a press comes too early, so that nobody believes that the skill has been cast.</summary>
+    public List<Tween> refusal = [];
     public Image? IconControled;
     public SceneObject? passiveEffect;
 
@@ -200,6 +206,8 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     {
         if (_enable)
             _pressing = _neverOut = true;
+        else if (!isDied && mCDTime > 0 && mCDTime < cdTime - JustCast)
+            refusal.ForEach(static tween => tween.Replay());
     }
 
     public void OnPointerLeave(PointerEvent e)
