@@ -1,6 +1,8 @@
 namespace GameUI;
 
-/// <summary>Slides the town's bars out of the picture while its screen is open and no dialog lies over it, or only while a <see cref="QuietPage"/> is quiet.</summary>
+/// <summary>
+/// Slides the town's bars out of the picture while its screen is open and no dialog but the pause lies over it, or only while a <see cref="QuietPage"/> is quiet.
+/// </summary>
 public sealed class TownBarsAway : Component
 {
     /// <summary>Seconds of the slide.</summary>
@@ -33,7 +35,7 @@ public sealed class TownBarsAway : Component
     /// <summary>A refresh shows all parts of the open screen again, so a bar that is away already is put there each frame.</summary>
     void Follow(BaseItem? bar, Vector2 way, ref float away)
     {
-        var wanted = UI.Dialog.CurrentDialog == UIType.None ? 1 : 0;
+        var wanted = UI.Dialog.CurrentDialog is UIType.None or UIType.Dialog_Pause ? 1 : 0;
         away = !Quietly ? Maths.MoveTowards(away, wanted, Time.RealDelta / Duration) : bar ? QuietPage.Away(bar.Object, 0) : 0;
         Put(bar, way, away);
     }
