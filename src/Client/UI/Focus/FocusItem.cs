@@ -48,6 +48,9 @@ public class FocusItem : Component
     /// <summary>Decides between controls with the same name, such as those of several rows.</summary>
     internal double UsedAt { get; set; }
 
+    /// <summary>Whether its last press has cost nothing.</summary>
+    internal bool WasFree { get; private set; }
+
     /// <summary>
     /// Whether its last press has led to a question, or at once to a dialog. What pays without asking waits for the server's answer.
     /// </summary>
@@ -447,6 +450,7 @@ public class FocusItem : Component
         {
             var level = GameUI.UI.Dialog.CurrentStack;
             AsksFirst = false;
+            WasFree = FirstChoice.Of(this) != FirstChoice.Worth.Paid;
             FocusManager.Click(Object);
             AsksFirst |= GameUI.UI.Dialog.CurrentStack != level;
         }

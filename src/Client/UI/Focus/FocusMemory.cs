@@ -14,8 +14,8 @@ sealed class FocusMemory
     /// <summary>How many controls are remembered.</summary>
     const int MostUsed = 100;
 
-    /// <summary>The names of the used controls, and when each was used last.</summary>
-    readonly Dictionary<string, double> used = [];
+    /// <summary>The names of the used controls, when each was used last, and whether that cost nothing.</summary>
+    readonly Dictionary<string, (double At, bool WasFree)> used = [];
 
     FocusItem? current;
 
@@ -62,9 +62,10 @@ sealed class FocusMemory
     public void NoteUse(FocusItem item)
     {
         var name = NameOf(item, item == current ? focusedOn : Menu);
-        item.UsedAt = used[name] = Time.RealNow;
+        item.UsedAt = Time.RealNow;
+        used[name] = (item.UsedAt, item.WasFree);
         if (used.Count > MostUsed)
-            used.Remove(used.MinBy(static use => use.Value).Key);
+            used.Remove(used.MinBy(static use => use.Value.At).Key);
     }
 
     /// <summary>The path of the control that the player used last on a screen, for <see cref="ReturnTo"/>.</summary>
@@ -165,7 +166,10 @@ sealed class FocusMemory
     }
 
     /// <summary>An empty chest is of no more use. What costs is, but see <see cref="FocusManager.Return"/>.</summary>
-    static bool MayReturn(FocusItem item) => FirstChoice.Of(item) != FirstChoice.Worth.Spent && FirstChoice.Of(item) != FirstChoice.Worth.WayOut;
+    bool MayReturn(FocusItem item) => FirstChoice.Of(item) is not (FirstChoice.Worth.Spent or FirstChoice.Worth.WayOut) && !HasGotPrice(item);
+
+    /// <summary>Whether it costs something although its last press has cost nothing. The player doesn't expect that of the next one.</summary>
+    bool HasGotPrice(FocusItem item) => FirstChoice.Of(item) == FirstChoice.Worth.Paid && used.GetValueOrDefault(NameOf(item, Menu)).WasFree;
 
     /// <summary>The control that the player has gone to keeps the focus, and so does the one that the template names.</summary>
     FocusItem? Steered(FocusItem? stays) => IsSteered || stays && FirstChoice.Of(stays) == FirstChoice.Worth.Named ? stays : null;
@@ -190,8 +194,10 @@ sealed class FocusMemory
     /// The next errand of a row or the next step of a skill, for example, or else the row itself. The last row of a list leaves the focus to
     /// the one above, and an entry of the city to the one beside it.
     /// </summary>
-    static FocusItem? InPlaceOf(FocusItem left, List<FocusItem> items, FocusRoot? page)
+    FocusItem? InPlaceOf(FocusItem left, List<FocusItem> items, FocusRoot? page)
     {
+        if (left.IsActive && HasGotPrice(left))
+            return NearestTo(left, items.FindAll(item => item.Root == left.Root));
         if (left.IsActive) // Beside a reward that has been taken may lie the next one.
             return FirstChoice.Of(left) != FirstChoice.Worth.Spent ? null
                 : NearestTo(left, items.FindAll(item => item.Place.Parent == left.Place.Parent && FirstChoice.Of(item) >= FirstChoice.Worth.Golden));
@@ -243,7 +249,7 @@ sealed class FocusMemory
         if (last && !last.IsActive)
             last = items.FindAll(item => item.IsActive && item.Place.Parent == last.Place.Parent)
                 .MinBy(item => Vector3.Distance(item.GetFocusPos(true), last.GetFocusPos(true)));
-        if (!last || page && last.Root != page && (IsEntry(last) || used.Any(use => use.Key.StartsWith(page.Object.Name) && use.Value > UsedAt(last))))
+        if (!last || page && last.Root != page && (IsEntry(last) || used.Any(use => use.Key.StartsWith(page.Object.Name) && use.Value.At > UsedAt(last))))
             return null;
         openUntil = 0;
         return last;
@@ -251,7 +257,7 @@ sealed class FocusMemory
         bool IsRemembered(FocusItem item) =>
             (item.FirstFocus || FocusManager.Ins.ContainsFirstFocus(item.EncodeString)) && (!IsTool(item) || used.ContainsKey(NameOf(item, menu)));
 
-        double UsedAt(FocusItem item) => used.GetValueOrDefault(NameOf(item, menu));
+        double UsedAt(FocusItem item) => used.GetValueOrDefault(NameOf(item, menu)).At;
     }
 
     /// <summary>The control that the screen is for. For a second the present one gives way only to a better one.</summary>

@@ -435,6 +435,25 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void A_button_that_was_free_and_costs_now_does_not_get_the_focus_back()
+    {
+        AddButtons("查看 领取");
+        Frames(40);
+        Strike(Key.Right);
+        var gift = manager.CurrentFocusItem!.Object;
+        gift.Add<Button>().Click.Add(() =>
+        {
+            gift.Tag = "paid";
+            NoticeTip.Show(new("?", 1, "收下", null));
+        });
+        Strike(Key.Return);
+        Frames(40);
+        Strike(Key.Return);
+        Frames(40);
+        Assert.Equal("查看", Current);
+    }
+
+    [Fact]
     public void What_lies_ahead_on_a_screen_comes_before_the_bars_around_it()
     {
         var page = SceneObject.NewRect("page", UI.Ins.Place);
