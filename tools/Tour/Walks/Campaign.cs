@@ -124,7 +124,10 @@ sealed class Campaign : IFeature
         guide.Tap("长夜屿");
         guide.ExpectMessage("章节未解锁");
         guide.Tap("晓渡屿");
-        guide.Visit<ItemInfoTipDialog>(guide.Cell<DropItemIcon>(_ => true));
+        guide.Tap(guide.Cell<DropItemIcon>(_ => true));
+        guide.Tap("历险", within: guide.Expect<ItemInfoTipDialog>());
+        guide.Tap(guide.Cell<GetWayCampaignListItem>(cell => cell.itemIndex == 4));
+        guide.ExpectFocus(guide.Cell<AdventureLevelItem>(cell => cell.goSelected.Active).goEnterButton);
         guide.Tap("前往", within: guide.Cell<AdventureLevelItem>(cell => cell.itemIndex == 9));
         guide.Expect<FightPrepareBoard>();
         guide.Tap("save");

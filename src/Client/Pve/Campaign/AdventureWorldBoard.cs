@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>The map of the isles, on which the player chooses a stage.</summary>
@@ -25,7 +27,9 @@ public sealed class AdventureWorldBoard : DialogUI
             if (battleLevel != null)
             {
                 SetStage();
-                AdventureWorldPage.instance!.ShowWantedStage();
+                var page = AdventureWorldPage.instance!;
+                FocusManager.Ins.Forget(page.Place);
+                page.ShowWantedStage();
             }
             return;
         }

@@ -78,7 +78,7 @@ public static partial class FirstChoice
         !o.Get<BaseLoopListItem>() && (o.GetBelow<ItemAmountTipItem>() || o.GetAllBelow<Text>().Exists(static text => Money().IsMatch(text.Value) || IsPrice(text)));
 
     static bool OnlyTells(SceneObject o) =>
-        o.Get<MainTaskItem>() || o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>()
+        o.Get<MainTaskItem>() || o.Get<CallGoodsItem>() || o.Get<DropItemIcon>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>()
         || o.Get<BuffIcon>() || o.Get<ComboBuffIcon>() || o.Get<EnemyItemIcon>() || o.Get<CameraRotate>();
 
     static bool Leaves(SceneObject o) => LeavingWord().IsMatch(LabelOf(o));

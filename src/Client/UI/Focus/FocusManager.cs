@@ -370,6 +370,9 @@ public class FocusManager : Component
     /// <inheritdoc cref="FocusMemory.Prefer"/>
     internal void Prefer(FocusItem next) => memory.Prefer(next);
 
+    /// <inheritdoc cref="FocusMemory.Forget"/>
+    internal void Forget(Place screen) => memory.Forget(screen);
+
     public void Focus(FocusItem? item)
     {
         if (item == CurrentFocusItem)

@@ -90,6 +90,13 @@ sealed class FocusMemory
         next.HoldFirst();
     }
 
+    /// <summary>The player comes back to a screen for something else, so it starts like a new one.</summary>
+    public void Forget(Place screen)
+    {
+        awaited.Remove(screen);
+        screen.Object.GetAllBelow<FocusItem>(hidden: true).ForEach(static item => item.ReleaseFirst());
+    }
+
     static string PathTo(Place control, Place screen)
     {
         var path = "";
