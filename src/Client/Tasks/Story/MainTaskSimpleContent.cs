@@ -3,7 +3,7 @@ using ZorvPlugin.Focus;
 namespace GameUI;
 
 /// <summary>A small box with two views: the current story task, which a tap claims, or what the idle stage yields.</summary>
-public sealed class MainTaskSimpleContent : Component, IPointerClick, IWorth
+public sealed class MainTaskSimpleContent : Component, IPointerClick
 {
     static readonly EventEnum[] Events = [EventEnum.Task_MainTaskGetReward, EventEnum.Task_CompleteMainTask, EventEnum.Game_Campaign_Start];
 
@@ -28,11 +28,6 @@ public sealed class MainTaskSimpleContent : Component, IPointerClick, IWorth
 
     bool isMain = true;
     MainTaskInfo? mainTaskInfo;
-
-    /// <summary>Whether a tap on the box does anything now.</summary>
-    bool HasUse => isMain && mainTaskInfo is { } task && (task.IsCompleted || task.IsTalkTask);
-
-    FirstChoice.Worth? IWorth.Worth => HasUse ? null : FirstChoice.Worth.Spent;
 
     protected override void OnEnabled()
     {
@@ -104,6 +99,14 @@ public sealed class MainTaskSimpleContent : Component, IPointerClick, IWorth
             UpdateMainInfo();
         else
             UpdateCampaignInfo();
+        LeadKeys();
+    }
+
+    /// <summary>A remote control passes over the box while a press on it does nothing.</summary>
+    void LeadKeys()
+    {
+        if (Object.Get<FocusItem>() is var item && item)
+            item.IsActive = isMain && mainTaskInfo is { } task && (task.IsCompleted || task.IsTalkTask);
     }
 
     void Follow(MainTaskInfo? task)
@@ -113,6 +116,7 @@ public sealed class MainTaskSimpleContent : Component, IPointerClick, IWorth
         mainTaskInfo = task;
         if (task?.TaskChecker is { } checker)
             checker.OnTaskComplete += UpdateMainInfo;
+        LeadKeys();
     }
 
     void OnChange(EventEnum type, object[] args)
