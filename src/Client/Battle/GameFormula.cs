@@ -9,7 +9,9 @@ public static class GameFormula
     static float Chance => RandomStream.Rules.Value;
 
     /// <summary>Returns 1 when the attacker's race restrains the target's, -1 for the reverse, and 0 otherwise.</summary>
-    public static int CalcRestraint(CharacterCom murderer, CharacterCom target) => (PeopleOf(murderer), PeopleOf(target)) switch
+    public static int CalcRestraint(CharacterCom murderer, CharacterCom target) => Restraint(PeopleOf(murderer), PeopleOf(target));
+
+    internal static int Restraint(EthincType attacker, EthincType target) => (attacker, target) switch
     {
         (EthincType.None, _) or (_, EthincType.None) => 0,
         var (a, b) when a == b => 0,

@@ -179,6 +179,7 @@ public class ResultTests
     [InlineData(1008, 1, "对手战力")]
     [InlineData(1008, 30, "断线纸鸢")]
     [InlineData(1002, 30, "别灰心")] // The lesser one of that name rides no wind.
+    [InlineData(1021, 80, "妖克人")] // Three of the five are human.
     public void A_defeat_tells_what_helps_against_the_demon_unless_he_is_far_stronger(int stage, int level, string reason)
     {
         using var fight = new CampaignFight();

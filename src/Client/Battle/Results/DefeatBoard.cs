@@ -76,10 +76,14 @@ public sealed class DefeatBoard : DialogUI
         part.Active = true;
     }
 
-    /// <summary>The plainest cause of the defeat: empty slots, a far stronger opponent, or a demon's trick that has an answer.</summary>
+    /// <summary>
+    /// The plainest cause of the defeat: empty slots, a far stronger opponent, a demon's trick that has an answer, or heroes of a people whom
+    /// his own overcomes.
+    /// </summary>
     static string Reason()
     {
         const float close = .8f; // Of two teams so close, the one that knows the answer wins.
+        const float even = .9f; // Here the people decides as well.
         if (Client.Game.GameInfo.Team is { } team)
         {
             if (FreePlaces(team) is > 0 and var free)
@@ -88,12 +92,26 @@ public sealed class DefeatBoard : DialogUI
             var needed = Client.Game.MapData is CampaignData stage
                 ? stage.BattlePoint
                 : Client.Game.MapData!.GetEnemyList(false).Sum(enemy => enemy.HeroInfo?.BattlePoint ?? 0);
-            if (needed * close <= team.TotalBattlePoint && Client.Game.MapData!.GetBossInfo() is { } boss && Client.Guide.GetTipAbout(boss.Data) is { } answer)
+            var boss = Client.Game.MapData!.GetBossInfo();
+            if (needed * close <= team.TotalBattlePoint && boss is { } && Client.Guide.GetTipAbout(boss.Data) is { } answer)
                 return answer;
+            if (needed * even <= team.TotalBattlePoint && boss is { } && PreyOf(boss, team) is { } prey)
+                return $"{boss.EthincName}克{prey}，队伍里\n{prey}族太多了！";
             if (needed > team.TotalBattlePoint)
                 return $"对手战力 {needed:#,0}\n我方战力 {team.TotalBattlePoint:#,0}";
         }
         return "别灰心，\n换个法子再来！";
+    }
+
+    /// <summary>The people of most of the team, if the demon's overcomes it and somebody else could come along.</summary>
+    static string? PreyOf(HeroData demon, TeamInfo team)
+    {
+        var prey = team.Heros.OfType<HeroInfo>().Where(IsPrey).ToList();
+        return prey.Count * 2 > team.ActualCount && Reserve().Exists(hero => !hero.IsWorking && !team.IsInTeam(hero.Data.ID) && !IsPrey(hero))
+            ? prey[0].Data.EthincName
+            : null;
+
+        bool IsPrey(HeroInfo hero) => Game.GameFormula.Restraint(demon.Ethnic, hero.Data.Ethnic) > 0;
     }
 
     /// <summary>The empty slots for which there is a hero.</summary>
