@@ -174,13 +174,39 @@ public sealed class TrickTests : IDisposable
         demon.characterHealth.hud!.ShowMiss();
         CampaignFight.Pass(.9f);
         Assert.False(HUDSpace.Says("闪避"));
-        var hero = CampaignFight.Mode.GetAliveHero()[0];
-        hero.characterSkill.skillSlots[0].controlByPlayer = true;
-        hero.characterAttack.Hit = -1e6f;
-        UIInterface.ToggleAutoAttack(false);
-        hero.characterSkill.UseSkill(0, demon.transform.Position, false, null, null);
+        Press(CampaignFight.Mode.GetAliveHero()[0], 0, hit: -1e6f);
         CampaignFight.Pass(1.1f);
         Assert.True(HUDSpace.Says("闪避"));
+    }
+
+    /// <summary>Lets a hero cast what only the player casts.</summary>
+    static void Press(Hero hero, int skill, float hit = 1e4f)
+    {
+        hero.characterSkill.skillSlots[skill].controlByPlayer = true;
+        hero.characterAttack.Hit = hit;
+        UIInterface.ToggleAutoAttack(false);
+        hero.characterSkill.UseSkill(skill, CampaignFight.Mode.WaveEnemies[0].transform.Position, false, null, null);
+    }
+
+    [Theory]
+    [InlineData(BeatKind.Wrath)]
+    [InlineData(BeatKind.GreatSkill)]
+    public void One_sees_at_once_what_the_player_has_pressed_while_another_does_something_great(BeatKind great)
+    {
+        Cast(1009, skilled: true);
+        QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = GameManager.ins.IsShow = true; // The player looks on.
+        var heroes = CampaignFight.Mode.GetAliveHero();
+        if (great == BeatKind.GreatSkill)
+        {
+            CampaignFight.Pass(5);
+            heroes[1].characterSkill.UseSkill(heroes[1].characterSkill.Greatest!.index, CampaignFight.Mode.WaveEnemies[0].transform.Position, false, null, null);
+        }
+        CampaignFight.Pass(.3f);
+        Press(heroes[0], 0);
+        CampaignFight.Pass(.2f);
+        Assert.Equal((great, false), (FightShow.Ins.Now?.Kind, heroes[0].characterRenderer.IsUnseen));
+        CampaignFight.Pass(.6f);
+        Assert.Contains(GameUI.UI.HUD.Object.GetAllBelow<HUDText>(), static text => text.Tally is { } && text.txtHUD.Value.StartsWith('-'));
     }
 
     [Fact]

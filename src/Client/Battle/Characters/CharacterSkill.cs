@@ -20,8 +20,7 @@ public class CharacterSkill : CharacterCom
         && (float)(Time.Now - castAt) is var drawn ? (drawn, all - drawn) : null;
 
     /// <summary>Whether he performs a skill that only the player casts.</summary>
-    internal bool IsCastByPlayer => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo.skillIndex is >= 0 and var index
-        && skillSlots[index].controlByPlayer && !characterAi.AutoUseSkill;
+    internal bool IsCastByPlayer => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo.skillIndex is >= 0 and var index && skillSlots[index].IsLeftToPlayer;
 
     public readonly Dictionary<MountPointType, Place> mountPointsDic = [];
 

@@ -36,6 +36,9 @@ public class CharacterSkillSlot
     /// <summary>Whether its caster draws a long breath for it, in which others can stop him.</summary>
     internal bool NeedsBreath => TriggerTime > 1;
 
+    /// <summary>Whether only the player casts it.</summary>
+    internal bool IsLeftToPlayer => controlByPlayer && Owner && !Owner!.characterAi.AutoUseSkill;
+
     /// <summary>Whether it is meant for foes, as one is taken to be whose template is missing.</summary>
     internal bool StrikesFoes => !skillObject || skillObject.affectUnionType == AffectUnionType.Enemy;
 

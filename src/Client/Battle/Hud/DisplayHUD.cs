@@ -23,6 +23,9 @@ public class DisplayHUD : Component
     CharacterHealth characterHealth = null!;
     readonly HUDTally loss = new(), gain = new();
 
+    /// <summary>What he has lost by what the player has pressed. The number of no other blow takes its place.</summary>
+    readonly HUDTally pressed = new();
+
     double saidAt = double.NegativeInfinity;
 
     static GameObjectManager Templates => GameObjectManager.Ins;
@@ -201,7 +204,7 @@ public class DisplayHUD : Component
     }
 
     /// <summary>Writes what a blow has taken from him until now, or that it has killed him whatever life was left.</summary>
-    internal void Tell(Hit hit)
+    internal void Tell(Hit hit, bool isPressed = false)
     {
         SceneObject? template = hit.Look switch
         {
@@ -212,7 +215,7 @@ public class DisplayHUD : Component
             _ => Templates.heavyHUDPrefab,
         };
         if (template && !IsQuiet && HUDText.IsLayerShown && hit.Damage >= 1)
-            loss.Show(template!, target, hit.Look == HitLook.Execution ? template!.Get<HUDText>()!.txtHUD.Value : Text(-(long)hit.Damage), SizeOf(HitScale.InHits(characterHealth, hit.Damage)));
+            (isPressed ? pressed : loss).Show(template!, target, hit.Look == HitLook.Execution ? template!.Get<HUDText>()!.txtHUD.Value : Text(-(long)hit.Damage), SizeOf(HitScale.InHits(characterHealth, hit.Damage)));
     }
 
     internal const int Small = 48;

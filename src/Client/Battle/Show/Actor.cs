@@ -101,10 +101,29 @@ class Actor(CharacterRenderer body, Director director)
 
     public void Play(Movement movement) => movements.Add(movement);
 
+    /// <summary>Goes on with something from where he has been called meanwhile.</summary>
+    public void GoOn(Movement movement)
+    {
+        if (!movement.IsOver && !movements.Contains(movement))
+            Play(movement);
+    }
+
     /// <summary>Leaves all that he does, because he does something else now.</summary>
     public void Stop()
     {
         movements.RemoveAll(static movement => !movement.GoesOn);
+        Settle();
+    }
+
+    /// <summary>Leaves only one of the things that he does.</summary>
+    public void Leave(Movement movement)
+    {
+        if (movements.Remove(movement))
+            Settle();
+    }
+
+    void Settle()
+    {
         if (last is { } from)
             movements.Add(new Settle(from - Home));
     }

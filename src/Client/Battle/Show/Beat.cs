@@ -12,8 +12,8 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>For how many seconds all whom it concerns stand still in the blow.</summary>
     public const float Stop = .13f;
 
-    /// <summary>How long it may be overdue. Then it has missed, unless somebody has to fall in it.</summary>
-    const float Late = .5f;
+    /// <summary>How long it may be overdue, also if the player has pressed it. Then it has missed, unless somebody has to fall in it.</summary>
+    const float Late = .5f, LatePressed = .7f;
 
     readonly BeatTraits traits = BeatTraits.Of(kind);
     readonly double began = Time.Now;
@@ -45,7 +45,7 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
 
     public bool HasLanded => SinceBlow >= 0;
     public bool IsComing => HasLanded || UntilBlow < traits.Coming;
-    public bool HasMissed => !HasLanded && greater is null && UntilBlow < -Late;
+    public bool HasMissed => !HasLanded && greater is null && UntilBlow < -(IsPressed ? LatePressed : Late);
     public bool IsOver => HasLanded ? SinceBlow > Lasts : HasMissed;
 
     /// <summary>The great skill that it shows.</summary>
@@ -70,7 +70,10 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     }
 
     /// <summary>How many of them are at somebody's left, less those at his right, as halves.</summary>
-    public float SideOf(Actor actor) => Array.IndexOf(Strikers, actor) - (Strikers.Length - 1) / 2f;
+    public float SideOf(Actor actor) => Side + Array.IndexOf(Strikers, actor) - (Strikers.Length - 1) / 2f;
+
+    /// <summary>1 if it is struck at the right of another beat's striker, so that neither hides the other, and -1 at his left.</summary>
+    public int Side { get; init; }
 
     /// <summary>Whether it is a great skill that strikes nobody and helps the whole side of its caster, who is then its target, too.</summary>
     public bool Helps => traits.IsBlow && striker == target;
@@ -81,12 +84,19 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public Actor? Of(bool isOurs) => striker.IsOurs == isOurs ? striker : target.IsOurs == isOurs ? target : null;
 
     /// <summary>Adds a hit to its blow. Rules may strike before it is time: the beat waits, not the hit.</summary>
-    public Hit Take(Actor on, Hit hit)
+    public void Take(Actor on, Hit hit)
     {
         if (kind == BeatKind.GreatSkill && Wounds.Count == 0) // What it brings is still to come.
             untilBlow = Math.Max(untilBlow, Age + traits.Coming);
-        return Wounds[on] = Wounds.GetValueOrDefault(on) + hit;
+        Wounds[on] = Wounds.GetValueOrDefault(on) + hit;
     }
+
+    /// <summary>What the player has pressed, if its striker does that beside what all watch.</summary>
+    public CharacterSkillSlot? Pressed { get; init; }
+    public bool IsPressed => Pressed is { };
+
+    /// <summary>Whether one sees beside it what the player has pressed. Then the view stays with all.</summary>
+    public bool IsShared { get; set; }
 
     /// <summary>Whether it concerns all alike, as whatever a great demon does.</summary>
     public bool IsForAll { get => field || traits.IsForAll || striker is GreatDemon; init; }

@@ -2,13 +2,12 @@ namespace Game;
 
 /// <summary>
 /// Hears what happens in a fight and makes it into beats, one after the other. What comes while another beat is watched happens all the same, but only the life
-/// bars tell of it.
+/// bars tell of it, unless the player has pressed it.
 /// </summary>
 sealed class Director
 {
     readonly Stage court;
     readonly Falls falls;
-    readonly Assault assault;
 
     /// <summary>What the last one was, also when the rules have taken away who was in it.</summary>
     BeatKind ended;
@@ -23,11 +22,12 @@ sealed class Director
         Arrivals = new(this, court, falls);
         GreatSkills = new(this, falls);
         Endings = new(this);
-        assault = new(this);
-        Exchanges = new(this, assault);
+        Assault = new(this);
+        Exchanges = new(this);
     }
 
     public Arrivals Arrivals { get; }
+    public Assault Assault { get; }
     public Exchanges Exchanges { get; }
     public GreatSkills GreatSkills { get; }
     public Endings Endings { get; }
@@ -42,7 +42,7 @@ sealed class Director
         set
         {
             field = value;
-            assault.MakeRoom();
+            Assault.MakeRoom();
         }
     }
 
@@ -55,7 +55,7 @@ sealed class Director
 
     /// <summary>Raised when the blow of a beat lands, and at each hit that follows.</summary>
     public Action<Beat>? Landed;
-    public Action<Actor, Hit>? Counted;
+    public Action<Beat, Actor>? Counted;
 
     /// <summary>All who can be seen.</summary>
     public List<Actor> Cast { get; } = [];
@@ -81,7 +81,7 @@ sealed class Director
         if (!Endings.AreDue && !court.Leaves && !Stage.Chosen)
             Arrivals.Advance(onlyGuests: Now is { } and not { Kind: BeatKind.Arrival, Striker: not GreatDemon }); // A wave comes one after another.
         GreatSkills.Advance(Endings.IsDecided);
-        assault.Advance();
+        Assault.Advance();
         falls.Advance(Endings.IsDecided, isUrgent: court.Leaves);
         if (Raging is { } demon && Allows(BeatKind.Rage))
         {
@@ -234,18 +234,21 @@ sealed class Director
         var aimed = by.characterAttack.attackTarget;
         if ((aimed && ActorOf(aimed!) is { IsAlive: true } foe && foe.IsOurs != caster.IsOurs ? foe : Fresh(!caster.IsOurs)) is not { } target)
             return;
-        if (caster.GreatMoment(skill) is { } kind)
-            GreatSkills.Show(kind, caster, target, skill);
+        var isPressed = by.characterSkill.IsCastByPlayer && !Stage.Chosen;
+        if (caster.GreatMoment(skill) is { } kind && (GreatSkills.Show(kind, caster, target, skill, isPressed) || !isPressed))
+            return;
+        if (isPressed)
+            Assault.Obey(caster, target, skill);
         else if (skill.StrikesFoes)
             Exchanges.OnSwing(by, target.Body, skill.animation, skill.TriggerTime);
     }
 
     /// <summary>Adds a hit to the blow of a beat, and lets whoever wasn't in it yet suffer it.</summary>
-    public static Hit Hurt(Beat beat, Actor target, Hit hit)
+    public static void Hurt(Beat beat, Actor target, Hit hit)
     {
         if (!beat.Has(target))
             target.Play(target.Suffers(beat));
-        return beat.Take(target, hit);
+        beat.Take(target, hit);
     }
 
     public void OnMiss(CharacterCom by, CharacterCom on)
@@ -262,27 +265,27 @@ sealed class Director
             return;
         if (Now is { } beat && beat.Strikes(by, target))
         {
-            var all = Hurt(beat, target, hit);
+            Hurt(beat, target, hit);
             if (beat.HasLanded)
-                Counted?.Invoke(target, all);
+                Counted?.Invoke(beat, target);
         }
-        else if (!GreatSkills.Keep(striker, target, hit) && !assault.Keep(striker, target, hit))
+        else if (!GreatSkills.Keep(striker, target, hit) && !Assault.Keep(striker, target, hit))
             Exchanges.Keep(striker, target, hit);
     }
 
-    /// <summary>A great skill also strikes whom it only curses, or wounds later.</summary>
+    /// <summary>A great skill, and what the player has pressed, also strikes whom it only curses, or wounds later.</summary>
     public void OnReach(CharacterCom by, CharacterCom on)
     {
         if (ActorOf(by) is not { } striker || ActorOf(on) is not { } target || striker.IsOurs == target.IsOurs)
             return;
         if (Now is { Skill: { }, HasLanded: false } beat && beat.Strikes(by, target))
             Hurt(beat, target, default);
-        else
-            GreatSkills.Keep(striker, target, default);
+        else if (!GreatSkills.Keep(striker, target, default) && Assault.Obeys(by))
+            Assault.Keep(striker, target, default);
     }
 
     /// <summary>Whether one sees a hit, and not only the life bar that tells of it.</summary>
-    public bool Shows(CharacterCom by, CharacterCom on) => Now is { } beat && ActorOf(on) is { } target && beat.Strikes(by, target);
+    public bool Shows(CharacterCom by, CharacterCom on) => Now is { } beat && ActorOf(on) is { } target && beat.Strikes(by, target) || Assault.Obeys(by);
 
     /// <summary>What kills may outlive who has cast it.</summary>
     public void OnFall(CharacterCom by, CharacterCom fallen)
@@ -307,7 +310,7 @@ sealed class Director
         falls.Forget();
         GreatSkills.Forget();
         Endings.Forget();
-        assault.Forget();
+        Assault.Forget();
         Exchanges.Forget();
     }
 

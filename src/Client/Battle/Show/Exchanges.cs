@@ -4,7 +4,7 @@ namespace Game;
 /// Lets two exchange blows while nothing greater is watched. Where they stand before each other, one sees a swing from its beginning. Others come together for a hit
 /// that has already fallen: of all since the last beat, the one most worth seeing.
 /// </summary>
-sealed class Exchanges(Director director, Assault assault)
+sealed class Exchanges(Director director)
 {
     /// <summary>
     /// The seconds between two beats, in which all wait, feint and sway, and those in which two who stand before each other wait for a new blow. Then one sees a hit
@@ -24,9 +24,9 @@ sealed class Exchanges(Director director, Assault assault)
     {
         if (director.ActorOf(by) is not { IsSeen: true } striker || director.ActorOf(on) is not { Fights: true } target)
             return;
-        if (assault.IsOn(target))
-            assault.Begin(striker, target, swing, seconds);
-        else if ((director.Stage.Approach == 0 || assault.IsOn(striker)) && (director.Now is { } now ? now.Kind == BeatKind.Clash : director.Paused >= Pause))
+        if (director.Assault.IsOn(target))
+            director.Assault.Begin(striker, target, swing, seconds);
+        else if ((director.Stage.Approach == 0 || director.Assault.IsOn(striker)) && (director.Now is { } now ? now.Kind == BeatKind.Clash : director.Paused >= Pause))
             Begin(striker, target, swing, seconds);
     }
 
@@ -56,7 +56,7 @@ sealed class Exchanges(Director director, Assault assault)
         if (next is var (striker, target, hit, _) && director.Paused >= (stage.Approach > 0 ? Pause : Idle))
         {
             next = null;
-            if (striker.IsAlive && target.IsAlive)
+            if (striker.IsAlive && target.IsAlive && !director.Assault.Obeys(striker.Body))
                 Begin(striker, target, striker.ClipOf("attack0"), stage.Soonest).Take(target, hit);
         }
         else if (director.Paused > Idle && stage.Approach == 0 && director.Fresh(isOurs: true) is { } our && director.Fresh(isOurs: false) is { } their)

@@ -34,7 +34,7 @@ public class FightShow : Singleton<FightShow>
     internal Color Glow => lights.Glow;
 
     /// <summary>Whether what somebody sends out now belongs to the beat.</summary>
-    internal bool Leads(CharacterCom? by) => by && Director.Now?.Striker.Body.c == by!.c;
+    internal bool Leads(CharacterCom? by) => by && Director.Now?.Striker.Body.c == by!.c || Director.Assault.Obeys(by);
 
     protected override void OnCreated()
     {
@@ -65,9 +65,18 @@ public class FightShow : Singleton<FightShow>
         };
         fight.OnSkillPrepare += (by, _, skill) => Director.OnSkill(by, skill);
         fight.OnSkillBroken += Director.GreatSkills.OnBroken;
+        fight.OnSkillBroken += (_, skill) => Director.Assault.OnBroken(skill);
     }
 
-    static void Count(Actor struck, Hit hit) => struck.Body.characterHealth.hud!.Tell(hit);
+    /// <summary>Writes what a blow has taken from somebody. Where the player has pressed what only curses him, one reads its name there.</summary>
+    static void Count(Beat beat, Actor struck)
+    {
+        var (hud, hit) = (struck.Body.characterHealth.hud!, beat.Wounds[struck]);
+        if (hit.Damage > 0 || beat.Pressed?.clientInfo?.Data.Name is not { } name)
+            hud.Tell(hit, beat.IsPressed);
+        else if (!HUDSpace.Says(name))
+            hud.Say(GameObjectManager.Ins.hudSkillNameAlly, name);
+    }
 
     void Land(Beat beat)
     {
@@ -86,7 +95,7 @@ public class FightShow : Singleton<FightShow>
         }
         foreach (var (struck, hit) in beat.Wounds)
         {
-            Count(struck, hit);
+            Count(beat, struck);
             foreach (var one in beat.Strikers)
                 one.Body.ShowLanding(struck.Body, beat.Kills ? 1 : hit.Weight);
             struck.Body.ShowStruck(hit.Weight);

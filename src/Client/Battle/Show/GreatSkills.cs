@@ -36,12 +36,14 @@ sealed class GreatSkills(Director director, Falls falls)
     public bool HaveStruck(Actor actor) => next is { } && struck.ContainsKey(actor);
 
     /// <param name="kind">What the skill is worth. What a great demon does is seen at once or not at all.</param>
-    public void Show(BeatKind kind, Actor caster, Actor target, CharacterSkillSlot skill)
+    /// <param name="isPressed">Whether the player has pressed it. Then it comes at once, before any other, or not at all.</param>
+    /// <returns>Whether one sees it now or soon.</returns>
+    public bool Show(BeatKind kind, Actor caster, Actor target, CharacterSkillSlot skill, bool isPressed)
     {
         if (kind == BeatKind.GreatSkill)
         {
-            if (next is { } || Time.Now < last + director.Stage.SkillRest || IsPlayerBusy)
-                return;
+            if (IsPlayerBusy || (isPressed ? !director.Allows(kind) : next is { } || Time.Now < last + director.Stage.SkillRest))
+                return false;
             next = (caster, skill.StrikesFoes ? target : caster, skill, Time.Now);
             struck.Clear();
             Advance(isDecided: false);
@@ -53,6 +55,7 @@ sealed class GreatSkills(Director director, Falls falls)
         }
         else if (director.Allows(kind))
             Begin(kind, caster, target, skill);
+        return true;
     }
 
     void ShowBreath()

@@ -26,6 +26,7 @@ sealed class Lights
     /// <summary>The beat that it lights, and the one whose blow has become the last. Whoever else falls in a beat does so in the same light.</summary>
     Beat? lit, decided;
     readonly Camera camera;
+    readonly Director director;
     Gloom dusk = DuskOf(Color.White);
     float share;
 
@@ -34,7 +35,7 @@ sealed class Lights
 
     public Lights(Camera camera, Director director)
     {
-        this.camera = camera;
+        (this.camera, this.director) = (camera, director);
         camera.Drawing += _ => Particles.Crowd = lit?.Kind is BeatKind.LastBlow or BeatKind.Victory ? 0 : director.Stage.Beside;
         camera.Drawn += _ => Particles.Crowd = 1;
     }
@@ -42,7 +43,7 @@ sealed class Lights
     public void Show(Beat? beat, List<Actor> cast, float seconds)
     {
         foreach (var actor in cast)
-            actor.Light(beat is null or { IsForAll: true } ? 1 : beat.Has(actor) ? Lit : Shaded, seconds / Turning);
+            actor.Light(beat is null or { IsForAll: true } ? 1 : beat.Has(actor) || director.Assault.Obeys(actor.Body) ? Lit : Shaded, seconds / Turning);
         var last = beat is { Kind: BeatKind.LastBlow } ? beat : null;
         if (beat != lit || last != decided)
         {

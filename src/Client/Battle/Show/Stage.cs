@@ -94,7 +94,7 @@ public class Stage : Component
     {
         if (Chosen && beat is not { Kind: BeatKind.GreatSkill, IsComing: false })
             return Chosen!;
-        var (kind, isAfter) = (beat?.Kind ?? BeatKind.None, beat is { IsComing: true });
+        var (kind, isAfter) = (beat?.Kind ?? BeatKind.None, beat is { IsComing: true } or { IsShared: true });
         var (best, fit) = (Shots[0], -1);
         foreach (var shot in Shots)
             if ((shot.For != kind ? shot.For == BeatKind.None ? 1 : 0 : shot.AfterBlow == isAfter ? 3 : 2) is var next && next > fit)
