@@ -209,6 +209,23 @@ public sealed class TrickTests : IDisposable
         Assert.Contains(GameUI.UI.HUD.Object.GetAllBelow<HUDText>(), static text => text.Tally is { } && text.txtHUD.Value.StartsWith('-'));
     }
 
+    [Theory]
+    [InlineData(.1f, false, "打断！")]
+    [InlineData(2.5f, false, "晚了一步")]
+    [InlineData(.1f, true, "免疫控制")]
+    public void Whoever_wants_to_stop_a_demon_is_told_what_comes_of_it(float waits, bool isImmune, string word)
+    {
+        const int shield = 1;
+        var demon = Cast(1009, skilled: true).Owner!;
+        QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = true; // The player looks on.
+        if (isImmune)
+            BuffImmunityControl.ImmunityControl(demon, 9, "", 0);
+        CampaignFight.Pass(waits);
+        Press(CampaignFight.Mode.GetAliveHero()[1], shield);
+        CampaignFight.Pass(1.1f);
+        Assert.True(HUDSpace.Says(word));
+    }
+
     [Fact]
     public void A_demons_trick_is_named_once_and_in_the_place_of_the_one_before()
     {

@@ -17,10 +17,14 @@ public class CharacterSkill : CharacterCom
     /// <summary>For how many seconds he has drawn breath for a skill that a stun would now break off, and for how many he will yet.</summary>
     internal (float Drawn, float Left)? Breath => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo is { isReleased: false, skillIndex: >= 0 and var index }
         && skillSlots[index] is { NeedsBreath: true, TriggerTime: var all } && !characterBuff.BuffImmunityControl.isAffect
-        && (float)(Time.Now - castAt) is var drawn ? (drawn, all - drawn) : null;
+        && (float)(Time.Now - CastAt) is var drawn ? (drawn, all - drawn) : null;
 
     /// <summary>Whether he performs a skill that only the player casts.</summary>
     internal bool IsCastByPlayer => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo.skillIndex is >= 0 and var index && skillSlots[index].IsLeftToPlayer;
+
+    /// <summary>When he has last begun to cast something, and when he has let go what he had drawn breath for.</summary>
+    internal double CastAt { get; private set; }
+    internal double BreathedOutAt { get; private set; } = double.NegativeInfinity;
 
     public readonly Dictionary<MountPointType, Place> mountPointsDic = [];
 
@@ -36,7 +40,6 @@ public class CharacterSkill : CharacterCom
     public Action<CharacterSkillSlot>? OnActionUseSkill;
     public CharacterCom? nearestEnemy, skillTarget;
     public bool silent;
-    double castAt;
 
     Vector3 AtOwnHeight(Vector3 point) => new(point.X, transform.Position.Y, point.Z);
 
@@ -183,7 +186,7 @@ public class CharacterSkill : CharacterCom
     public void OnSkillStateEnter()
     {
         var slot = skillSlots[skillUseInfo.skillIndex];
-        castAt = Time.Now;
+        CastAt = Time.Now;
         slot.Prepare(skillUseInfo);
         OnSkillPrepare?.Invoke(skillUseInfo, slot);
     }
@@ -194,6 +197,8 @@ public class CharacterSkill : CharacterCom
         if (!GameManager.ins || !characterState.IsCurrentState(CharacterFSM.State.Skill))
             return;
         skillUseInfo.isReleased = true;
+        if (skillSlots[skillUseInfo.skillIndex].NeedsBreath)
+            BreathedOutAt = Time.Now;
         SpawnSkill(skillUseInfo);
         characterVoice.PlayVoice(skillUseInfo.skillIndex switch
         {

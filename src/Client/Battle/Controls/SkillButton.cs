@@ -257,8 +257,8 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
             : hero.characterSkill.silent ? "沉默"
             : hero.characterState.IsCurrentState(CharacterFSM.State.Skill) ? "出招中"
             : "";
-        if (word != "" && !HUDSpace.Says(word) && hero.characterHealth.hud is var hud && hud)
-            hud.SayNow(GameObjectManager.Ins.refusalHUDPrefab, word);
+        if (word != "" && hero.characterHealth.hud is var hud && hud)
+            hud.Explain(word);
     }
 
     /// <summary>Casts at the automatic target.</summary>

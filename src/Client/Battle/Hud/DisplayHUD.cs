@@ -255,4 +255,11 @@ public class DisplayHUD : Component
         saidAt = double.NegativeInfinity;
         Say(template, word);
     }
+
+    /// <summary>Says why what the player has pressed comes to nothing, unless one can read that already.</summary>
+    internal void Explain(string word)
+    {
+        if (!HUDSpace.Says(word))
+            SayNow(Templates.refusalHUDPrefab, word);
+    }
 }

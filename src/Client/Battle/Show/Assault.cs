@@ -100,8 +100,13 @@ sealed class Assault(Director director)
             }
     }
 
-    /// <summary>Nobody is seen with a blow that comes to nothing.</summary>
-    public void OnBroken(CharacterSkillSlot skill) => End(blow => blow.Pressed == skill && !blow.HasLanded);
+    /// <summary>Nobody is seen with a blow that comes to nothing. The player is told what has become of his.</summary>
+    public void OnBroken(CharacterCom by, CharacterSkillSlot skill)
+    {
+        if (skill.IsLeftToPlayer && !by.characterState.isHoldState && by.characterHealth.hud is var hud && hud)
+            hud!.Explain("打断！");
+        End(blow => blow.Pressed == skill && !blow.HasLanded);
+    }
 
     public void Advance()
     {

@@ -65,7 +65,7 @@ public class FightShow : Singleton<FightShow>
         };
         fight.OnSkillPrepare += (by, _, skill) => Director.OnSkill(by, skill);
         fight.OnSkillBroken += Director.GreatSkills.OnBroken;
-        fight.OnSkillBroken += (_, skill) => Director.Assault.OnBroken(skill);
+        fight.OnSkillBroken += Director.Assault.OnBroken;
     }
 
     /// <summary>Writes what a blow has taken from somebody. Where the player has pressed what only curses him, one reads its name there.</summary>

@@ -28,11 +28,26 @@ public abstract class SkillBaseAssist : Component
     /// <summary>Whether the character is of a race. False for one without hero data.</summary>
     protected static bool IsOf(CharacterCom c, EthincType people) => c.characterState.heroInfo?.Data.Ethnic == people;
 
-    /// <summary>Returns whether the character is immune to control, and logs the effect that it is spared.</summary>
-    protected static bool IsImmuneToControl(CharacterCom c, string spared)
+    /// <summary>Says over somebody why what the player has pressed doesn't do to him what it is for.</summary>
+    protected void Explain(CharacterCom c, string word)
+    {
+        if (skillBase.skillInfo.isPressed && c.characterHealth.hud is var hud && hud)
+            hud!.Explain(word);
+    }
+
+    /// <summary>Whoever is kept from acting may have done already what he drew breath for while this was cast.</summary>
+    protected void ExplainDelay(CharacterCom c)
+    {
+        if (c.characterSkill.BreathedOutAt > user.characterSkill.CastAt)
+            Explain(c, "晚了一步");
+    }
+
+    /// <summary>Returns whether the character is immune to control, and tells of the effect that it is spared.</summary>
+    protected bool IsImmuneToControl(CharacterCom c, string spared)
     {
         if (!c.characterBuff.BuffImmunityControl.isAffect)
             return false;
+        Explain(c, "免疫控制");
         c.Log("[buff]这个角色由于免疫控制，{0}", spared);
         return true;
     }

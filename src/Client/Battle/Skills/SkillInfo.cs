@@ -17,6 +17,9 @@ public struct SkillInfo
 
     /// <summary>How far beside the target the player has seen the marker of a skill that strikes a place.</summary>
     internal Vector3? marked;
+
+    /// <summary>Whether the player has pressed it.</summary>
+    internal bool isPressed;
     public CharacterCom? user, target;
     public Place? skillMountPoint;
     public bool isPassive;
@@ -30,6 +33,7 @@ public struct SkillInfo
         (args, attackEarning, ClientInfo) = (slot.args, slot.attackEarning, slot.clientInfo);
         (this.position, this.rotation, this.user, this.target) = (position, rotation, user, target);
         (this.skillMountPoint, this.isPassive, DirectDamagePercentage) = (skillMountPoint, isPassive, directDamagePercentage);
+        isPressed = slot.IsLeftToPlayer && !isPassive;
     }
 
     /// <summary>Creates a use without a caster, such as a buff of the game mode.</summary>

@@ -20,6 +20,7 @@ public class SkillBuffFaint : SkillBaseAssist
     {
         if (IsImmuneToControl(character, "不被击晕") || enableLevelControl && !IsInReach(character, hitLevel, hitRate) && !skillBase.Critial)
             return;
+        ExplainDelay(character);
         Faint(character);
         if (!showHud)
             return;

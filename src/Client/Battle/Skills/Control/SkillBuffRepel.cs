@@ -31,6 +31,7 @@ public class SkillBuffRepel : SkillBaseAssist
             || EnableLevelControl && !IsInReach(character, HitLevel, HitLevelRate)
             || EnableLifeControl && !GameFormula.CalcControlSkillLifeHit(character, HitLifePercent.Value(skillBase), HitLifeRate.Value(skillBase)))
             return;
+        ExplainDelay(character);
         var from = repelDirType == RepelDirType.FromUser ? user.transform : skillBase.Place;
         var time = repelTime.Value(skillBase);
         if (Fly)

@@ -21,6 +21,8 @@ public abstract class SkillStrike : SkillBaseAssist
     /// <param name="isIgnoreImmunity">Whether the hit skips <see cref="CharacterHealth.onBeforeHurt"/>.</param>
     protected void Deal(CharacterCom c, float damage, bool direct, Dictionary<string, object>? marks = null, bool isIgnoreImmunity = false)
     {
+        if (!direct && !c.characterHealth.CanBeHurt)
+            Explain(c, "免疫");
         var outer = Landing;
         Landing = skillBase;
         c.characterHealth.Damage(skillBase.Critial, damage, false, user.characterHealth, direct, marks, isIgnoreImmunity);
