@@ -236,6 +236,45 @@ public class BattleControlTests
     }
 
     [Fact]
+    public void Control_passes_on_when_one_sees_the_leader_fall_and_no_press_meant_for_him_casts_for_another()
+    {
+        using var fight = new CampaignFight();
+        var board = Begin(fight);
+        var (bar, portrait) = (board.Object.GetBelow<HeroSkillBar>()!, board.Object.GetBelow<AdventureHeroItem>()!);
+        CampaignFight.Pass(1);
+        var (fallen, name, button) = (Hero.currentControledHero!, bar.txtName.Value, bar.buttons[0]);
+        fallen.characterHealth.Suicide();
+        CampaignFight.Pass(.05f);
+        var next = Hero.currentControledHero!;
+        Assert.NotSame(fallen, next);
+        Assert.Equal((name, false, true), (bar.txtName.Value, portrait.goDie.Active, next.characterSkill.skillSlots[0].controlByPlayer));
+        button.OnPointerDown(null!);
+        for (var end = Time.Now + 1.5; !fallen.characterRenderer.HasFallen; GameLoop.RunFrame(1 / 60f))
+            Assert.True(Time.Now < end);
+        GameLoop.RunFrame(1 / 60f);
+        Assert.Equal((false, true), (name == bar.txtName.Value, portrait.goDie.Active));
+
+        next.characterAi.Active = false;
+        next.characterSkill.ResetCD();
+        Tap();
+        button.OnPointerDown(null!);
+        Tap();
+        Assert.Equal(0, next.characterSkill.skillSlots[0].currentCD);
+        CampaignFight.Pass(.5f);
+        next.characterSkill.ResetCD();
+        button.OnPointerDown(null!);
+        Tap();
+        Assert.True(next.characterSkill.skillSlots[0].currentCD > 0);
+
+        void Tap()
+        {
+            CampaignFight.Pass(.1f);
+            button.OnPointerClick(null!);
+            CampaignFight.Pass(.1f);
+        }
+    }
+
+    [Fact]
     public void Without_auto_fight_the_shown_skills_wait_for_the_player()
     {
         using var fight = new CampaignFight();

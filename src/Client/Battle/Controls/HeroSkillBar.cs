@@ -14,21 +14,30 @@ public sealed class HeroSkillBar : Component
     public Image[] icons = [];
     public Text[] names = [];
 
-    Hero? hero;
+    /// <summary>Who waits for the player, and whom one sees here. That is still the one before until one has seen him fall.</summary>
+    Hero? led, hero;
+
     bool isMarked;
 
     protected override void OnEnabled()
     {
         change.Object.Active = ChangeControledHero.HasOther;
-        Bind(Hero.currentControledHero);
+        Lead(Hero.currentControledHero);
+        Bind(led);
     }
 
-    protected override void OnDisabled() => LeaveToPlayer(false);
+    protected override void OnDisabled()
+    {
+        Mark(false);
+        Lead(null);
+    }
 
     protected override void OnFrame()
     {
-        if (!ReferenceEquals(hero, Hero.currentControledHero))
-            Bind(Hero.currentControledHero);
+        if (!ReferenceEquals(led, Hero.currentControledHero))
+            Lead(Hero.currentControledHero);
+        if (!ReferenceEquals(hero, led) && (!hero || hero.characterHealth.isAlive || hero.characterRenderer.HasFallen))
+            Bind(led);
         change.Object.Active = ChangeControledHero.HasOther;
         if (!hero)
             return;
@@ -44,31 +53,38 @@ public sealed class HeroSkillBar : Component
         }
     }
 
-    /// <summary>While the buttons show a hero's skills, he casts them by himself only if "自动" is on.</summary>
+    /// <summary>Whoever is led casts his skills by himself only if "自动" is on.</summary>
+    void Lead(Hero? next)
+    {
+        LeaveToPlayer(false);
+        led = next;
+        LeaveToPlayer(true);
+    }
+
     void LeaveToPlayer(bool leave)
     {
-        if (!hero)
+        if (!led)
             return;
-        foreach (var slot in hero.characterSkill.skillSlots)
+        foreach (var slot in led.characterSkill.skillSlots)
             slot.controlByPlayer = leave;
-        Mark(leave);
-        hero.characterAi.AI?.UpdateUseableSkill();
+        led.characterAi.AI?.UpdateUseableSkill();
     }
 
     /// <summary>Shows which fighter it is. Among the winners nobody is marked.</summary>
     void Mark(bool isLed)
     {
-        if (isMarked == isLed || !hero!.characterHealth.isAlive)
+        if (isMarked == isLed || !hero || !hero.characterHealth.isAlive)
             return;
         isMarked = isLed;
         hero.characterRenderer.MarkAsLed(isLed);
     }
 
-    void Bind(Hero? controlled)
+    void Bind(Hero? next)
     {
-        LeaveToPlayer(false);
-        (hero, isMarked) = (controlled, false);
-        LeaveToPlayer(true);
+        var hasFallen = hero && !hero.characterHealth.isAlive;
+        Mark(false);
+        (hero, isMarked) = (next, false);
+        Mark(true);
         txtName.Value = hero ? hero.info!.Data.Data.Name : "";
         life.Watch(hero ? hero.characterHealth : null);
         for (var i = 0; i < buttons.Length; i++)
@@ -78,6 +94,8 @@ public sealed class HeroSkillBar : Component
             button.Object.Active = slot is { unlocked: true, clientInfo: not null };
             if (!button.Object.Active)
                 continue;
+            if (hasFallen)
+                button.PassOn();
             button.heroIndex = hero!.index;
             button.skillIndex = i;
             button.SetSkillActive(true);

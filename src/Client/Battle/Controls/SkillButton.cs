@@ -14,6 +14,9 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     /// <summary>Seconds after a cast in which a press is only the second one of two quick ones, not one that comes too early.</summary>
     const float JustCast = .8f;
 
+    /// <summary>The seconds in which a player notices that the button casts for another hero.</summary>
+    const double Notice = .4;
+
     public static SkillButton? Ins { get; private set; }
 
     public int skillIndex;
@@ -52,6 +55,10 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     int shownTenths = -1;
     int releaseFrame = -1;
 
+    /// <summary>When the present press has begun, and when the button has passed on to another hero because one has fallen.</summary>
+    double? pressedAt;
+    double passedOnAt = double.NegativeInfinity;
+
     public CharacterSkillSlot? skillInfo
     {
         get => _SkillSlot;
@@ -84,9 +91,22 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     /// <summary>A fight can end while the player aims, and then the button hears nothing of the release.</summary>
     protected override void OnDisabled()
     {
+        StopAiming();
+        pressedAt = null;
+    }
+
+    void StopAiming()
+    {
         if (_pressing && !_neverOut && SkillRune.Ins)
             UIInterface.OnRuneIn();
         _pressing = false;
+    }
+
+    /// <summary>Casts for another hero from now on, because one has fallen. What the player presses before he can notice it was meant for that one.</summary>
+    internal void PassOn()
+    {
+        StopAiming();
+        passedOnAt = Time.RealNow;
     }
 
     protected override void OnStarted()
@@ -204,6 +224,7 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
 
     public void OnPointerDown(PointerEvent e)
     {
+        pressedAt = Time.RealNow;
         if (_enable)
             _pressing = _neverOut = true;
         else if (!isDied && mCDTime > 0 && mCDTime < cdTime - JustCast)
@@ -235,6 +256,8 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
         if (releaseFrame == Time.Frame)
             return; // A tap is a click and a release.
         releaseFrame = Time.Frame;
+        casts &= (pressedAt ?? Time.RealNow) > passedOnAt + Notice;
+        pressedAt = null;
         var aimed = _pressing && !_neverOut;
         _pressing = false;
         if (casts && _enable && _SkillSlot is { } slot)

@@ -32,6 +32,9 @@ class Actor(CharacterRenderer body, Director director)
     public bool IsGuest => body.IsGuest;
     public bool IsAlive => body.characterHealth.isAlive;
 
+    /// <summary>Whether one has seen the blow that fells him.</summary>
+    public bool HasFallen { get; private set; }
+
     /// <summary>The marks of his side, of which he takes the first free one.</summary>
     public virtual IEnumerable<Place> Marks => IsGuest ? Stage.Guests : IsOurs ? Stage.Ours : Stage.Theirs;
 
@@ -200,6 +203,7 @@ class Actor(CharacterRenderer body, Director director)
         body.Shown!.Object.Active = isShown;
         body.Growth = Maths.MoveTowards(body.Growth, Wanted, seconds);
         body.characterHealth.LiesOn = seen.Alpha > 0;
+        HasFallen |= seen.Acting.Falls;
         if (alpha != seen.Alpha)
             body.Fade(alpha = seen.Alpha);
         figure.Act(seen.Acting, seconds);

@@ -114,8 +114,12 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public bool Strikes(CharacterCom by, Actor on) =>
         IsBlow && striker.Body.c == by.c && (on == target || Skill is { } && on.IsSeen && on.IsOurs != striker.IsOurs);
 
-    /// <summary>Whether somebody whom another has slain falls in it. While a great skill is on its way, all whom its caster fights fall in that.</summary>
-    public bool Fells(CharacterCom by, Actor on) => !HasLanded && (Strikes(by, on) || kind == BeatKind.GreatSkill && !Helps && on.IsOurs != striker.IsOurs);
+    /// <summary>
+    /// Whether somebody whom another has slain falls in it. While a great skill is on its way, or a great demon is about to hurl off all, all whom its striker fights
+    /// fall in that.
+    /// </summary>
+    public bool Fells(CharacterCom by, Actor on) =>
+        !HasLanded && (Strikes(by, on) || (HurlsAll || kind == BeatKind.GreatSkill && !Helps) && on.IsOurs != striker.IsOurs);
 
     /// <summary>Whether its blow has to land now. It waits for a hit.</summary>
     public bool IsDue => !HasLanded && UntilBlow <= 0 && (!IsBlow || Wounds.Count > 0 || greater is { });

@@ -2,12 +2,15 @@ namespace Game;
 
 /// <summary>
 /// Lets those fall whom the rules have slain. Whoever is felled in a beat falls in it, be they many. Another stands until he has a beat of his own, and whoever decides
-/// the fight by that falls in the middle.
+/// the fight by that falls in the middle. The own heroes fall before all else but the blow of a skill, because the controls wait until one has seen it.
 /// </summary>
 sealed class Falls(Director director)
 {
     /// <summary>How many may wait to be seen falling. More than these fall at once, each at his mark.</summary>
     const int Most = 2;
+
+    /// <summary>For how many seconds one of the own heroes may have to wait for the blow of a skill.</summary>
+    const float Patience = 1;
 
     readonly List<(Actor Striker, Actor Fallen)> waiting = [];
 
@@ -39,13 +42,14 @@ sealed class Falls(Director director)
         {
             var (striker, fallen) = next;
             var decides = isDecided && waiting.Count == 1;
-            if (director.Now is { } now && (decides ? Ends(now, fallen) : now.Fells(striker.Body, fallen)))
+            var isBreath = !decides && fallen.IsOurs && director.Now is { Skill: { }, UntilBlow: > Patience } breath && !breath.Wounds.ContainsKey(fallen);
+            if (!isBreath && director.Now is { } now && (decides ? Ends(now, fallen) : now.Fells(striker.Body, fallen)))
                 Fell(fallen, now, decides);
             else if (director.GreatSkills.HaveStruck(fallen))
                 return;
-            else if (WhoStrikes(striker, fallen) is not { } slayer || !decides && (isDecided || waiting.Count > (isUrgent ? 1 : Most)))
+            else if (WhoStrikes(striker, fallen) is not { } slayer || isBreath || !decides && (isDecided || waiting.Count > (isUrgent ? 1 : Most)))
                 FellBeside(striker, fallen);
-            else if (director.Allows(decides ? BeatKind.LastBlow : BeatKind.Fall))
+            else if (director.Allows(decides || fallen.IsOurs && !isUrgent && director.Now is not { Skill: { }, HasLanded: false } ? BeatKind.LastBlow : BeatKind.Fall))
             {
                 director.Arrivals.TakeMark(slayer);
                 director.Arrivals.TakeMark(fallen);

@@ -157,7 +157,11 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
         });
     }
 
-    void ShowWhenFallen(Action show) => falling.Enqueue((Time.RealNow + CharacterRenderer.Falling, show));
+    void ShowWhenFallen(Action show)
+    {
+        const float seconds = .65f;
+        falling.Enqueue((Time.RealNow + seconds, show));
+    }
 
     void StrikeOut(int foe)
     {

@@ -47,12 +47,8 @@ public partial class CharacterRenderer : CharacterCom
     /// <summary>The ground under his body, also while he lunges or flies back.</summary>
     internal Vector3 Standing => MainRenderer is Figure figure ? figure.Standing : transform.Position + Aside;
 
-    /// <summary>The real seconds for which somebody falls. Only then the controls say that he is dead.</summary>
-    internal const float Falling = .65f;
-    double diedAt = double.PositiveInfinity;
-
-    /// <summary>Whether he has come to lie.</summary>
-    internal bool HasFallen => Time.RealNow > diedAt + Falling;
+    /// <summary>Whether one has seen him fall. The rules may have slain him before, and only then the controls say so.</summary>
+    internal bool HasFallen => !characterHealth.isAlive && FightShow.instance?.Director.ActorOf(this) is not { HasFallen: false };
 
     /// <summary>Shows an effect where he stands.</summary>
     internal void ShowAtFeet(SceneObject? effect, bool follows = false)
@@ -196,7 +192,6 @@ public partial class CharacterRenderer : CharacterCom
         characterState.animator.Replace("stand", AnimationClip.Find("guard"));
         characterHealth.doDeath += _ =>
         {
-            diedAt = Time.RealNow;
             if (Mark is var mark && mark)
                 mark.Active = false;
             DropSide();
