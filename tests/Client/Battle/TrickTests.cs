@@ -56,6 +56,24 @@ public sealed class TrickTests : IDisposable
         Assert.InRange(Vector3.Distance(mark.Place.Position, target.Standing), 0, 1);
     }
 
+    [Fact]
+    public void A_blow_misses_who_gets_out_of_its_marked_place_in_time_also_whom_the_player_leads()
+    {
+        Cast(1023);
+        CampaignFight.Pass(3);
+        var demon = CampaignFight.Mode.WaveEnemies[0].characterSkill;
+        var (led, aimedAt) = (Hero.currentControledHero!, CampaignFight.Mode.GetAliveHero().Find(static hero => !hero.isControled)!);
+        aimedAt.characterAi.AutoAvoidSkill = false;
+        led.transform.Position = aimedAt.transform.Position + (aimedAt.transform.Position - demon.transform.Position).Normalized * 1.5f;
+        var missed = new List<Character>();
+        GameEvent.Ins.OnMiss += (_, on) => missed.Add(on.c);
+        var stone = demon.skillSlots.Find(static slot => slot.skillObject is { runeInfo.runeType: SkillRuneType.Circle })!;
+        demon.characterAttack.Hit = 1e4f;
+        demon.UseSkill(stone.index, aimedAt.transform.Position, false, null, null);
+        CampaignFight.Pass(1.1f);
+        Assert.Equal([led.c], missed);
+    }
+
     [Theory]
     [InlineData(1009, false)]
     [InlineData(1016, false)]

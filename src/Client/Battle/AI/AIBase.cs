@@ -26,6 +26,9 @@ public class AIBase
     /// <summary>On the way back he passes through his comrades, who stand shoulder to shoulder.</summary>
     FreePassage wayBack;
 
+    /// <summary>Whose marked blow he has tried to run from, until it falls.</summary>
+    internal Character? RunsFrom;
+
     /// <summary>Null until the hero's skills have been applied.</summary>
     public List<CharacterSkillSlot>? useableSkills;
 
@@ -135,6 +138,8 @@ public class AIBase
     /// <summary>Called when any character, ally or enemy, begins a cast.</summary>
     public virtual void OnSkillPrepare(CharacterCom c, SkillUseInfo useInfo, CharacterSkillSlot slot)
     {
+        if (RunsFrom == c.c)
+            RunsFrom = null; // His last one has come to nothing.
         if (ai.AutoAvoidSkill && ai.Object.ActiveInTree && CharacterUtility.IsEnemy(c, ai) && slot.skillObject!.affectUnionType == AffectUnionType.Enemy
             && !ai.characterState.IsCurrentState(CharacterFSM.State.Skill))
             ai.StartRoutine(Avoid(c, useInfo.skillPosition, slot.skillObject.runeInfo));
@@ -143,6 +148,8 @@ public class AIBase
     IEnumerator Avoid(CharacterCom caster, Vector3 aim, SkillRuneInfo rune)
     {
         yield return Wait.Seconds(RandomStream.Rules.Range(0, .5f));
+        if (ai.characterSkill.skillUseInfo.runToSkillPos)
+            yield break; // The player has sent him to the place for a skill.
         var own = ai.transform.Position;
         switch (rune.runeType)
         {
@@ -151,8 +158,10 @@ public class AIBase
                 if (outwards.LengthSquared < .1f)
                     outwards = new(.1f, 0);
                 var (distance, radius) = (outwards.Length, rune.reachRadius * .5f);
-                if (distance < radius)
-                    RunTo(aim + outwards.Normalized * (distance + (radius - distance) * 1.2f + Shyness));
+                if (distance >= radius)
+                    break;
+                RunsFrom = caster.c;
+                RunTo(aim + outwards.Normalized * (distance + (radius - distance) * 1.2f + Shyness));
                 break;
             case SkillRuneType.Sector or SkillRuneType.Line when caster:
                 if (own == aim)

@@ -253,10 +253,10 @@ sealed class Director
 
     public void OnMiss(CharacterCom by, CharacterCom on)
     {
-        if (Now is not { HasLanded: false, Wounds.Count: 0, Target.IsAlive: true } beat || beat.Striker != ActorOf(by) || beat.Target != ActorOf(on))
+        if (Now is not { HasLanded: false } beat || ActorOf(on) is not { IsAlive: true } target || !beat.Strikes(by, target) || beat.Wounds.ContainsKey(target))
             return;
-        beat.Target.Stop();
-        beat.Target.Play(new Evade());
+        target.Stop();
+        target.Play(new Evade());
     }
 
     public void OnHit(CharacterCom by, CharacterCom on, Hit hit)

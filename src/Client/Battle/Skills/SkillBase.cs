@@ -253,15 +253,34 @@ public class SkillBase : Component
         var hit = GameFormula.CalcHitRate(user, character, out Critial);
         missStateDic[character.characterState] = hit ? MissState.Hitted : MissState.Missed;
         if (!hit)
-        {
-            var health = character.characterHealth;
-            if (health.DoDodge is not null)
-                health.DoDodge();
-            else
-                character.characterRenderer.ShowMissed(user.characterRenderer);
-            GameEvent.Ins.OnMiss(user, character);
-        }
+            Miss(user, character, character.characterHealth.DoDodge);
         return hit;
+    }
+
+    static void Miss(CharacterCom user, CharacterCom character, Action? instead = null)
+    {
+        if (instead is not null)
+            instead();
+        else
+            character.characterRenderer.ShowMissed(user.characterRenderer);
+        GameEvent.Ins.OnMiss(user, character);
+    }
+
+    /// <summary>Tells whom its blow misses because he has run out of the marked area in time.</summary>
+    /// <param name="found">Who is still there.</param>
+    internal void MissWhoHasLeft(List<CharacterCom> found)
+    {
+        var user = skillInfo.user;
+        if (!user || runeInfo.runeType == SkillRuneType.None)
+            return;
+        foreach (var fighter in CharacterManager.Fighters)
+        {
+            if (fighter.characterAi.AI is not { } ai || ai.RunsFrom != user.c)
+                continue;
+            ai.RunsFrom = null;
+            if (!found.Contains(fighter))
+                Miss(user, fighter);
+        }
     }
 
     /// <summary>Whether it has hit this enemy and can hurt him. Blows and shots also have to be more than a trifle.</summary>

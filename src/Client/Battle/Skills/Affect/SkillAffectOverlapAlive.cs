@@ -26,6 +26,7 @@ public class SkillAffectOverlapAlive : SkillAffectArea
         else
             FindBefore(user, Radius, Angle);
         skillBase.OnAffectPre?.Invoke(found);
+        skillBase.MissWhoHasLeft(found);
         switch (AffectType)
         {
             case OverlapAffectType.All:
