@@ -65,8 +65,9 @@ public sealed class PaidStepTests : SignedInTest
         Assert.Empty(idle);
     }
 
+    /// <summary>Two levels may be needed to change a small number.</summary>
     [Fact]
-    public void Every_level_and_grade_of_a_skill_changes_it()
+    public void Levels_and_grades_of_a_skill_change_its_text()
     {
         List<string> idle = [];
         foreach (var skill in Client.Hero.GetAllHeros(0, true).SelectMany(hero => hero.Data.Skills).Distinct())
@@ -74,20 +75,18 @@ public sealed class PaidStepTests : SignedInTest
             var before = "";
             foreach (var (grade, row) in skill.SkillParam)
             {
-                var first = AtLevel(skill, grade, 1);
-                if (first == before || row.MaxLevel > 1 && AtLevel(skill, grade, 2) == first)
-                    idle.Add($"{skill.ID} {skill.Name} {grade}");
-                before = first;
+                if (AtLevel(skill, grade, skill.SkillParam.GetValueOrDefault(grade - 1)?.MaxLevel ?? 1) == before)
+                    idle.Add($"{skill.ID} {skill.Name} grade {grade}");
+                for (var level = 3; level <= row.MaxLevel; level += 2)
+                    if (AtLevel(skill, grade, level) == AtLevel(skill, grade, level - 2))
+                        idle.Add($"{skill.ID} {skill.Name} {grade}, level {level}");
+                before = AtLevel(skill, grade, row.MaxLevel);
             }
         }
         Assert.Empty(idle);
     }
 
-    static string AtLevel(SkillData data, int grade, int level)
-    {
-        var skill = new SkillInfo(null, data, 0, level) { Rating = grade };
-        return $"{skill.CDTime} {skill.GetDescription()}";
-    }
+    static string AtLevel(SkillData data, int grade, int level) => new SkillInfo(null, data, 0, level) { Rating = grade, Level = level }.GetDescription();
 
     [Theory]
     [InlineData("技能点上限(\\d+)点", "SkillPointMax")]

@@ -79,6 +79,8 @@ public partial class HeroInfo
         }
         ApplyHistorys();
         ApplySuits();
+        foreach (var skill in Skills)
+            skill.ApplyLevel();
         ApplyMantras();
         Apply(OwnComboSkillInfos, ref PlusAttr, ref PlusBuff);
         TotalAttr = (BaseAttr + PlusAttr).ToInt();

@@ -46,26 +46,38 @@ public partial class SkillInfo : BuffInfo
     /// <summary>Cooldowns and battle power use this sum; effects use the level that was last set.</summary>
     public override int Level => BaseLevel + ExtraLevel;
 
+    /// <summary>Lets the effects follow the present level, too.</summary>
+    internal void ApplyLevel() => base.Level = Level;
+
     public virtual float CDTime => CDTimePlus + Data.CDTime + Data.CDTimeDamping * (Level - 1);
 
-    protected override string DescriptionText => Data.GetSkillParam(Rating)?.Description ?? Data.Description;
+    protected override string DescriptionText => TextOf(Rating, 0);
 
     public bool IsMaxRating => Rating >= Data.MaxRating;
     public int MaxLevel => Hero == null ? Level : Data.GetSkillParam(Rating)?.MaxLevel ?? 0;
     public bool IsMaxLevel => BaseLevel >= MaxLevel;
     public bool IsReachHeroLevel => Hero != null && BaseLevel >= Math.Max(Hero.Level, 1);
 
-    /// <summary>Returns the description that the skill has at another grade.</summary>
-    public string GetDescription(int grade) =>
-        SkillData.FillIn(Data.GetSkillParam(grade)?.Description ?? "", GetEffectParamCount(), i => SkillData.Short(GetEffectParam(i, grade)));
+    /// <summary>Returns the description that the skill has at another grade or at a later level.</summary>
+    public string GetDescription(int grade, int levelsAhead = 0) =>
+        SkillData.FillIn(TextOf(grade, levelsAhead), GetEffectParamCount(), i => SkillData.Short(GetEffectParam(i, grade, levelsAhead)));
+
+    /// <summary>
+    /// "$0" stands for the damage in per cent of the attack, to which the first effect parameter adds its share, as in most templates.
+    /// </summary>
+    string TextOf(int grade, int levelsAhead)
+    {
+        var damage = AttackEarnings * (1 + Client.Game.Restraint) * (100 + (GetEffectParam(0, grade, levelsAhead) ?? 0));
+        return (Data.GetSkillParam(grade)?.Description ?? Data.Description).Replace("$0", damage.ToString("0"));
+    }
 
     public override float? GetEffectParam(int index) => GetEffectParam(index, Rating);
 
-    float? GetEffectParam(int index, int grade)
+    float? GetEffectParam(int index, int grade, int levelsAhead = 0)
     {
         if (Data.GetSkillParam(grade) is not { } row || index >= row.EffectParams_a.Count)
             return null;
-        return Sum(row.EffectParams_a, EffectParams_a, index) + (Sum(row.EffectParams_b, EffectParams_b, index) ?? 0) * (EffectLevel - 1);
+        return Sum(row.EffectParams_a, EffectParams_a, index) + (Sum(row.EffectParams_b, EffectParams_b, index) ?? 0) * (EffectLevel - 1 + levelsAhead);
     }
 
     static float? Sum(List<float?> own, List<float?> bonus, int index)

@@ -75,18 +75,15 @@ public sealed class SkillListItem : BaseLoopListItem
         return skill is { Unlocked: true, IsMaxLevel: true, IsMaxRating: true } ? $"{present}　已满级" : present;
     }
 
-    /// <summary>
-    /// A level adds power and shortens the cool-down, which is felt after ten levels only; a grade changes the numbers of the
-    /// description.
-    /// </summary>
+    /// <summary>Tells the numbers of the description that the next level or grade changes. Small ones change with every other level.</summary>
     static string? NextStep(SkillInfo skill)
     {
         if (!skill.Unlocked || skill is { IsMaxLevel: true, IsMaxRating: true })
             return null;
         if (skill.IsMaxLevel)
             return $"升阶后：{GrowthValue.Changed(skill.GetDescription(), skill.GetDescription(skill.Rating + 1))}";
-        var power = $"每级战力+{HeroInfo.PowerPerSkillLevel}";
-        return skill.Data is { Initiative: true, CDTimeDamping: < 0 } data ? $"{power}，快{-data.CDTimeDamping:0.##}秒" : power;
+        var changed = GrowthValue.Changed(skill.GetDescription(), skill.GetDescription(skill.Rating, levelsAhead: 1));
+        return $"下一级：{(changed == "" ? $"战力+{HeroInfo.PowerPerSkillLevel}" : changed)}";
     }
 
     void ShowCost(SkillInfo skill)

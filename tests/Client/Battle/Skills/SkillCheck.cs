@@ -8,15 +8,15 @@ static class SkillCheck
     /// <summary>How often something is tried that comes by chance.</summary>
     const int Casts = 100, Events = 400;
 
-    public static IEnumerable<string> Faults(int figure, SkillData skill, int grade)
+    public static IEnumerable<string> Faults(int figure, GameClient.SkillInfo skill)
     {
-        var text = new SkillText(skill.GetDescription(grade), skill.Initiative);
+        var text = new SkillText(skill.GetDescription(), skill.Data.Initiative);
         foreach (var unread in text.Unread)
             yield return $"Nobody can read “{unread}”; teach it to {nameof(SkillWords)}.";
         foreach (var promises in text.Promises.GroupBy(promise => promise.When))
         {
             var when = promises.Key;
-            using var play = new SkillPlay(figure, skill, grade, when);
+            using var play = new SkillPlay(figure, skill, when);
             play.Watch(when.After + .1f);
             if (Happen(play, when, text.Longest, [.. promises]) is { } fault)
                 yield return fault;

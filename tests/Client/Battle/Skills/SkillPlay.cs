@@ -26,16 +26,16 @@ sealed class SkillPlay : IDisposable
     readonly List<(double At, Action Act)> later = [];
 
     /// <param name="skill">One of the figure's own, or any other that he then has in its place.</param>
-    public SkillPlay(int figure, SkillData skill, int grade, Moment when)
+    public SkillPlay(int figure, GameClient.SkillInfo skill, Moment when)
     {
         QarnUtility.Pool.GetPool("skill").Clean(true); // Some skills remember their earlier uses.
         Client.Game.Mode = GameManager.ins.GameMode = when.InArena ? GameMode.Arena : GameMode.Campaign;
         court = RoadLineManager.ins.roadLineDefs.roadLineEnemys[0].Place;
         court.Angles = new(0, Across, 0);
         var isHero = figure < 9000;
-        User = new(Join(figure, isHero, 0, 0, 0, info => Learn(info, skill, grade)));
+        User = new(Join(figure, isHero, 0, 0, 0, info => Learn(info, skill)));
         // Monsters can't have locked skills, so their other passives end here.
-        foreach (var other in User.Fighter.characterSkill.currentSkills.FindAll(own => own.skillInfo.ClientInfo?.Data != skill))
+        foreach (var other in User.Fighter.characterSkill.currentSkills.FindAll(own => own.skillInfo.ClientInfo?.Data != skill.Data))
             other.Despawn();
         Friends = [.. friends.Select((friend, i) => Stand(friend, isHero, i + 1))];
         Foes = [.. foes.Select((foe, i) => Stand(foe, !isHero, i))];
@@ -74,14 +74,14 @@ sealed class SkillPlay : IDisposable
     public float Attack => User.Fighter.characterAttack.originPower;
     public float Blow => Attack * Skill.attackEarning * (1 + Client.Game.Restraint);
 
-    void Learn(HeroInfo user, SkillData skill, int grade)
+    void Learn(HeroInfo user, GameClient.SkillInfo skill)
     {
-        Slot = user.Skills.FindIndex(own => own.Data == skill);
+        Slot = user.Skills.FindIndex(own => own.Data == skill.Data);
         if (Slot < 0)
-            user.Skills[Slot = skill.Initiative ? 0 : 3] = new(user, skill, Slot, 1);
+            user.Skills[Slot = skill.Data.Initiative ? 0 : 3] = new(user, skill.Data, Slot);
         foreach (var own in user.Skills)
-            own.Unlocked = own.Data == skill;
-        user.Skills[Slot].Rating = grade;
+            own.Unlocked = own.Data == skill.Data;
+        (user.Skills[Slot].Rating, user.Skills[Slot].BaseLevel) = (skill.Rating, skill.BaseLevel);
     }
 
     Witness Stand((int Figure, float X, float Z, float Life) at, bool hero, int slot)

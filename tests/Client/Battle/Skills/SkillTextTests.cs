@@ -5,12 +5,12 @@ using ZorvPlugin.Data.SQLite;
 namespace Tests.Battle.Skills;
 
 /// <summary>
-/// Plays every skill in all its grades and compares the fights with the skill's text. To play one fighter's skills:
+/// Plays every skill in all its grades, and those of heroes at the highest level of each, and compares the fights with the skill's text. To play one fighter's skills:
 /// <c>./test --filter-trait fighter=顾晓舟</c>.
 /// </summary>
 public class SkillTextTests : ClientTest
 {
-    const int Nobody = 0;
+    const int Nobody = 0, FirstEnemy = 9000;
 
     public SkillTextTests()
     {
@@ -43,17 +43,20 @@ public class SkillTextTests : ClientTest
         var faults = new List<string>();
         foreach (var skill in figure == Nobody ? Unowned() : Client.Hero.GetBaseData(figure)!.Skills)
             if (skill is { IsNullSkill: false, IsGameSkill: true })
-                foreach (var grade in skill.SkillParam.Keys)
-                    foreach (var fault in SkillCheck.Faults(figure == Nobody ? 8001 : figure, skill, grade))
-                        faults.Add($"{skill.ID} {skill.Name} {grade}: {skill.GetDescription(grade)}\n    {fault}");
+                foreach (var (grade, row) in skill.SkillParam)
+                {
+                    var level = figure is Nobody or >= FirstEnemy ? 1 : row.MaxLevel;
+                    var learnt = new GameClient.SkillInfo(null, skill, 0, level) { Rating = grade, Level = level };
+                    foreach (var fault in SkillCheck.Faults(figure == Nobody ? 8001 : figure, learnt))
+                        faults.Add($"{skill.ID} {skill.Name} {grade}: {learnt.GetDescription()}\n    {fault}");
+                }
         Assert.True(faults.Count == 0, $"{name}\n{string.Join('\n', faults)}");
     }
 
     [Fact]
     public void The_texts_of_heroes_tell_which_skills_can_be_aimed()
     {
-        const int firstEnemy = 9000;
-        var skills = Fighters().Select(row => row.Data.Item1).Where(figure => figure is not Nobody and < firstEnemy)
+        var skills = Fighters().Select(row => row.Data.Item1).Where(figure => figure is not Nobody and < FirstEnemy)
             .SelectMany(hero => Client.Hero.GetBaseData(hero)!.Skills).Where(skill => skill is { IsNullSkill: false, IsGameSkill: true }).ToList();
         Assert.Equal(
             skills.Where(skill => Resources.Load<SceneObject>("skill/" + skill.Prefab)!.Get<SkillBase>()!.runeInfo.runeType != SkillRuneType.None).Select(skill => skill.Name),

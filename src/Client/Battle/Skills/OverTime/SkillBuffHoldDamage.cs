@@ -7,6 +7,9 @@ public class SkillBuffHoldDamage : SkillBaseAssist
 
     /// <summary>The total power of all ticks.</summary>
     public SkillArg damage;
+
+    /// <summary>The bonus on the formula's damage in per cent.</summary>
+    public SkillArg percent;
     public SkillArg interval, time;
 
     /// <summary>
@@ -25,7 +28,8 @@ public class SkillBuffHoldDamage : SkillBaseAssist
         if (!customSeparate)
             separate = (int)MathF.Floor(seconds / pause);
         seconds = (seconds + ExtraTimeFor(character)) * GameFormula.CalcTough(character, false);
-        BuffHoldDamage.HoldDamage(character, user, damage.Value(skillBase), pause, seconds, skillBase.skillInfo.attackEarning, separate, buffEffect, IconId);
+        BuffHoldDamage.HoldDamage(character, user, damage.Value(skillBase), pause, seconds,
+            skillBase.skillInfo.attackEarning * (1 + percent.Value(skillBase) * .01f), separate, buffEffect, IconId);
     }
 
     protected virtual float ExtraTimeFor(CharacterCom character) => 0;
