@@ -14,13 +14,11 @@ public sealed class PortraitStateShow : Component
     /// <summary>The image of each slot; one image serves both.</summary>
     public List<RawImage> showRawImage = [];
 
-    /// <summary>小钟 is no person but a bell, and looks everywhere as it is drawn.</summary>
-    public Image? imgBell;
+    /// <summary>Who has a sprite named <c>speaker-</c> and his ID, such as 小钟, looks as drawn there.</summary>
+    public Image imgDrawn;
 
     /// <summary>The slot that is bound when the view becomes active.</summary>
     public int Index;
-
-    const int Bell = 8901;
 
     CharacterUIShow? iCharacterUIShow;
     BaseHeroData? heroData;
@@ -62,10 +60,12 @@ public sealed class PortraitStateShow : Component
         rig.SetPortraitPos(Vector3.Zero);
         if (!Object.Active || heroData == null)
             return;
-        if (imgBell && heroData.ID == Bell)
+        if (Sprite.Find($"speaker-{heroData.ID}") is var drawing && drawing)
         {
             ShowNoHero();
-            imgBell.Object.Active = true;
+            imgDrawn.Sprite = drawing;
+            imgDrawn.UseSpriteSize();
+            imgDrawn.Object.Active = true;
             return;
         }
         ReInit(slot);
@@ -93,7 +93,6 @@ public sealed class PortraitStateShow : Component
     void SetImagesShown(bool shown)
     {
         showRawImage.ForEach(image => image.Active = shown);
-        if (imgBell)
-            imgBell.Object.Active = false;
+        imgDrawn.Object.Active = false;
     }
 }
