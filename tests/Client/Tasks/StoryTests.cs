@@ -116,6 +116,22 @@ public sealed class StoryTests : SignedInTest
         Assert.Contains(line, UI.Help.GetBaseUI<MainStoryDialog>(UIType.Help_MainStory)!.Right.txtContent.Value);
     }
 
+    /// <summary>Its pictures and rings are numbered like the isles.</summary>
+    [Fact]
+    public void After_each_isle_the_bell_speaks_first_with_one_piece_more()
+    {
+        var isles = Client.Campaign.GetAllChapters(CampaignType.Normal);
+        var last = isles.Select(isle => $"{isle.Campaigns.Values.Last().Data.MapID}").ToList();
+        var next = Client.MainTask.GetAllMainTaskData().Where(step => step.GoalType == "TaskCampaign" && last.Contains(step.GoalParam)).Select(step => step.NextData!).ToList();
+        foreach (var (isle, step) in next.Index())
+            foreach (var talk in new[] { step.TalkItems, step.DoneTalk }.OfType<List<MainTaskTalkData>>())
+            {
+                Assert.Equal((8911 + isle, $"Bell_Ring_{isle + 1}"), (talk[0].TalkerID, talk[0].AudioName));
+                Assert.True(Sprite.Find($"speaker-{talk[0].TalkerID}"));
+            }
+        Assert.Equal(8, next.Count);
+    }
+
     /// <summary>The player can beat the next bosses before the errand, most of all in a run of automatic fights.</summary>
     [Fact]
     public void Errands_speak_of_no_stage_that_may_be_beaten_by_then()
