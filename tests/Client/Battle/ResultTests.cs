@@ -179,7 +179,8 @@ public class ResultTests
     [InlineData(1008, 1, "对手战力")]
     [InlineData(1008, 30, "断线纸鸢")]
     [InlineData(1002, 30, "别灰心")] // The lesser one of that name rides no wind.
-    [InlineData(1021, 80, "妖克人")] // Three of the five are human.
+    [InlineData(1021, 40, "仙克妖")]
+    [InlineData(1021, 100, "别灰心")] // Nobody who could come along is as strong.
     public void A_defeat_tells_what_helps_against_the_demon_unless_he_is_far_stronger(int stage, int level, string reason)
     {
         using var fight = new CampaignFight();

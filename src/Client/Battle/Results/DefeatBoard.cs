@@ -3,6 +3,9 @@ namespace GameUI;
 /// <summary>The defeat screen, which suggests ways to grow stronger.</summary>
 public sealed class DefeatBoard : DialogUI
 {
+    /// <summary>Where two powers are so close, the people decides.</summary>
+    const float Even = .9f;
+
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Defeat, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/DefeatBoard"])
     {
         IsNotCloseClear = true,
@@ -77,13 +80,12 @@ public sealed class DefeatBoard : DialogUI
     }
 
     /// <summary>
-    /// The plainest cause of the defeat: empty slots, a far stronger opponent, a demon's trick that has an answer, or heroes of a people whom
-    /// his own overcomes.
+    /// The plainest cause of the defeat: empty slots, a far stronger opponent, a demon's trick that has an answer, or that somebody of the people
+    /// that overcomes his has stayed behind.
     /// </summary>
     static string Reason()
     {
         const float close = .8f; // Of two teams so close, the one that knows the answer wins.
-        const float even = .9f; // Here the people decides as well.
         if (Client.Game.GameInfo.Team is { } team)
         {
             if (FreePlaces(team) is > 0 and var free)
@@ -92,31 +94,32 @@ public sealed class DefeatBoard : DialogUI
             var needed = Client.Game.MapData is CampaignData stage
                 ? stage.BattlePoint
                 : Client.Game.MapData!.GetEnemyList(false).Sum(enemy => enemy.HeroInfo?.BattlePoint ?? 0);
-            var boss = Client.Game.MapData!.GetBossInfo();
-            if (needed * close <= team.TotalBattlePoint && boss is { } && Client.Guide.GetTipAbout(boss.Data) is { } answer)
-                return answer;
-            if (needed * even <= team.TotalBattlePoint && boss is { } && PreyOf(boss, team) is { } prey)
-                return $"{boss.EthincName}克{prey}，队伍里\n{prey}族太多了！";
+            if (Client.Game.MapData!.GetBossInfo() is { } boss)
+            {
+                if (needed * close <= team.TotalBattlePoint && Client.Guide.GetTipAbout(boss.Data) is { } answer)
+                    return answer;
+                if (needed * Even <= team.TotalBattlePoint && BetterPeople(boss, team) is { } people)
+                    return $"{people}克{boss.EthincName}，换上\n{people}族英雄试试！";
+            }
             if (needed > team.TotalBattlePoint)
                 return $"对手战力 {needed:#,0}\n我方战力 {team.TotalBattlePoint:#,0}";
         }
         return "别灰心，\n换个法子再来！";
     }
 
-    /// <summary>The people of most of the team, if the demon's overcomes it and somebody else could come along.</summary>
-    static string? PreyOf(HeroData demon, TeamInfo team)
+    /// <summary>The people that overcomes the demon's, if one of them could replace somebody else. Only their armour holds against him.</summary>
+    static string? BetterPeople(HeroData demon, TeamInfo team)
     {
-        var prey = team.Heros.OfType<HeroInfo>().Where(IsPrey).ToList();
-        return prey.Count * 2 > team.ActualCount && Reserve().Exists(hero => !hero.IsWorking && !team.IsInTeam(hero.Data.ID) && !IsPrey(hero))
-            ? prey[0].Data.EthincName
-            : null;
+        var others = team.Heros.OfType<HeroInfo>().Where(hero => !Overcomes(hero)).ToList();
+        return Spare(team).Find(hero => Overcomes(hero) && others.Exists(other => hero.BattlePoint >= Even * other.BattlePoint))?.Data.EthincName;
 
-        bool IsPrey(HeroInfo hero) => Game.GameFormula.Restraint(demon.Ethnic, hero.Data.Ethnic) > 0;
+        bool Overcomes(HeroInfo hero) => Game.GameFormula.Restraint(hero.Data.Ethnic, demon.Ethnic) > 0;
     }
 
     /// <summary>The empty slots for which there is a hero.</summary>
-    internal static int FreePlaces(TeamInfo team) =>
-        Math.Min(team.HerosLimit - team.ActualCount, Reserve().Count(hero => !hero.IsWorking && !team.IsInTeam(hero.Data.ID)));
+    internal static int FreePlaces(TeamInfo team) => Math.Min(team.HerosLimit - team.ActualCount, Spare(team).Count);
+
+    static List<HeroInfo> Spare(TeamInfo team) => Reserve().FindAll(hero => !hero.IsWorking && !team.IsInTeam(hero.Data.ID));
 
     /// <summary>The heroes whom the lost fight admits.</summary>
     static List<HeroInfo> Reserve() => Client.Game.MapInfo switch
