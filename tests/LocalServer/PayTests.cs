@@ -100,24 +100,27 @@ public sealed class PayTests : IDisposable
         Assert.Single(second.Pushes, "Home.OnChange");
     }
 
-    [Fact]
-    public void A_message_that_the_new_line_has_asked_for_is_not_repeated()
+    [Theory]
+    [InlineData("PublicChat.Send", """{"Msg":"有人吗"}""", "PublicChat.GetMsg")]
+    [InlineData("Home.CreateHome", "\"听潮居\"", "Mail.CheckNewMail")] // A letter brings what helps to furnish it.
+    public void News_that_the_new_line_has_asked_for_are_not_repeated(string request, string argument, string question)
     {
         using var first = new ServerClient(client);
         first.SignIn("grown", "any");
         first.Enter();
+        first.Change(world => world.FindPlayer((string)first.State["Player"]!["ID"]!)!.State.Remove("Home"));
         first.Ask("System.TimeStamp");
-        first.Ask("PublicChat.Send", Message());
+        first.Ask(request, JsonNode.Parse(argument));
+        first.Ask("System.TimeStamp");
+        Assert.Single(first.Pushes);
 
         using var second = new ServerClient(client);
         second.SignIn("grown", "any");
         second.Reconnect();
-        second.Ask("PublicChat.GetMsg");
-        Assert.Equal(0, (int)second.Ask("PublicChat.Send", Message())[0]!);
+        second.Ask(question);
+        Assert.Equal(0, (int)second.Ask(request, JsonNode.Parse(argument))[0]!);
         second.Ask("System.TimeStamp");
         Assert.Empty(second.Pushes);
-
-        static JsonObject Message() => new() { ["Msg"] = "有人吗" };
     }
 
     public void Dispose()

@@ -89,8 +89,8 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
                 lastAnswers.Remove(connection.Player!);
             else if (name != "System.ReConnect" && (hasChanged || pushes.Count > 0))
                 Keep(connection, message, written, pushes);
-            if (name.EndsWith(".GetMsg"))
-                ForgetNews(connection.Player!, name.Replace("GetMsg", "OnMsg"));
+            if (name == "Mail.CheckNewMail" || name.EndsWith(".GetMsg"))
+                ForgetNews(connection.Player!, of: name[..(name.IndexOf('.') + 1)]);
             connection.Send("System.OnPackResponse", [id, written]);
         }
         catch (Exception e)
@@ -126,9 +126,8 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         kept.Add(new(message, answer, connection, pushes.FindAll(push => push.Player == player)));
     }
 
-    /// <summary>A client that has got all messages of a channel would show a repeated one twice.</summary>
-    void ForgetNews(string player, string name) =>
-        lastAnswers.GetValueOrDefault(player)?.ForEach(kept => kept.Pushes.RemoveAll(push => push.Name == name));
+    /// <summary>A client that has just learnt all messages or letters would count a repeated one twice.</summary>
+    void ForgetNews(string player, string of) => lastAnswers.GetValueOrDefault(player)?.ForEach(kept => kept.Pushes.RemoveAll(push => push.Name.StartsWith(of)));
 
     object?[] Handle(Connection connection, string name, JsonArray arguments, List<Push> pushes)
     {
