@@ -82,13 +82,15 @@ public sealed class TrickTests : IDisposable
     [InlineData(1027, false)]
     [InlineData(1028, false)]
     [InlineData(1038, true)]
-    public void Who_faints_while_he_draws_breath_forgets_what_for(int stage, bool isFirm)
+    [InlineData(1026, false, "skill/803501")]
+    public void Who_faints_or_flinches_while_he_draws_breath_forgets_what_for(int stage, bool isFirm, string stun = "skill/803602")
     {
         var trick = Cast(stage);
         var comes = false;
         trick.Owner!.OnSkillSpawned += _ => comes = true;
+        trick.Owner.characterAttack.AttackCdTimer = 9; // His next blow has long been ready.
         CampaignFight.Pass(1);
-        Answer(trick, "skill/803602");
+        Answer(trick, stun);
         CampaignFight.Pass(2);
         Assert.Equal(isFirm, comes);
     }

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Makes the character flinch, at most until its next attack is ready. From then until that attack hits, it can't be stunned.
+/// Makes the character flinch, at most until its next attack is ready. From then until that attack hits, it can't be stunned, unless it
+/// draws breath for a skill instead.
 /// </summary>
 public class BuffStun : BuffBaseWithEffect
 {
@@ -35,7 +36,7 @@ public class BuffStun : BuffBaseWithEffect
             if (ImmunityTimer >= HitMoment(attack))
                 Immunity = false;
         }
-        if (attack.AttackCd <= 0 || attack.AttackCdTimer < attack.AttackCd)
+        if (attack.AttackCd <= 0 || attack.AttackCdTimer < attack.AttackCd || character.characterSkill.Breath is { })
             return;
         if (isAffect)
             Stop();
