@@ -56,10 +56,14 @@ public sealed class TrickTests : IDisposable
         Assert.InRange(Vector3.Distance(mark.Place.Position, target.Standing), 0, 1);
     }
 
-    [Fact]
-    public void A_blow_misses_who_gets_out_of_its_marked_place_in_time_also_whom_the_player_leads()
+    /// <summary>Whom the player leads does nothing by himself.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_blow_misses_who_gets_out_of_its_marked_place_in_time(bool isAutomatic)
     {
         Cast(1023);
+        UIInterface.ToggleAutoAttack(isAutomatic);
         CampaignFight.Pass(3);
         var demon = CampaignFight.Mode.WaveEnemies[0].characterSkill;
         var (led, aimedAt) = (Hero.currentControledHero!, CampaignFight.Mode.GetAliveHero().Find(static hero => !hero.isControled)!);
@@ -71,7 +75,7 @@ public sealed class TrickTests : IDisposable
         demon.characterAttack.Hit = 1e4f;
         demon.UseSkill(stone.index, aimedAt.transform.Position, false, null, null);
         CampaignFight.Pass(1.1f);
-        Assert.Equal([led.c], missed);
+        Assert.Equal(isAutomatic ? [led.c] : [], missed);
     }
 
     [Theory]

@@ -26,8 +26,8 @@ public class AIBase
     /// <summary>On the way back he passes through his comrades, who stand shoulder to shoulder.</summary>
     FreePassage wayBack;
 
-    /// <summary>Whose marked blow he has tried to run from, until it falls.</summary>
-    internal Character? RunsFrom;
+    /// <summary>From whose marked blow he has run, and when, until it falls.</summary>
+    internal (Character Caster, double At)? Escape;
 
     /// <summary>Null until the hero's skills have been applied.</summary>
     public List<CharacterSkillSlot>? useableSkills;
@@ -138,8 +138,6 @@ public class AIBase
     /// <summary>Called when any character, ally or enemy, begins a cast.</summary>
     public virtual void OnSkillPrepare(CharacterCom c, SkillUseInfo useInfo, CharacterSkillSlot slot)
     {
-        if (RunsFrom == c.c)
-            RunsFrom = null; // His last one has come to nothing.
         if (ai.AutoAvoidSkill && ai.Object.ActiveInTree && CharacterUtility.IsEnemy(c, ai) && slot.skillObject!.affectUnionType == AffectUnionType.Enemy
             && !ai.characterState.IsCurrentState(CharacterFSM.State.Skill))
             ai.StartRoutine(Avoid(c, useInfo.skillPosition, slot.skillObject.runeInfo));
@@ -160,7 +158,7 @@ public class AIBase
                 var (distance, radius) = (outwards.Length, rune.reachRadius * .5f);
                 if (distance >= radius)
                     break;
-                RunsFrom = caster.c;
+                Escape = (caster.c, Time.Now);
                 RunTo(aim + outwards.Normalized * (distance + (radius - distance) * 1.2f + Shyness));
                 break;
             case SkillRuneType.Sector or SkillRuneType.Line when caster:

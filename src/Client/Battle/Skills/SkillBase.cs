@@ -275,10 +275,10 @@ public class SkillBase : Component
             return;
         foreach (var fighter in CharacterManager.Fighters)
         {
-            if (fighter.characterAi.AI is not { } ai || ai.RunsFrom != user.c)
+            if (fighter.characterAi.AI is not { Escape: var (caster, at) } ai || caster != user.c)
                 continue;
-            ai.RunsFrom = null;
-            if (!found.Contains(fighter))
+            ai.Escape = null;
+            if (at >= user.characterSkill.CastAt && !found.Contains(fighter)) // Else he has run from one that has been broken off.
                 Miss(user, fighter);
         }
     }
