@@ -78,6 +78,16 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(isAutomatic ? [led.c] : [], missed);
     }
 
+    [Fact]
+    public void What_a_demon_brings_down_on_all_lands_also_if_it_hits_nobody()
+    {
+        var demon = Cast(1009).Owner!;
+        QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = GameManager.ins.IsShow = true; // The player looks on.
+        demon.characterAttack.Hit = demon.characterAttack.Critical = -1e6f;
+        CampaignFight.Pass(3);
+        Assert.True(FightShow.Ins.Now is { Kind: BeatKind.Wrath, HasLanded: true, Wounds.Count: 0 });
+    }
+
     [Theory]
     [InlineData(1009, false)]
     [InlineData(1016, false)]

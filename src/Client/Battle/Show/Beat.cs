@@ -121,8 +121,11 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     public bool Fells(CharacterCom by, Actor on) =>
         !HasLanded && (Strikes(by, on) || (HurlsAll || kind == BeatKind.GreatSkill && !Helps) && on.IsOurs != striker.IsOurs);
 
-    /// <summary>Whether its blow has to land now. It waits for a hit.</summary>
-    public bool IsDue => !HasLanded && UntilBlow <= 0 && (!IsBlow || Wounds.Count > 0 || greater is { });
+    /// <summary>Whether somebody has got out of its way.</summary>
+    public bool IsEvaded { private get; set; }
+
+    /// <summary>Whether its blow has to land now. It waits for a hit. What is brought down on all lands also where they have been.</summary>
+    public bool IsDue => !HasLanded && UntilBlow <= 0 && (!IsBlow || Wounds.Count > 0 || greater is { } || HurlsAll && IsEvaded);
 
     public void Land() => landedAt = Math.Min(landedAt, Age);
 

@@ -255,6 +255,7 @@ sealed class Director
     {
         if (Now is not { HasLanded: false } beat || ActorOf(on) is not { IsAlive: true } target || !beat.Strikes(by, target) || beat.Wounds.ContainsKey(target))
             return;
+        beat.IsEvaded = true;
         target.Stop();
         target.Play(new Evade());
     }

@@ -86,7 +86,7 @@ public class FightShow : Singleton<FightShow>
         if (!GameManager.ins.IsShow)
             return;
         tremors.Break(beat);
-        if (!beat.IsBlow)
+        if (!beat.IsBlow || beat is { Wounds.Count: 0, Kills: false })
             return;
         if (beat.Kind == BeatKind.LastBlow)
         {
