@@ -447,16 +447,19 @@ public class FocusItem : Component
     {
         if (!IsShowEffect || !Manager.ClickEnable)
             return;
-        var isInstant = Object.Get<GameUI.IInstant>() is not null;
-        if (isInstant || Object.Get<GameUI.IHoldable>() is not null)
+        if (IsInstant || Object.Get<GameUI.IHoldable>() is not null)
             Manager.Hold(Object);
-        if (!isInstant)
-            return;
-        DoPointerClick();
-        Pointers.HasActed = true; // Letting go is no further click.
+        if (IsInstant)
+            DoPointerClick();
     }
 
-    public virtual void OnPointerUp() => DoPointerClick();
+    public virtual void OnPointerUp()
+    {
+        if (!IsInstant)
+            DoPointerClick();
+    }
+
+    bool IsInstant => Object.Get<GameUI.IInstant>() is not null;
 
     public virtual void DoPointerClick()
     {

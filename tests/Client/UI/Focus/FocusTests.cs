@@ -808,7 +808,8 @@ public class FocusTests : ClientTest
     [Fact]
     public void In_a_fight_each_press_of_OK_counts_at_once_and_once()
     {
-        var item = At(SceneObject.NewRect("root", UI.Ins.Place).Place, 0, 0, "skill");
+        var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
+        var (item, other) = (At(root, 0, 0, "skill"), At(root, 5, 0, "other"));
         var control = item.Object.Add<FightControl>();
         Frames(40);
         manager.Focus(item);
@@ -818,6 +819,15 @@ public class FocusTests : ClientTest
         Input.Feed(Key.Return, true);
         Frames(40);
         Assert.Equal(3, control.Clicks);
+        Input.Feed(Key.Return, false);
+        Frames(2);
+        Assert.Equal(3, control.Clicks);
+
+        manager.Focus(other);
+        Input.Feed(Key.Return, true);
+        Frames(2);
+        manager.Focus(item); // What was pressed has gone.
+        Frames(40);
         Input.Feed(Key.Return, false);
         Frames(2);
         Assert.Equal(3, control.Clicks);
