@@ -240,37 +240,55 @@ public class BattleControlTests
     {
         using var fight = new CampaignFight();
         var board = Begin(fight);
-        var (bar, portrait) = (board.Object.GetBelow<HeroSkillBar>()!, board.Object.GetBelow<AdventureHeroItem>()!);
+        var (bar, portraits) = (board.Object.GetBelow<HeroSkillBar>()!, board.figthHeroItems);
         CampaignFight.Pass(1);
         var (fallen, name, button) = (Hero.currentControledHero!, bar.txtName.Value, bar.buttons[0]);
+        button.skillInfo!.ResetCD();
         fallen.characterHealth.Suicide();
         CampaignFight.Pass(.05f);
         var next = Hero.currentControledHero!;
+        next.characterAi.Active = false;
         Assert.NotSame(fallen, next);
-        Assert.Equal((name, false, true), (bar.txtName.Value, portrait.goDie.Active, next.characterSkill.skillSlots[0].controlByPlayer));
-        button.OnPointerDown(null!);
+        Assert.Equal((name, false, HUDProgressBase.Blue), (bar.txtName.Value, portraits[0].goDie.Active, next.LifeColor));
+        Hold(true);
+        Hold(false);
+        Assert.Contains(UI.HUD.Object.GetAllBelow<HUDText>(), static text => text.txtHUD.Value == "倒下");
+
+        Hold(true);
         for (var end = Time.Now + 1.5; !fallen.characterRenderer.HasFallen; GameLoop.RunFrame(1 / 60f))
             Assert.True(Time.Now < end);
-        GameLoop.RunFrame(1 / 60f);
-        Assert.Equal((false, true), (name == bar.txtName.Value, portrait.goDie.Active));
-
-        next.characterAi.Active = false;
+        CampaignFight.Pass(.05f);
+        Assert.Equal((false, true, HUDProgressBase.Green), (name == bar.txtName.Value, portraits[0].goDie.Active, next.LifeColor));
         next.characterSkill.ResetCD();
-        Tap();
-        button.OnPointerDown(null!);
-        Tap();
-        Assert.Equal(0, next.characterSkill.skillSlots[0].currentCD);
+        Hold(false);
+        Hold(true);
+        Assert.True(button.refusal[0].Active);
+        Hold(false);
+        Assert.Equal(0, button.skillInfo!.currentCD);
         CampaignFight.Pass(.5f);
-        next.characterSkill.ResetCD();
-        button.OnPointerDown(null!);
-        Tap();
-        Assert.True(next.characterSkill.skillSlots[0].currentCD > 0);
+        Hold(true);
+        Hold(false);
+        Assert.True(button.skillInfo.currentCD > 0);
 
-        void Tap()
+        void Hold(bool isHeld)
         {
-            CampaignFight.Pass(.1f);
-            button.OnPointerClick(null!);
-            CampaignFight.Pass(.1f);
+            var rect = button.Object.Rect!;
+            Input.Feed(Pointers.ToScreen(rect.ToWorld((Vector3)rect.Area.Center)), isHeld);
+            CampaignFight.Pass(.05f);
+        }
+    }
+
+    [Fact]
+    public void Who_changes_the_leader_before_one_sees_him_fall_leads_the_next_one_at_once()
+    {
+        using var fight = new CampaignFight();
+        var bar = Begin(fight).Object.GetBelow<HeroSkillBar>()!;
+        Hero.currentControledHero!.characterHealth.Suicide();
+        foreach (var next in new[] { 1, 2 })
+        {
+            bar.change.OnPointerClick(null!);
+            CampaignFight.Pass(.05f);
+            Assert.Equal((next, Hero.HeroList[next]!.info!.Data.Data.Name, true), (Hero.currentControledHero.index, bar.txtName.Value, bar.buttons[0].skillInfo!.controlByPlayer));
         }
     }
 

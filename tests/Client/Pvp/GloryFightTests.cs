@@ -72,6 +72,28 @@ public sealed class GloryFightTests : SignedInTest
     }
 
     [Fact]
+    public void The_portraits_of_both_sides_tell_of_a_fall_when_one_sees_it()
+    {
+        var (duels, _) = Begin();
+        Seconds(3);
+        var page = ArenaPlayPage.instance!;
+        var (ours, theirs) = (Hero.CurrentAliveLeader!.characterHealth, duels.enemies[0].characterHealth);
+        Fell(theirs, ours, () => page.fallenMarks[0].Object.Active);
+        Seconds(1);
+        Fell(ours, duels.enemies[0].characterHealth, () => !page.skiHeroSkills[0].canGroup.Usable);
+
+        static void Fell(CharacterHealth fallen, CharacterHealth by, Func<bool> isTold)
+        {
+            fallen.CauseDamage(fallen.HP, false, by, true, null, true);
+            var frames = 0;
+            for (; !fallen.characterRenderer.HasFallen; GameLoop.RunFrame(1 / 60f))
+                Assert.Equal((false, true), (isTold(), frames++ < 180));
+            GameLoop.RunFrame(1 / 60f);
+            Assert.Equal((true, true), (isTold(), frames > 0));
+        }
+    }
+
+    [Fact]
     public void The_viewer_means_the_point_of_the_ground_that_he_sees()
     {
         Begin();

@@ -131,20 +131,32 @@ public class Hero : CharacterCom
 
     public bool isControled => currentControledHero == this;
 
+    /// <summary>Whom one sees the player lead. Who has fallen for the rules leads on until one has seen it.</summary>
+    internal static Hero? Leader { get; private set; }
+
     public void SetControled()
     {
-        var former = currentControledHero;
         currentControledHero = this;
+        if (!Leader || Leader.characterHealth.isAlive)
+            PassLead();
+        WaveMode.uiInterface?.OnControlHeroChanged();
+    }
+
+    /// <summary>Lets one see at once whom the player leads.</summary>
+    internal static void PassLead()
+    {
+        var former = Leader;
+        Leader = currentControledHero;
         if (former)
             former.OnUnSetControled();
-        ColorLife();
-        WaveMode.uiInterface?.OnControlHeroChanged();
+        if (Leader)
+            Leader.ColorLife();
     }
 
     public void OnUnSetControled() => ColorLife();
 
     /// <summary>Green marks the hero whose skills the player can cast.</summary>
-    public Color LifeColor => isControled && GameManager.ins.gameModeBase.HasLeader ? HUDProgressBase.Green : HUDProgressBase.Blue;
+    public Color LifeColor => Leader == this && GameManager.ins.gameModeBase.HasLeader ? HUDProgressBase.Green : HUDProgressBase.Blue;
 
     void ColorLife()
     {

@@ -14,30 +14,29 @@ public sealed class HeroSkillBar : Component
     public Image[] icons = [];
     public Text[] names = [];
 
-    /// <summary>Who waits for the player, and whom one sees here. That is still the one before until one has seen him fall.</summary>
-    Hero? led, hero;
+    /// <summary>The seconds in which a player notices that another hero leads, because one has fallen. What he presses until then was meant for that one.</summary>
+    const float Notice = .4f;
 
+    Hero? hero;
     bool isMarked;
+    double readyAt;
 
     protected override void OnEnabled()
     {
         change.Object.Active = ChangeControledHero.HasOther;
-        Lead(Hero.currentControledHero);
-        Bind(led);
+        Bind(Hero.Leader);
     }
 
-    protected override void OnDisabled()
-    {
-        Mark(false);
-        Lead(null);
-    }
+    protected override void OnDisabled() => LeaveToPlayer(false);
 
     protected override void OnFrame()
     {
-        if (!ReferenceEquals(led, Hero.currentControledHero))
-            Lead(Hero.currentControledHero);
-        if (!ReferenceEquals(hero, led) && (!hero || hero.characterHealth.isAlive || hero.characterRenderer.HasFallen))
-            Bind(led);
+        if (!ReferenceEquals(hero, Hero.Leader))
+        {
+            if (hero && hero.characterRenderer.HasFallen)
+                readyAt = Time.RealNow + Notice;
+            Bind(Hero.Leader);
+        }
         change.Object.Active = ChangeControledHero.HasOther;
         if (!hero)
             return;
@@ -46,45 +45,40 @@ public sealed class HeroSkillBar : Component
         var isCasting = hero.characterState.IsCurrentState(CharacterFSM.State.Skill) || hero.characterSkill.skillUseInfo.runToSkillPos;
         foreach (var button in buttons)
         {
-            if (!hero.characterHealth.isAlive)
+            if (hero.characterRenderer.HasFallen)
                 button.ThisDied();
+            else if (Time.RealNow < readyAt)
+                button.Lock();
             else if (!isCasting)
                 button.UnlockSkill();
         }
     }
 
-    /// <summary>Whoever is led casts his skills by himself only if "自动" is on.</summary>
-    void Lead(Hero? next)
-    {
-        LeaveToPlayer(false);
-        led = next;
-        LeaveToPlayer(true);
-    }
-
+    /// <summary>While the buttons show a hero's skills, he casts them by himself only if "自动" is on.</summary>
     void LeaveToPlayer(bool leave)
     {
-        if (!led)
+        if (!hero)
             return;
-        foreach (var slot in led.characterSkill.skillSlots)
+        foreach (var slot in hero.characterSkill.skillSlots)
             slot.controlByPlayer = leave;
-        led.characterAi.AI?.UpdateUseableSkill();
+        Mark(leave);
+        hero.characterAi.AI?.UpdateUseableSkill();
     }
 
     /// <summary>Shows which fighter it is. Among the winners nobody is marked.</summary>
     void Mark(bool isLed)
     {
-        if (isMarked == isLed || !hero || !hero.characterHealth.isAlive)
+        if (isMarked == isLed || !hero!.characterHealth.isAlive)
             return;
         isMarked = isLed;
         hero.characterRenderer.MarkAsLed(isLed);
     }
 
-    void Bind(Hero? next)
+    void Bind(Hero? controlled)
     {
-        var hasFallen = hero && !hero.characterHealth.isAlive;
-        Mark(false);
-        (hero, isMarked) = (next, false);
-        Mark(true);
+        LeaveToPlayer(false);
+        (hero, isMarked) = (controlled, false);
+        LeaveToPlayer(true);
         txtName.Value = hero ? hero.info!.Data.Data.Name : "";
         life.Watch(hero ? hero.characterHealth : null);
         for (var i = 0; i < buttons.Length; i++)
@@ -94,8 +88,6 @@ public sealed class HeroSkillBar : Component
             button.Object.Active = slot is { unlocked: true, clientInfo: not null };
             if (!button.Object.Active)
                 continue;
-            if (hasFallen)
-                button.PassOn();
             button.heroIndex = hero!.index;
             button.skillIndex = i;
             button.SetSkillActive(true);

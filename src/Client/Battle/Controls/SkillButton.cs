@@ -14,9 +14,6 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     /// <summary>Seconds after a cast in which a press is only the second one of two quick ones, not one that comes too early.</summary>
     const float JustCast = .8f;
 
-    /// <summary>The seconds in which a player notices that the button casts for another hero.</summary>
-    const double Notice = .4;
-
     public static SkillButton? Ins { get; private set; }
 
     public int skillIndex;
@@ -53,11 +50,6 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     bool _enable;
     SceneObject? passiveEffectInsed;
     int shownTenths = -1;
-    int releaseFrame = -1;
-
-    /// <summary>When the present press has begun, and when the button has passed on to another hero because one has fallen.</summary>
-    double? pressedAt;
-    double passedOnAt = double.NegativeInfinity;
 
     public CharacterSkillSlot? skillInfo
     {
@@ -91,22 +83,9 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     /// <summary>A fight can end while the player aims, and then the button hears nothing of the release.</summary>
     protected override void OnDisabled()
     {
-        StopAiming();
-        pressedAt = null;
-    }
-
-    void StopAiming()
-    {
         if (_pressing && !_neverOut && SkillRune.Ins)
             UIInterface.OnRuneIn();
         _pressing = false;
-    }
-
-    /// <summary>Casts for another hero from now on, because one has fallen. What the player presses before he can notice it was meant for that one.</summary>
-    internal void PassOn()
-    {
-        StopAiming();
-        passedOnAt = Time.RealNow;
     }
 
     protected override void OnStarted()
@@ -128,6 +107,15 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     {
         if (lockTag)
             lockTag.Object.Active = false;
+    }
+
+    /// <summary>Takes no press until it is unlocked, and forgets the present one.</summary>
+    internal void Lock()
+    {
+        if (_pressing)
+            Pointers.BreakOff();
+        if (lockTag)
+            lockTag.Object.Active = true;
     }
 
     public void ThisDied()
@@ -224,10 +212,9 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
 
     public void OnPointerDown(PointerEvent e)
     {
-        pressedAt = Time.RealNow;
         if (_enable)
             _pressing = _neverOut = true;
-        else if (!isDied && mCDTime > 0 && mCDTime < cdTime - JustCast)
+        else if (mCDTime < cdTime - JustCast)
             refusal.ForEach(static tween => tween.Replay());
     }
 
@@ -246,18 +233,18 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
             UIInterface.OnRuneIn();
     }
 
-    public void OnPointerUp(PointerEvent e) => Release(casts: !Pointers.IsStray && !Pointers.HasActed);
+    /// <summary>A tap is a click first, and a release then.</summary>
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (_pressing)
+            Release(casts: !Pointers.IsStray);
+    }
 
     public void OnPointerClick(PointerEvent e) => Release(casts: true);
 
     /// <summary>The press ends even when the skill can no longer be cast, as when the hero has cast it by himself meanwhile.</summary>
     void Release(bool casts)
     {
-        if (releaseFrame == Time.Frame)
-            return; // A tap is a click and a release.
-        releaseFrame = Time.Frame;
-        casts &= (pressedAt ?? Time.RealNow) > passedOnAt + Notice;
-        pressedAt = null;
         var aimed = _pressing && !_neverOut;
         _pressing = false;
         if (casts && _enable && _SkillSlot is { } slot)
@@ -276,7 +263,8 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     /// <summary>Else a press would come to nothing without a sign. The word that came with the stun has long gone, or was left out among others.</summary>
     static void SayWhatHinders(Hero hero)
     {
-        var word = hero.characterBuff.buffFaint.isAffect ? "晕眩"
+        var word = !hero.characterHealth.isAlive ? "倒下"
+            : hero.characterBuff.buffFaint.isAffect ? "晕眩"
             : hero.characterSkill.silent ? "沉默"
             : hero.characterState.IsCurrentState(CharacterFSM.State.Skill) ? "出招中"
             : "";

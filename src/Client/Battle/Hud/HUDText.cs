@@ -253,7 +253,7 @@ public class HUDText : Component
     protected void Advance(float sideways)
     {
         timer += Time.Scale == 0 ? 0 : Time.RealDelta; // It is read as fast in a slow moment as in a hasty fight.
-        var hasFallen = Tally is null && owner && !owner!.Body.characterHealth.isAlive; // What is said of him holds no more.
+        var hasFallen = Tally is null && owner && owner!.Body.HasFallen; // What is said of him holds no more.
         if (time <= timer || hasFallen)
             Pool.ReleaseHUD(Object);
         else

@@ -203,7 +203,11 @@ class Actor(CharacterRenderer body, Director director)
         body.Shown!.Object.Active = isShown;
         body.Growth = Maths.MoveTowards(body.Growth, Wanted, seconds);
         body.characterHealth.LiesOn = seen.Alpha > 0;
-        HasFallen |= seen.Acting.Falls;
+        if (seen.Acting.Falls && !HasFallen)
+        {
+            HasFallen = true;
+            body.LeaveSide();
+        }
         if (alpha != seen.Alpha)
             body.Fade(alpha = seen.Alpha);
         figure.Act(seen.Acting, seconds);

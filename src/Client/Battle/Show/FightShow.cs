@@ -133,6 +133,8 @@ public class FightShow : Singleton<FightShow>
         foreach (var actor in Director.Cast)
             actor.Show(Director.Watched(actor), isHidden: view.Hides(actor), Time.Delta);
         lights.Show(Director.Now, Director.Cast, seconds);
+        if (Hero.Leader != Hero.currentControledHero && (!Hero.Leader || Hero.Leader.characterRenderer.HasFallen))
+            Hero.PassLead();
         HUDProgressTeam.AreWinnersShown = Director.Now is { Kind: BeatKind.Victory };
         clearing.Keep(Director.Now, Director.Cast);
         tremors.Show(Director.Now, Director.Cast);

@@ -31,8 +31,8 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
 
     int shownTime = -1;
 
-    /// <summary>How the portraits of those who still fall will change, and when in real seconds.</summary>
-    readonly Queue<(double At, Action Show)> falling = [];
+    /// <summary>Who has fallen for the rules, and how his portrait changes when one has seen it.</summary>
+    readonly List<(CharacterCom? Fallen, Action Show)> falling = [];
 
     protected static TeamInfo Team => Client.Game.GameInfo.Team!;
 
@@ -92,8 +92,13 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
     {
         HUDBar.Follow(myCenterBar, myHPBar, TrailSpeed);
         HUDBar.Follow(enemyCenterBar, enemyHPBar, TrailSpeed);
-        while (falling.TryPeek(out var fallen) && Time.RealNow >= fallen.At)
-            falling.Dequeue().Show();
+        falling.RemoveAll(static next =>
+        {
+            if (next.Fallen && !next.Fallen.characterRenderer.HasFallen)
+                return false;
+            next.Show();
+            return true;
+        });
         // While the scene loads, the running fight is still the one before.
         if (!GameManager.ins || GameManager.ins.GameMode != Client.Game.Mode)
             return;
@@ -145,22 +150,16 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
         {
             // In a chain of duels every opponent has the same index.
             var foe = GameModeGlory.Ins?.currentEnemyIndex ?? heroIndex;
-            ShowWhenFallen(() => StrikeOut(foe));
+            falling.Add((GameManager.ins.gameModeBase.Opponents.OfType<Opponent>().FirstOrDefault(next => next.index == heroIndex), () => StrikeOut(foe)));
             return;
         }
-        skiHeroSkills[heroIndex].ThisDied();
-        ShowWhenFallen(() =>
+        falling.Add((CharacterHPProgresses[heroIndex].characterHealth, () =>
         {
+            skiHeroSkills[heroIndex].ThisDied();
             PlaxoGrey.SetGreyMaterail(heroInfos[heroIndex].sprHero, true);
             PlaxoGrey.SetGreyMaterail(heroInfos[heroIndex].sprFrame, true);
             PlaxoGrey.SetGreyMaterail(skillIcons[heroIndex], true);
-        });
-    }
-
-    void ShowWhenFallen(Action show)
-    {
-        const float seconds = .65f;
-        falling.Enqueue((Time.RealNow + seconds, show));
+        }));
     }
 
     void StrikeOut(int foe)

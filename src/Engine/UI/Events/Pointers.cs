@@ -161,7 +161,7 @@ public static class Pointers
     }
 
     /// <summary>Ends a press where it is: the pressed object gets an up event but no click.</summary>
-    internal static void BreakOff()
+    public static void BreakOff()
     {
         isDown = false;
         IsStray = true;

@@ -61,7 +61,13 @@ public partial class CharacterRenderer
     }
 
     /// <summary>He is nobody's foe any more, but his own colours and a line of ink stay on him.</summary>
-    void DropSide() => DrawLine(ink, Line * Thin);
+    /// <summary>The fallen have neither a ring nor a line in the colour of their side.</summary>
+    internal void LeaveSide()
+    {
+        if (Mark is var mark && mark)
+            mark.Active = false;
+        DrawLine(ink, Line * Thin);
+    }
 
     void Flash(Color color)
     {

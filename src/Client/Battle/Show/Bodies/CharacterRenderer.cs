@@ -190,12 +190,6 @@ public partial class CharacterRenderer : CharacterCom
         if (BodyScale)
             BodyScale.LocalScale *= FightSize;
         characterState.animator.Replace("stand", AnimationClip.Find("guard"));
-        characterHealth.doDeath += _ =>
-        {
-            if (Mark is var mark && mark)
-                mark.Active = false;
-            DropSide();
-        };
         FightShow.instance?.Director.Arrivals.Join(this);
     }
 
