@@ -279,6 +279,25 @@ public class BattleControlTests
     }
 
     [Fact]
+    public void A_press_on_the_way_to_a_fight_is_refused_visibly()
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(1010, heroes: 5, level: 8, skilled: true);
+        AdventurePlayBoard.Show();
+        AdventurePlayBoard.instance!.FightBoss();
+        fight.Serve();
+        CampaignFight.Pass(.5f);
+        var button = FightBossBoard.instance!.Object.GetBelow<HeroSkillBar>()!.buttons[0];
+        button.skillInfo!.ResetCD();
+        CampaignFight.Pass(.05f);
+        Assert.True(GameManager.ins.NotInBattle);
+        button.OnPointerClick(null!);
+        Assert.True(button.refusal[0].Active);
+        CampaignFight.Pass(.05f);
+        Assert.Equal(0, button.skillInfo.currentCD);
+    }
+
+    [Fact]
     public void Who_changes_the_leader_before_one_sees_him_fall_leads_the_next_one_at_once()
     {
         using var fight = new CampaignFight();

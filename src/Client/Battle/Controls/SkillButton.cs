@@ -34,7 +34,7 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     /// <summary>Glows while the skill is ready.</summary>
     public SceneObject? goCDOverLight;
 
-    /// <summary>Played when a press comes too early, so that nobody believes that the skill has been cast.</summary>
+    /// <summary>Played when a press comes too early or too late, so that nobody believes that the skill has been cast.</summary>
     public List<Tween> refusal = [];
     public Image? IconControled;
     public SceneObject? passiveEffect;
@@ -215,8 +215,10 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
         if (_enable)
             _pressing = _neverOut = true;
         else if (mCDTime < cdTime - JustCast)
-            refusal.ForEach(static tween => tween.Replay());
+            Refuse();
     }
+
+    void Refuse() => refusal.ForEach(static tween => tween.Replay());
 
     public void OnPointerLeave(PointerEvent e)
     {
@@ -249,6 +251,8 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
         _pressing = false;
         if (casts && _enable && _SkillSlot is { } slot)
         {
+            if (GameManager.ins.NotInBattle) // Nobody casts on his way to a fight.
+                Refuse();
             if (whoSkill == SkillType.Normal && Owner is var hero && hero)
                 SayWhatHinders(hero);
             if (!aimed || slot.skillObject!.runeInfo.runeType == SkillRuneType.None)

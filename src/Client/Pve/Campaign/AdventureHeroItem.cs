@@ -114,9 +114,9 @@ public sealed class AdventureHeroItem : Component, IPointerClick
             FindHero();
         if (!showsLife || !hero)
             return;
-        var health = hero.characterHealth;
-        goReady.Active = health.isAlive && hero.characterSkill.Greatest is { Useable: true };
-        if (hero.characterRenderer.HasFallen)
+        var (health, hasFallen) = (hero.characterHealth, hero.characterRenderer.HasFallen);
+        goReady.Active = !hasFallen && hero.characterSkill.Greatest is { Useable: true };
+        if (hasFallen)
         {
             HeroDie();
             return;
