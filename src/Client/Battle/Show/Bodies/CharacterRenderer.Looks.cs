@@ -60,8 +60,7 @@ public partial class CharacterRenderer
             }
     }
 
-    /// <summary>He is nobody's foe any more, but his own colours and a line of ink stay on him.</summary>
-    /// <summary>The fallen have neither a ring nor a line in the colour of their side.</summary>
+    /// <summary>The fallen have neither a ring nor a line in the colour of their side. A line of ink stays on them.</summary>
     internal void LeaveSide()
     {
         if (Mark is var mark && mark)
