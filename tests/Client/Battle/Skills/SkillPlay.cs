@@ -12,7 +12,7 @@ sealed class SkillPlay : IDisposable
     /// </summary>
     static readonly (int Figure, float X, float Z, float Life)[]
         foes = [(8032, 0, 2.2f, .8f), (8043, 1.5f, 2.6f, .7f), (8013, -1.6f, 2.8f, .75f), (8009, 0, 5, .5f), (8027, 0, -4, .9f)],
-        friends = [(8020, 2, -1.5f, .05f), (8036, -2, -1.5f, .75f)];
+        friends = [(8020, 2, -1.5f, .05f), (8036, -2, -1.5f, .7f)];
 
     /// <summary>The direction in which the court has room for all of them.</summary>
     const float Across = 65;
