@@ -103,9 +103,8 @@ sealed class Arrows
 
     static bool AreNested(FocusItem a, FocusItem b) => a.Place.IsBelow(b.Place) || b.Place.IsBelow(a.Place);
 
-    /// <summary>The arrows come to a row of a list, or to its button, before they come to what lies in it, which may be a list of its own.</summary>
-    static bool SharesCell(FocusItem a, FocusItem b) =>
-        a.Object.GetAbove<BaseLoopListItem>() is { } cell && b.Object.GetAbove<BaseLoopListItem>() is { } other && (cell == other || cell.Place.IsBelow(other.Place) || other.Place.IsBelow(cell.Place));
+    /// <summary>The arrows come to a row of a list before they come to what lies in it.</summary>
+    static bool SharesCell(FocusItem a, FocusItem b) => a.Object.GetAbove<BaseLoopListItem>() is { } cell && b.Object.GetAbove<BaseLoopListItem>() == cell;
 
     /// <summary>Whether another control lies straight ahead, in the beam between this one's edges.</summary>
     static bool Stands(Rect from, Rect other, FocusDirType direction)

@@ -199,20 +199,9 @@ public class FocusItem : Component
             return building;
         if (dir is FocusDirType.Up or FocusDirType.Down && found.view && found.view != view)
             found = NearestInColumn(found, VectorOf(dir), list);
-        // From outside, keys come to a row, or to what it is for, before they come to the pictures in it.
-        if (FirstChoice.Of(found) != FirstChoice.Worth.Aside)
-            return found;
-        if (found.Row is var row && row && row.IsActive && row != this && !Place.IsBelow(row.Place))
-            found = row;
-        return PurposeOfRow(found, list) is var purpose && purpose ? purpose : found;
-    }
-
-    /// <summary>The button of a row whose pictures lie in a list of their own, for who comes from outside the rows.</summary>
-    FocusItem? PurposeOfRow(FocusItem picture, List<FocusItem> list)
-    {
-        var row = picture.view ? picture.view.Object.GetAbove<GameUI.BaseLoopListItem>() : null;
-        return row && !Place.IsBelow(row.Place.Parent!)
-            ? FocusManager.Best(list.FindAll(item => item.Place.IsBelow(row.Place) && !item.SharesList(picture) && !IsRisky(item))) : null;
+        // From outside, keys come to a row before they come to the pictures in it.
+        var row = found.Row;
+        return row && row.IsActive && row != this && !Place.IsBelow(row.Place) && FirstChoice.Of(found) == FirstChoice.Worth.Aside ? row : found;
     }
 
     /// <summary>The eye meets first what stands straight ahead between the edges of this control, wherever its centre is.</summary>
