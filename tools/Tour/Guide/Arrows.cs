@@ -57,7 +57,7 @@ sealed class Arrows
         if (seen.Find(other => other.Item == next) is not { Item: not null } target)
             return null; // A list scrolls to it.
 
-        if (nearest.Item && nearest.Item != next && FirstChoice.Of(nearest.Item) is not (FirstChoice.Worth.WayOut or FirstChoice.Worth.Spent) && !AreNested(nearest.Item, next) && !SharesCell(nearest.Item, next))
+        if (nearest.Item && nearest.Item != next && FirstChoice.Of(nearest.Item) != FirstChoice.Worth.WayOut && !AreNested(nearest.Item, next) && !SharesCell(nearest.Item, next))
         {
             var isInBeam = ahead.Exists(other => other.Item == next);
             var (way, passed) = (isInBeam ? Gap(area, target.Area, direction) : Distance(area, target.Area), Gap(area, nearest.Area, direction));

@@ -3,7 +3,7 @@ using ZorvPlugin.Focus;
 namespace GameUI;
 
 /// <summary>A small box with two views: the current story task, which a tap claims, or what the idle stage yields.</summary>
-public sealed class MainTaskSimpleContent : Component, IPointerClick
+public sealed class MainTaskSimpleContent : Component, IPointerClick, IWorth
 {
     static readonly EventEnum[] Events = [EventEnum.Task_MainTaskGetReward, EventEnum.Task_CompleteMainTask, EventEnum.Game_Campaign_Start];
 
@@ -28,6 +28,8 @@ public sealed class MainTaskSimpleContent : Component, IPointerClick
 
     bool isMain = true;
     MainTaskInfo? mainTaskInfo;
+
+    FirstChoice.Worth? IWorth.Worth => isMain && mainTaskInfo is { } task && (task.IsCompleted || task.IsTalkTask) ? null : FirstChoice.Worth.Spent;
 
     protected override void OnEnabled()
     {
@@ -99,14 +101,6 @@ public sealed class MainTaskSimpleContent : Component, IPointerClick
             UpdateMainInfo();
         else
             UpdateCampaignInfo();
-        LeadKeys();
-    }
-
-    /// <summary>A remote control passes over the box while a press on it does nothing.</summary>
-    void LeadKeys()
-    {
-        if (Object.Get<FocusItem>() is var item && item)
-            item.IsActive = isMain && mainTaskInfo is { } task && (task.IsCompleted || task.IsTalkTask);
     }
 
     void Follow(MainTaskInfo? task)
@@ -116,7 +110,6 @@ public sealed class MainTaskSimpleContent : Component, IPointerClick
         mainTaskInfo = task;
         if (task?.TaskChecker is { } checker)
             checker.OnTaskComplete += UpdateMainInfo;
-        LeadKeys();
     }
 
     void OnChange(EventEnum type, object[] args)

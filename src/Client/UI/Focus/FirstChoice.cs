@@ -14,7 +14,7 @@ public static partial class FirstChoice
         /// </summary>
         Paid,
 
-        /// <summary>A chest that has been opened, or a task whose reward has been taken.</summary>
+        /// <summary>A press does nothing, as on a chest that has been opened. It can't have the focus.</summary>
         Spent,
         WayOut,
 
@@ -44,7 +44,7 @@ public static partial class FirstChoice
         }
         if (HasPrice(o))
             return Worth.Paid;
-        if (o.Components.OfType<IWorth>().FirstOrDefault()?.Worth is { } known)
+        if (o.Get<IWorth>()?.Worth is { } known)
             return known;
         var plate = FocusSetup.PlateOf(o);
         if (plate.StartsWith("button-gold") || plate == "task-claim")
@@ -61,9 +61,9 @@ public static partial class FirstChoice
             ? Worth.Aside : Worth.Plain;
     }
 
-    /// <summary>Whether a press takes a reward.</summary>
+    /// <summary>Whether a press takes a reward, or has taken it.</summary>
     internal static bool IsReward(FocusItem item) =>
-        FocusSetup.PlateOf(item.Object) == "task-claim" || item.Object.Components.OfType<IWorth>().FirstOrDefault()?.Worth == Worth.Golden;
+        FocusSetup.PlateOf(item.Object) == "task-claim" || item.Object.Get<IWorth>()?.Worth is Worth.Golden or Worth.Spent;
 
     /// <summary>A box that the reward of a task lies in.</summary>
     internal static Worth OfChest(TaskInfo? task) => task switch

@@ -106,7 +106,7 @@ public class FocusItem : Component
 
     public virtual bool IsActive
     {
-        get => isActive && IsOn && IsVisible;
+        get => isActive && IsOn && IsVisible && Object.Get<IWorth>() is not { Worth: FirstChoice.Worth.Spent };
         set => isActive = value;
     }
 
@@ -189,9 +189,6 @@ public class FocusItem : Component
             return Search(dir, list.FindAll(static item => !IsRisky(item)));
         if (dir is FocusDirType.Up or FocusDirType.Down && FirstChoice.Of(found) == FirstChoice.Worth.WayOut && Instead(found, dir, list) is var nearer && nearer)
             return nearer; // The back key leaves the screen anyway.
-        if (dir is FocusDirType.Up or FocusDirType.Down && FirstChoice.Of(found) == FirstChoice.Worth.Spent
-            && list.FindAll(item => item.Place.Parent == found.Place.Parent && item.IsActive && FirstChoice.IsReward(item)).MinBy(GapTo) is var reward && reward)
-            return reward; // It lies beside what has been taken already.
         // A building of the city that stands in between comes before an entry at the upper or lower edge behind it.
         if (dir is FocusDirType.Up or FocusDirType.Down && this is not Focus3DItem && found is not Focus3DItem
             && Search(VectorOf(dir), list.FindAll(static item => item is Focus3DItem), Between) is var building && building

@@ -172,8 +172,8 @@ sealed class FocusMemory
         return null;
     }
 
-    /// <summary>An empty chest is of no more use. What costs is, but see <see cref="FocusManager.Return"/>.</summary>
-    bool MayReturn(FocusItem item) => FirstChoice.Of(item) is not (FirstChoice.Worth.Spent or FirstChoice.Worth.WayOut) && !HasGotPrice(item);
+    /// <summary>Also to what costs, but see <see cref="FocusManager.Return"/>.</summary>
+    bool MayReturn(FocusItem item) => FirstChoice.Of(item) != FirstChoice.Worth.WayOut && !HasGotPrice(item);
 
     /// <summary>Whether it costs something although its last press has cost nothing. The player doesn't expect that of the next one.</summary>
     bool HasGotPrice(FocusItem item) => FirstChoice.Of(item) == FirstChoice.Worth.Paid && used.GetValueOrDefault(NameOf(item, Menu)).WasFree;
@@ -203,11 +203,8 @@ sealed class FocusMemory
     /// </summary>
     FocusItem? InPlaceOf(FocusItem left, List<FocusItem> items, FocusRoot? page)
     {
-        if (left.IsActive && HasGotPrice(left))
-            return NearestTo(left, items.FindAll(item => item.Root == left.Root));
-        if (left.IsActive) // Beside a reward that has been taken may lie the next one.
-            return FirstChoice.Of(left) != FirstChoice.Worth.Spent ? null
-                : NearestTo(left, items.FindAll(item => item.Place.Parent == left.Place.Parent && FirstChoice.Of(item) >= FirstChoice.Worth.Golden));
+        if (left.IsActive)
+            return HasGotPrice(left) ? NearestTo(left, items.FindAll(item => item.Root == left.Root)) : null;
         if (FirstChoice.IsReward(left) && NearestTo(left, items.FindAll(FirstChoice.IsReward)) is var reward && reward)
             return reward; // Another task's errand would lead away from it.
         var cell = left.Object.GetAbove<BaseLoopListItem>();

@@ -754,6 +754,19 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void Arrows_pass_over_what_has_nothing_more_to_give()
+    {
+        var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
+        FocusItem from = At(root, 0, 0, "from"), chest = At(root, 2, 0, "chest"), next = At(root, 4, 0, "next");
+        var gift = chest.Object.Add<Gift>();
+        gift.Worth = FirstChoice.Worth.Golden;
+        List<FocusItem> items = [from, chest, next];
+        Assert.Equal(chest, from.Get(FocusDirType.Right, items));
+        gift.Worth = FirstChoice.Worth.Spent;
+        Assert.Equal(next, from.Get(FocusDirType.Right, items));
+    }
+
+    [Fact]
     public void Neighbours_are_chosen_in_order_and_exceptions_passed_by()
     {
         var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
