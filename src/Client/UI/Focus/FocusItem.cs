@@ -210,7 +210,7 @@ public class FocusItem : Component
         foreach (var item in list)
         {
             if (item == this || item == found || item is Focus3DItem || !item.IsActive || !IsAhead(item, dir) || IsNested(item, this) || IsNested(item, found)
-                || Root && IsBeside(found) && !IsBeside(item) || dir.X != 0 && IsRisky(item))
+                || Root && IsBeside(found) && !IsBeside(item))
                 continue;
             var depth = Depth(item, dir) + (IsAhead(found, dir) ? 2 * MathF.Abs(Vector3.Dot(dir, (Vector3)item.HalfSize)) : 0);
             if (depth < nearest && CanReach(item, item.GetFocusPos(true), Vector3.Distance(item.GetFocusPos(true), GetFocusPos(true))))
@@ -302,19 +302,18 @@ public class FocusItem : Component
 
     /// <summary>
     /// Returns the nearest and best aligned control in a direction. What lies ahead on the same screen or bar comes first.
-    /// What lies aside is found only where nothing lies ahead and not from the end of a row. Left and right never find there what costs
-    /// money or leads away: it lies above or below.
+    /// What lies aside is found only where nothing lies ahead and not from the end of a row. Left and right never lead to the purse: it lies above.
     /// </summary>
-    public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, Dot, Ahead);
+    public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => AheadOrAside(dir, list, Dot);
 
-    protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot, float ahead)
+    protected FocusItem? AheadOrAside(Vector3 dir, List<FocusItem> list, float leastDot)
     {
         if (Root && Search(dir, list.FindAll(IsBeside), Ahead) is var beside && beside)
             return beside;
         if (dir.X != 0 && NearestInListBeside(dir, list) is var cell && cell)
             return cell;
-        return Search(dir, list, ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found
-            : Search(dir, dir.X == 0 ? list : list.FindAll(static item => !IsRisky(item)), leastDot);
+        var others = dir.X == 0 ? list : list.FindAll(item => item.Root == Root || !(item.Root && item.Root.IsPurse));
+        return Search(dir, others, Ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found : Search(dir, others, leastDot);
     }
 
     /// <summary>A list that stands in the way is reached also where its few cells end above this control.</summary>
@@ -368,16 +367,20 @@ public class FocusItem : Component
         return best;
     }
 
-    /// <summary>Counts all controls along the edge of a wide control as aligned, not only those with the same centre.</summary>
+    /// <summary>
+    /// Counts all controls along the edge of a wide control as aligned, not only those with the same centre. What stands above it lies neither to
+    /// its left nor to its right.
+    /// </summary>
     Vector3 Straightened(Vector3 way, Vector3 dir, FocusItem item)
     {
         Vector2 own = HalfSize, other = item.HalfSize;
         var isInRow = MathF.Abs(way.Y) < Math.Max(own.Y, other.Y);
         var isInColumn = MathF.Abs(way.X) < Math.Max(own.X, other.X);
-        var isInside = isInRow && isInColumn;
-        if (dir.X != 0 && isInRow && MathF.Abs(way.X) > (isInside ? Math.Min(own.X, other.X) : Apart * (own.X + other.X)))
+        var least = isInRow && isInColumn ? new Vector2(Math.Min(own.X, other.X), Math.Min(own.Y, other.Y)) : (own + other) * Apart;
+        var isBeside = isInRow && (dir.X != 0 || !isInColumn);
+        if (isBeside && MathF.Abs(way.X) > least.X)
             way.Y = 0;
-        if (dir.Y != 0 && isInColumn && MathF.Abs(way.Y) > (isInside ? Math.Min(own.Y, other.Y) : Apart * (own.Y + other.Y)))
+        if (isInColumn && !isBeside && MathF.Abs(way.Y) > least.Y)
             way.X = 0;
         return way;
     }

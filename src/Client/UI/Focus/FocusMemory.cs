@@ -294,7 +294,7 @@ sealed class FocusMemory
     /// <summary>The purse and its neighbours are the same on all menus, but were used on one of them.</summary>
     static string NameOf(FocusItem item, UIType menu) => IsTool(item) ? $"{item.EncodeString} {menu}" : item.EncodeString;
 
-    static bool IsTool(FocusItem item) => item.Root && item.Root.Object.Get<TopBoard>();
+    static bool IsTool(FocusItem item) => item.Root && item.Root.IsPurse;
 
     /// <summary>Whether it leads to another menu.</summary>
     static bool IsEntry(FocusItem item) => item.Object.Get<MainButton>() || item.Root && item.Root.Object.Get<BottomBoard>();

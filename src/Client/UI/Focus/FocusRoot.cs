@@ -21,7 +21,10 @@ public class FocusRoot : Component
     internal bool IsPage => Object.Get<BaseUI>() && !Object.Get<MainUI>();
 
     /// <summary>Whether it is one of the bars that most menus share.</summary>
-    internal bool IsBar => Object.Get<TopBoard>() || Object.Get<BottomBoard>();
+    internal bool IsBar => IsPurse || Object.Get<BottomBoard>();
+
+    /// <summary>Whether it is the bar above, with the purse and its neighbours.</summary>
+    internal bool IsPurse => Object.Get<TopBoard>();
 
     bool followsLayer;
 

@@ -17,7 +17,7 @@ public class FocusScrollViewButton : FocusItem
     protected override FocusItem? Row => Place.Parent ? Place.Parent.Object.GetAbove<FocusScrollViewButton>(hidden: true) : null;
 
     public override FocusItem? Search(Vector3 dir, List<FocusItem> list) =>
-        Search(dir, list, LeastDot, LeastDot) is var found && (found || dir.Y >= 0) ? found : Search(dir, list.FindAll(IsInLowerRow), 0);
+        AheadOrAside(dir, list, LeastDot) is var found && (found || dir.Y >= 0) ? found : Search(dir, list.FindAll(IsInLowerRow), 0);
 
     /// <summary>The next row may be so short that none of its cells lies below this one.</summary>
     bool IsInLowerRow(FocusItem item) =>

@@ -754,6 +754,18 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void What_stands_above_a_wide_control_does_not_lie_to_its_right()
+    {
+        var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
+        root.Object.Add<FocusRoot>();
+        FocusItem wide = At(root, 0, 0, "wide"), above = At(root, 1.5f, 1.4f, "above"), far = At(root, 6, 4, "far");
+        wide.Object.Rect!.Size = new(40, 10);
+        List<FocusItem> items = [wide, above, far];
+        Assert.Equal(far, wide.Get(FocusDirType.Right, items));
+        Assert.Equal(above, wide.Get(FocusDirType.Up, items));
+    }
+
+    [Fact]
     public void Arrows_pass_over_what_has_nothing_more_to_give()
     {
         var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
