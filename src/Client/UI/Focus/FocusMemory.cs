@@ -172,8 +172,11 @@ sealed class FocusMemory
         return null;
     }
 
-    /// <summary>Also to what costs, but see <see cref="FocusManager.Return"/>.</summary>
-    bool MayReturn(FocusItem item) => FirstChoice.Of(item) != FirstChoice.Worth.WayOut && !HasGotPrice(item);
+    /// <summary>
+    /// Not to what the back key presses anyway: after a pause, the player wants his skills. What costs may have the focus back, but see
+    /// <see cref="FocusManager.Return"/>.
+    /// </summary>
+    bool MayReturn(FocusItem item) => !item.Object.Get<FocusCancelItem>() && FirstChoice.Of(item) != FirstChoice.Worth.WayOut && !HasGotPrice(item);
 
     /// <summary>Whether it costs something although its last press has cost nothing. The player doesn't expect that of the next one.</summary>
     bool HasGotPrice(FocusItem item) => FirstChoice.Of(item) == FirstChoice.Worth.Paid && used.GetValueOrDefault(NameOf(item, Menu)).WasFree;

@@ -434,16 +434,20 @@ public class FocusTests : ClientTest
         Assert.Equal(1, presses);
     }
 
-    [Fact]
-    public void A_button_that_was_free_and_costs_now_does_not_get_the_focus_back()
+    [Theory]
+    [InlineData("paid", false)]
+    [InlineData("aside", true)]
+    public void A_button_that_costs_now_or_answers_the_back_key_does_not_get_the_focus_back(string tag, bool answersBackKey)
     {
         AddButtons("查看 领取");
         Frames(40);
         Strike(Key.Right);
         var gift = manager.CurrentFocusItem!.Object;
+        if (answersBackKey)
+            gift.Add<FocusCancelItem>();
         gift.Add<Button>().Click.Add(() =>
         {
-            gift.Tag = "paid";
+            gift.Tag = tag;
             NoticeTip.Show(new("?", 1, "收下", null));
         });
         Strike(Key.Return);
