@@ -41,6 +41,15 @@ public class MapTests : SignedInTest
     }
 
     [Fact]
+    public void The_skills_of_demons_grow_with_them()
+    {
+        var stage = Client.Campaign[1050]!;
+        stage.InitEnemy();
+        var boss = stage.LevelData!.EnemyGroups[^1].Enemys[0].HeroInfo!;
+        Assert.Equal((66, 5 * (19 - 1)), ((int)boss.Level, boss.Skills[0].GetEffectParam(0)));
+    }
+
+    [Fact]
     public void A_stage_opens_when_the_boss_before_it_is_beaten()
     {
         var campaign = Client.Campaign;

@@ -46,8 +46,12 @@ public partial class SkillInfo : BuffInfo
     /// <summary>Cooldowns and battle power use this sum; effects use the level that was last set.</summary>
     public override int Level => BaseLevel + ExtraLevel;
 
-    /// <summary>Lets the effects follow the present level, too.</summary>
-    internal void ApplyLevel() => base.Level = Level;
+    /// <summary>Lets the effects follow the present level, too. Demons have learnt none: how strong their skills are, their stage has set.</summary>
+    internal void ApplyLevel()
+    {
+        if (BaseLevel > 0)
+            base.Level = Level;
+    }
 
     public virtual float CDTime => CDTimePlus + Data.CDTime + Data.CDTimeDamping * (Level - 1);
 
