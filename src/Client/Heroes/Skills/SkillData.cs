@@ -66,9 +66,15 @@ public class SkillData
         return row.EffectParams_a[index] + (Math.Max(level, 1) - 1) * (row.EffectParams_b[index] ?? 0);
     }
 
-    /// <summary>Fills in the numbers of the first grade at level 1.</summary>
+    /// <summary>Fills in the numbers that the grade has at level 1.</summary>
     public string GetDescription(int grade) =>
-        FillIn(GetSkillParam(grade)?.Description ?? "", GetEffectParamCount(1), i => Short(GetEffectParam(i, 1, 1)));
+        FillIn(FillInDamage(GetSkillParam(grade)?.Description ?? "", Earnings, GetEffectParam(0, 1, grade)), GetEffectParamCount(1), i => Short(GetEffectParam(i, 1, grade)));
+
+    /// <summary>
+    /// Puts the damage in per cent of the attack in the place of "$0". The first effect parameter adds its share to it, as in most templates.
+    /// </summary>
+    internal static string FillInDamage(string text, float earnings, float? share) =>
+        text.Replace("$0", (earnings * (1 + Client.Game.Restraint) * (100 + (share ?? 0))).ToString("0"));
 
     /// <summary>Puts the effect parameters in the places of "$1", "$2" and so on.</summary>
     internal static string FillIn(string text, int count, Func<int, string> write)

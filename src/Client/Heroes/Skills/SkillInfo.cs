@@ -66,14 +66,8 @@ public partial class SkillInfo : BuffInfo
     public string GetDescription(int grade, int levelsAhead = 0) =>
         SkillData.FillIn(TextOf(grade, levelsAhead), GetEffectParamCount(), i => SkillData.Short(GetEffectParam(i, grade, levelsAhead)));
 
-    /// <summary>
-    /// "$0" stands for the damage in per cent of the attack, to which the first effect parameter adds its share, as in most templates.
-    /// </summary>
-    string TextOf(int grade, int levelsAhead)
-    {
-        var damage = AttackEarnings * (1 + Client.Game.Restraint) * (100 + (GetEffectParam(0, grade, levelsAhead) ?? 0));
-        return (Data.GetSkillParam(grade)?.Description ?? Data.Description).Replace("$0", damage.ToString("0"));
-    }
+    string TextOf(int grade, int levelsAhead) =>
+        SkillData.FillInDamage(Data.GetSkillParam(grade)?.Description ?? Data.Description, AttackEarnings, GetEffectParam(0, grade, levelsAhead));
 
     public override float? GetEffectParam(int index) => GetEffectParam(index, Rating);
 

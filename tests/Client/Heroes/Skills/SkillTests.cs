@@ -56,6 +56,11 @@ public sealed class SkillTests : ClientTest
         Assert.Equal("12.5% 1.33 0 10", skill.GetDescription(1));
         Assert.Equal("14.5% 3.33 0 12", new BuffInfo(skill, 2).GetDescription());
         Assert.Equal("", skill.GetDescription(2));
+
+        var strike = Skill("", 20);
+        strike.AddSkillParam(new() { Rating = 2, Description = "$0% $1", EffectParams_a = { 40 }, EffectParams_b = { 2 } });
+        Assert.Equal("210% 40", strike.GetDescription(2));
+        Assert.Equal("213% 42", new SkillInfo(null, strike, 0).GetDescription(2, levelsAhead: 1));
     }
 
     [Fact]
