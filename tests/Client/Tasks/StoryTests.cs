@@ -160,6 +160,28 @@ public sealed class StoryTests : SignedInTest
         Assert.Equal(isTold, Client.MainTask.TalksBefore(Client.Campaign[stage]!).Count > 0);
     }
 
+    /// <summary>The second and the fourth isle open with an errand, which may be done by then.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_bell_rings_in_the_order_of_the_isles_also_for_who_leaves_errands_undone(bool hasTried)
+    {
+        StartAt("1-11");
+        if (hasTried)
+            Client.EventMgr.SendEvent(EventEnum.Game_Trial_Enter, 1001, 1);
+        List<string> talks = [];
+        foreach (var isle in Client.Campaign.GetAllChapters(CampaignType.Normal).Skip(1))
+        {
+            var stage = isle.Campaigns.Values.First();
+            Client.Campaign.ClearLevel = stage.Data.MapID - 1;
+            var steps = Client.MainTask.TalksBefore(stage);
+            talks.AddRange(steps.SelectMany(step => step.PresentTalk!).Select(line => line.AudioName ?? line.Content));
+            steps.ForEach(step => step.IsTold = true);
+        }
+        Assert.Equal(Enumerable.Range(1, 7).Select(ring => $"Bell_Ring_{ring}"), talks.Where(line => line.StartsWith("Bell_Ring")));
+        Assert.Equal(hasTried, talks.Contains("试炼场的汗你已经出过啦，我们这就上路。"));
+    }
+
     [Fact]
     public void A_boss_who_is_met_during_an_errand_speaks_before_the_fight_and_not_again()
     {

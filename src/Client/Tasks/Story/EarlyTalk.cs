@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>Plays the talks of later story steps, which are then silent when their turn comes.</summary>
 sealed class EarlyTalk(List<MainTaskInfo> steps, Action onDone) : TalkPlayer
 {
-    readonly List<MainTaskTalkData> lines = [.. steps.SelectMany(step => step.CurTaskTalkData!)];
+    readonly List<MainTaskTalkData> lines = [.. steps.SelectMany(step => step.PresentTalk!)];
 
     protected override HelpParams? GetLine(int index) => TaskTalkManager.LineOf(lines, index);
 

@@ -56,6 +56,9 @@ public class MainTaskData
     /// <summary>The talk for players who have done the task before its turn, or null.</summary>
     internal List<MainTaskTalkData>? DoneTalk { get; private set; }
 
+    /// <summary>The talk of an isle's first step also tells how the isle before it has ended, and lets the bell ring.</summary>
+    internal bool OpensIsle => IsMainTask && ID.EndsWith("-1", StringComparison.Ordinal);
+
     public List<MainTaskInfo> BranchTaskList => [.. Client.MainTask.BranchTasks.Where(task => task.CurTaskData.ParentID == ID)];
 
     internal void AddTalk(MainTaskTalkData line) => (talkItems ??= []).Add(line);

@@ -36,6 +36,10 @@ public class MainTaskInfo
 
     public MainTaskData CurTaskData => mTaskData;
     public List<MainTaskTalkData>? CurTaskTalkData => mTaskData.TalkItems;
+
+    /// <summary>The talk that fits what the player has done by now, or null.</summary>
+    internal List<MainTaskTalkData>? PresentTalk => Progress >= Goal && mTaskData.DoneTalk is { } doneTalk ? doneTalk : mTaskData.TalkItems;
+
     public int Progress => TaskChecker?.TaskProgress ?? 0;
     public int Goal => TaskChecker?.TaskGoal ?? 0;
     public string ProgressStr => TaskChecker?.ProgressStr ?? "";

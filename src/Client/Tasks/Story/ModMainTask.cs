@@ -62,7 +62,8 @@ public class ModMainTask : ClientModule
             return talks;
         foreach (var step in laterSteps.Values)
         {
-            if ((step.IsCampaignTask || step.IsTalkTask) && step.CurTaskTalkData != null && !step.IsTold && step.Progress < step.Goal)
+            var isDue = step.CurTaskData.OpensIsle || (step.IsCampaignTask || step.IsTalkTask) && step.Progress < step.Goal;
+            if (isDue && step.PresentTalk != null && !step.IsTold)
                 talks.Add(step);
             if (step.IsCampaignTask && step.CurTaskData.GoalParam == $"{stage.Data.MapID}")
                 return talks;

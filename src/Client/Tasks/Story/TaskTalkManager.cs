@@ -13,9 +13,7 @@ public sealed class TaskTalkManager : TalkPlayer
     protected override HelpParams? GetLine(int index)
     {
         if (index == 0) // The task may be done while the talk goes on.
-            lines = Client.MainTask.CurTaskInfo is not { IsTold: false } task ? null
-                : task.IsCompleted && task.CurTaskData.DoneTalk is { } doneTalk ? doneTalk
-                : task.CurTaskTalkData;
+            lines = Client.MainTask.CurTaskInfo is { IsTold: false } task ? task.PresentTalk : null;
         return LineOf(lines, index);
     }
 
