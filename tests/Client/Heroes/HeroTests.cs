@@ -101,6 +101,7 @@ public sealed class HeroTests : SignedInTest
     [Fact]
     public void Whoever_stands_in_the_tables_can_fight()
     {
+        Assert.Null(Client.Hero.GetHeroData(0)); // Nobody looks like a player without a portrait.
         foreach (var data in Client.Hero.GetAllDatas(0, false))
         {
             if (data.ID is > 8900 and < 9000)
