@@ -141,6 +141,8 @@ sealed class GreatSkills(Director director, Falls falls)
         if (director.Now is not { HasLanded: false } beat || beat.Skill != skill || !director.Allows(BeatKind.LastBlow))
             return;
         var caster = beat.Striker;
+        if (director.Fresh(!caster.IsOurs) is null)
+            return; // He only ends it because the last of his foes is slain, who falls in it.
         if (!caster.IsAlive)
         {
             director.End();
