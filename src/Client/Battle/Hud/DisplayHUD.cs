@@ -242,11 +242,8 @@ public class DisplayHUD : Component
         const float rest = 2.5f;
         if (!template || IsQuiet || Body.IsUnseen || Time.Now - saidAt < rest)
             return;
-        saidAt = Time.Now;
-        if (word == null)
-            HUDText.Spawn(template, target);
-        else
-            HUDText.Spawn(template, target, word);
+        if (HUDText.Spawn(template, target, word))
+            saidAt = Time.Now;
     }
 
     /// <summary>For what matters more than the word that the fighter may just have said.</summary>

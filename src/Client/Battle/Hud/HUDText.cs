@@ -62,17 +62,14 @@ public class HUDText : Component
         return spawned.Get<HUDText>();
     }
 
-    /// <summary>Shows the template's own words.</summary>
-    public static void Spawn(SceneObject hud, Place target)
+    /// <param name="text">Null for the template's own.</param>
+    /// <returns>Whether one can read it.</returns>
+    public static bool Spawn(SceneObject hud, Place target, string? text = null)
     {
-        if (SpawnHUDText(hud) is var shown && shown)
-            shown.OnHUDTextSpawned(target, shown.txtHUD.Value);
-    }
-
-    public static void Spawn(SceneObject hud, Place target, string text)
-    {
-        if (SpawnHUDText(hud) is var shown && shown)
-            shown.OnHUDTextSpawned(target, text);
+        var shown = SpawnHUDText(hud);
+        if (shown)
+            shown.OnHUDTextSpawned(target, text ?? shown.txtHUD.Value);
+        return shown && shown.Object.Active;
     }
 
     public static SceneObject? Spawn(SceneObject hud, Place target, string text, Color color)

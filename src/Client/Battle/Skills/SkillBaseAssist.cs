@@ -42,13 +42,21 @@ public abstract class SkillBaseAssist : Component
             Explain(c, "晚了一步");
     }
 
-    /// <summary>Returns whether the character is immune to control, and tells of the effect that it is spared.</summary>
-    protected bool IsImmuneToControl(CharacterCom c, string spared)
+    /// <summary>Returns whether the character is immune to control, and logs the effect that it is spared.</summary>
+    protected static bool IsImmuneToControl(CharacterCom c, string spared)
     {
         if (!c.characterBuff.BuffImmunityControl.isAffect)
             return false;
-        Explain(c, "免疫控制");
         c.Log("[buff]这个角色由于免疫控制，{0}", spared);
+        return true;
+    }
+
+    /// <summary>The same for what keeps somebody from acting. The player is told why it doesn't.</summary>
+    protected bool CantBeStopped(CharacterCom c, string spared)
+    {
+        if (!IsImmuneToControl(c, spared))
+            return false;
+        Explain(c, "免疫控制");
         return true;
     }
 

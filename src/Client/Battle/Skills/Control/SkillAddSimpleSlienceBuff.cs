@@ -9,7 +9,7 @@ public class SkillAddSimpleSlienceBuff : SkillAddSimpleBuff
 
     protected override void HandleOnSkillAffect(CharacterCom character)
     {
-        if (IsImmuneToControl(character, "不被沉默"))
+        if (CantBeStopped(character, "不被沉默"))
             return;
         var seconds = time.Value(skillBase);
         Add<SimpleSilenceBuff>(character, seconds + ExtraTimeFor(character)).IconId = IconId;

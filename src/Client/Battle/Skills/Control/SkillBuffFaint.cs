@@ -18,7 +18,7 @@ public class SkillBuffFaint : SkillBaseAssist
 
     protected virtual void HandleOnSkillAffect(CharacterCom character)
     {
-        if (IsImmuneToControl(character, "不被击晕") || enableLevelControl && !IsInReach(character, hitLevel, hitRate) && !skillBase.Critial)
+        if (CantBeStopped(character, "不被击晕") || enableLevelControl && !IsInReach(character, hitLevel, hitRate) && !skillBase.Critial)
             return;
         ExplainDelay(character);
         Faint(character);

@@ -27,7 +27,7 @@ public class SkillBuffRepel : SkillBaseAssist
 
     void HandleOnSkillAffect(CharacterCom character)
     {
-        if (IsImmuneToControl(character, "无击退效果")
+        if (CantBeStopped(character, "无击退效果")
             || EnableLevelControl && !IsInReach(character, HitLevel, HitLevelRate)
             || EnableLifeControl && !GameFormula.CalcControlSkillLifeHit(character, HitLifePercent.Value(skillBase), HitLifeRate.Value(skillBase)))
             return;

@@ -14,7 +14,7 @@ public class SkillBuffStun : SkillBaseAssist
     void HandleOnSkillAffect(CharacterCom character)
     {
         var recoil = character.characterState.StunClip;
-        if (!recoil || IsImmuneToControl(character, "无受击效果") || enableLevelControl && !IsInReach(character, hitLevel, hitRate))
+        if (!recoil || CantBeStopped(character, "无受击效果") || enableLevelControl && !IsInReach(character, hitLevel, hitRate))
             return;
         ExplainDelay(character);
         BuffStun.Stun(character, recoil.Length, buffEffect, IconId);
