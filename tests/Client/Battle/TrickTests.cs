@@ -213,13 +213,11 @@ public sealed class TrickTests : IDisposable
         Assert.True(HUDSpace.Says("闪避"));
     }
 
-    /// <summary>Lets a hero cast what only the player casts.</summary>
+    /// <summary>Lets a hero cast something as the player does.</summary>
     static void Press(Hero hero, int skill, float hit = 1e4f)
     {
-        hero.characterSkill.skillSlots[skill].controlByPlayer = true;
         hero.characterAttack.Hit = hit;
-        UIInterface.ToggleAutoAttack(false);
-        hero.characterSkill.UseSkill(skill, CampaignFight.Mode.WaveEnemies[0].transform.Position, false, null, null);
+        hero.characterSkill.UseSkill(skill, CampaignFight.Mode.WaveEnemies[0].transform.Position, false, static () => { }, null);
     }
 
     [Theory]
@@ -241,6 +239,20 @@ public sealed class TrickTests : IDisposable
         Assert.Equal((great, false), (FightShow.Ins.Now?.Kind, heroes[0].characterRenderer.IsUnseen));
         CampaignFight.Pass(.6f);
         Assert.Contains(GameUI.UI.HUD.Object.GetAllBelow<HUDText>(), static text => text.Tally is { } && text.txtHUD.Value.StartsWith('-'));
+    }
+
+    [Fact]
+    public void What_the_player_has_pressed_strikes_the_last_blow_itself()
+    {
+        var demon = Cast(1009, skilled: true).Owner!;
+        var caster = CampaignFight.Mode.GetAliveHero()[0];
+        CampaignFight.Pass(3.5f);
+        Press(caster, 0);
+        demon.characterHealth.onBeforeHurt += (_, damage, by, _, _) => by.c == caster.c ? 1e9f : 0;
+        var last = new List<CharacterCom>();
+        FightShow.Ins.Director.Landed += beat => last.Add(beat.Kind == BeatKind.LastBlow ? beat.Striker.Body : null!);
+        CampaignFight.Pass(.8f);
+        Assert.Equal(caster.c, Assert.Single(last).c);
     }
 
     [Theory]

@@ -19,8 +19,8 @@ public class CharacterSkill : CharacterCom
         && skillSlots[index] is { NeedsBreath: true, TriggerTime: var all } && !characterBuff.BuffImmunityControl.isAffect
         && (float)(Time.Now - CastAt) is var drawn ? (drawn, all - drawn) : null;
 
-    /// <summary>Whether he performs a skill that only the player casts.</summary>
-    internal bool IsCastByPlayer => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo.skillIndex is >= 0 and var index && skillSlots[index].IsLeftToPlayer;
+    /// <summary>Whether he performs a skill that the player has pressed.</summary>
+    internal bool IsCastByPlayer => characterState.IsCurrentState(CharacterFSM.State.Skill) && skillUseInfo.isPressed;
 
     /// <summary>When he has last begun to cast something, and when he has let go what he had drawn breath for.</summary>
     internal double CastAt { get; private set; }
@@ -146,6 +146,7 @@ public class CharacterSkill : CharacterCom
         {
             skillIndex = index, skillPosition = skillPos,
             cancelSkillCallback = cancelSkillCallback, skillOverCallback = skillOverCallback,
+            isPressed = cancelSkillCallback is not null, // It unlocks the button.
             aimedAt = aimedAt, beside = aimedAt ? skillPos - aimedAt.transform.Position : default, marked = marked,
         };
         if (!slot.animation)

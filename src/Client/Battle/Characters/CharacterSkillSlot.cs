@@ -36,9 +36,6 @@ public class CharacterSkillSlot
     /// <summary>Whether its caster draws a long breath for it, in which others can stop him.</summary>
     internal bool NeedsBreath => TriggerTime > 1;
 
-    /// <summary>Whether only the player casts it.</summary>
-    internal bool IsLeftToPlayer => controlByPlayer && Owner && !Owner!.characterAi.AutoUseSkill;
-
     /// <summary>Whether it is meant for foes, as one is taken to be whose template is missing.</summary>
     internal bool StrikesFoes => !skillObject || skillObject.affectUnionType == AffectUnionType.Enemy;
 
@@ -111,6 +108,7 @@ public class CharacterSkillSlot
         StartCd();
         var target = useInfo!.aimedAt is var aimedAt && aimedAt ? aimedAt : Owner!.skillTarget;
         Aim(useInfo.skillPosition, Quaternion.Identity, target && target.characterHealth.isAlive ? target : null);
+        skillInfo.isPressed = useInfo.isPressed;
     }
 
     private protected void Aim(Vector3 position, Quaternion rotation, CharacterCom? target)

@@ -83,15 +83,17 @@ sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, f
     /// <summary>Whoever of a side is in it.</summary>
     public Actor? Of(bool isOurs) => striker.IsOurs == isOurs ? striker : target.IsOurs == isOurs ? target : null;
 
-    /// <summary>Adds a hit to its blow. Rules may strike before it is time: the beat waits, not the hit.</summary>
+    /// <summary>Adds a hit to its blow. Rules may strike before it is time: the beat waits, not the hit, unless the player has pressed it.</summary>
     public void Take(Actor on, Hit hit)
     {
         if (kind == BeatKind.GreatSkill && Wounds.Count == 0) // What it brings is still to come.
             untilBlow = Math.Max(untilBlow, Age + traits.Coming);
+        if (IsPressed)
+            untilBlow = Math.Min(untilBlow, Age);
         Wounds[on] = Wounds.GetValueOrDefault(on) + hit;
     }
 
-    /// <summary>What the player has pressed, if its striker does that beside what all watch.</summary>
+    /// <summary>What the player has pressed, if its striker does that.</summary>
     public CharacterSkillSlot? Pressed { get; init; }
     public bool IsPressed => Pressed is { };
 

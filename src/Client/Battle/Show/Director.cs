@@ -23,11 +23,13 @@ sealed class Director
         GreatSkills = new(this, falls);
         Endings = new(this);
         Assault = new(this);
+        Presses = new(this);
         Exchanges = new(this);
     }
 
     public Arrivals Arrivals { get; }
     public Assault Assault { get; }
+    public Presses Presses { get; }
     public Exchanges Exchanges { get; }
     public GreatSkills GreatSkills { get; }
     public Endings Endings { get; }
@@ -43,6 +45,7 @@ sealed class Director
         {
             field = value;
             Assault.MakeRoom();
+            Presses.MakeRoom();
         }
     }
 
@@ -81,8 +84,9 @@ sealed class Director
         if (!Endings.AreDue && !court.Leaves && !Stage.Chosen)
             Arrivals.Advance(onlyGuests: Now is { } and not { Kind: BeatKind.Arrival, Striker: not GreatDemon }); // A wave comes one after another.
         GreatSkills.Advance(Endings.IsDecided);
-        Assault.Advance();
         falls.Advance(Endings.IsDecided, isUrgent: court.Leaves);
+        Assault.Advance();
+        Presses.Advance();
         if (Raging is { } demon && Allows(BeatKind.Rage))
         {
             Raging = null;
@@ -217,7 +221,7 @@ sealed class Director
     {
         End();
         Now = beat;
-        var isCut = beat.Kind == BeatKind.GreatSkill; // Its caster is seen alone first.
+        var isCut = beat.Kind == BeatKind.GreatSkill || beat.Wounds.Count > 0; // Its caster is seen alone first, or his blow lands already.
         beat.Target.Go(beat.HurlsAll ? null : Stage.MeetingOf(beat.Target.IsOurs), isCut);
         beat.Striker.Go(beat.HurlsAll ? null : isCut && Stage.Casting ? Stage.Casting : Stage.MeetingOf(beat.Striker.IsOurs), isCut);
         if (!beat.HurlsAll)
@@ -231,14 +235,13 @@ sealed class Director
     {
         if (!skill.animation || ActorOf(by) is not { IsSeen: true, IsGuest: false } caster)
             return;
-        var aimed = by.characterAttack.attackTarget;
-        if ((aimed && ActorOf(aimed!) is { IsAlive: true } foe && foe.IsOurs != caster.IsOurs ? foe : Fresh(!caster.IsOurs)) is not { } target)
+        if ((skill.skillInfo.target is var aimed && aimed && ActorOf(aimed!) is { IsAlive: true } foe && foe.IsOurs != caster.IsOurs ? foe : Fresh(!caster.IsOurs)) is not { } target)
             return;
         var isPressed = by.characterSkill.IsCastByPlayer && !Stage.Chosen;
         if (caster.GreatMoment(skill) is { } kind && (GreatSkills.Show(kind, caster, target, skill, isPressed) || !isPressed))
             return;
         if (isPressed)
-            Assault.Obey(caster, target, skill);
+            Presses.Obey(caster, target, skill);
         else if (skill.StrikesFoes)
             Exchanges.OnSwing(by, target.Body, skill.animation, skill.TriggerTime);
     }
@@ -264,6 +267,8 @@ sealed class Director
     {
         if (ActorOf(by) is not { } striker || ActorOf(on) is not { } target)
             return;
+        if (Presses.Keep(striker, target, hit))
+            return;
         if (Now is { } beat && beat.Strikes(by, target))
         {
             Hurt(beat, target, hit);
@@ -281,12 +286,12 @@ sealed class Director
             return;
         if (Now is { Skill: { }, HasLanded: false } beat && beat.Strikes(by, target))
             Hurt(beat, target, default);
-        else if (!GreatSkills.Keep(striker, target, default) && Assault.Obeys(by))
-            Assault.Keep(striker, target, default);
+        else if (!GreatSkills.Keep(striker, target, default))
+            Presses.Keep(striker, target, default);
     }
 
     /// <summary>Whether one sees a hit, and not only the life bar that tells of it.</summary>
-    public bool Shows(CharacterCom by, CharacterCom on) => Now is { } beat && ActorOf(on) is { } target && beat.Strikes(by, target) || Assault.Obeys(by);
+    public bool Shows(CharacterCom by, CharacterCom on) => Now is { } beat && ActorOf(on) is { } target && beat.Strikes(by, target) || Presses.Of(by) is { };
 
     /// <summary>What kills may outlive who has cast it.</summary>
     public void OnFall(CharacterCom by, CharacterCom fallen)
@@ -312,6 +317,7 @@ sealed class Director
         GreatSkills.Forget();
         Endings.Forget();
         Assault.Forget();
+        Presses.Forget();
         Exchanges.Forget();
     }
 

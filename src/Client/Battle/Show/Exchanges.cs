@@ -56,7 +56,7 @@ sealed class Exchanges(Director director)
         if (next is var (striker, target, hit, _) && director.Paused >= (stage.Approach > 0 ? Pause : Idle))
         {
             next = null;
-            if (striker.IsAlive && target.IsAlive && !director.Assault.Obeys(striker.Body))
+            if (striker.IsAlive && target.IsAlive && director.Presses.Of(striker.Body) is null)
                 Begin(striker, target, striker.ClipOf("attack0"), stage.Soonest).Take(target, hit);
         }
         else if (director.Paused > Idle && stage.Approach == 0 && director.Fresh(isOurs: true) is { } our && director.Fresh(isOurs: false) is { } their)

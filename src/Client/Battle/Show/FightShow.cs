@@ -34,7 +34,7 @@ public class FightShow : Singleton<FightShow>
     internal Color Glow => lights.Glow;
 
     /// <summary>Whether what somebody sends out now belongs to the beat.</summary>
-    internal bool Leads(CharacterCom? by) => by && Director.Now?.Striker.Body.c == by!.c || Director.Assault.Obeys(by);
+    internal bool Leads(CharacterCom? by) => by && Director.Now?.Striker.Body.c == by!.c || Director.Presses.Of(by) is { };
 
     protected override void OnCreated()
     {
@@ -65,7 +65,7 @@ public class FightShow : Singleton<FightShow>
         };
         fight.OnSkillPrepare += (by, _, skill) => Director.OnSkill(by, skill);
         fight.OnSkillBroken += Director.GreatSkills.OnBroken;
-        fight.OnSkillBroken += Director.Assault.OnBroken;
+        fight.OnSkillBroken += Director.Presses.OnBroken;
     }
 
     /// <summary>Writes what a blow has taken from somebody. Where the player has pressed what only curses him, one reads its name there.</summary>

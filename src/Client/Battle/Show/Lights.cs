@@ -43,7 +43,7 @@ sealed class Lights
     public void Show(Beat? beat, List<Actor> cast, float seconds)
     {
         foreach (var actor in cast)
-            actor.Light(beat is null or { IsForAll: true } ? 1 : beat.Has(actor) || director.Assault.Obeys(actor.Body) ? Lit : Shaded, seconds / Turning);
+            actor.Light(beat is null or { IsForAll: true } ? 1 : beat.Has(actor) || director.Presses.Of(actor.Body) is { } ? Lit : Shaded, seconds / Turning);
         var last = beat is { Kind: BeatKind.LastBlow } ? beat : null;
         if (beat != lit || last != decided)
         {

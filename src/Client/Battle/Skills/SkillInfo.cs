@@ -33,7 +33,6 @@ public struct SkillInfo
         (args, attackEarning, ClientInfo) = (slot.args, slot.attackEarning, slot.clientInfo);
         (this.position, this.rotation, this.user, this.target) = (position, rotation, user, target);
         (this.skillMountPoint, this.isPassive, DirectDamagePercentage) = (skillMountPoint, isPassive, directDamagePercentage);
-        isPressed = slot.IsLeftToPlayer && !isPassive;
     }
 
     /// <summary>Creates a use without a caster, such as a buff of the game mode.</summary>

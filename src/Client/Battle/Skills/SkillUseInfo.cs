@@ -12,6 +12,9 @@ public class SkillUseInfo
     public bool runToSkillPos;
     internal bool isReleased;
 
+    /// <summary>Whether the player has pressed it.</summary>
+    internal bool isPressed;
+
     /// <summary>At whom the player has aimed. Until it is cast, the skill stays aimed at him.</summary>
     internal CharacterCom? aimedAt;
 
