@@ -35,7 +35,10 @@ public sealed class ChanceFightTests
         for (var end = Time.RealNow + 128; Time.RealNow < end; session.Serve())
         {
             if (!GameManager.ins.gameIsOver)
+            {
                 Meddle(chance);
+                PressSkill(chance);
+            }
             for (var next = Time.RealNow + chance.NextSingle() * 3; Time.RealNow < next; Look())
                 GameLoop.RunFrame(chance.Next(50) == 0 ? chance.NextSingle() : 1 / 30f);
         }
@@ -100,6 +103,17 @@ public sealed class ChanceFightTests
             trial.GameFail();
         else if (chance.Next(40) == 0 && Client.Game.Pvp)
             fight.GameFail();
+    }
+
+    static void PressSkill(Random chance)
+    {
+        var ready = from hero in Hero.HeroList
+                    where hero && hero.characterHealth.isAlive
+                    from slot in hero.characterSkill.skillSlots
+                    where slot is { isPassive: false, unlocked: true, clientInfo: not null }
+                    select (hero, slot.index);
+        if (ready.ToList() is { Count: > 0 } all && all[chance.Next(all.Count)] is var (caster, skill))
+            GameUI.SkillButton.Cast(caster, skill);
     }
 
     void Look()
