@@ -47,8 +47,8 @@ static class SkillWords
         Line("每出一次，下一次再强#%，最多四次", (text, m) =>
         {
             foreach (var casts in (int[])[2, 5, 6])
-                text.Promises.Add(new(m.Value, text.When with { Casts = casts }, play => SkillText.IsAbout(
-                    play.Foes[0].Hits.Where(hit => !hit.Extra).Sum(hit => hit.Amount) / play.Blow, 1 + N(m) * .01f * Math.Min(casts - 1, 4), .06f) ? null : $"the {casts}. one deals something else"));
+                text.Promises.Add(new(m.Value, text.When with { Casts = casts }, play => SkillText.IsAbout(play.Foes[0].Hits.Sum(hit => hit.Amount),
+                    play.Blow * (1 + play.Skill.clientInfo!.GetEffectParam(0)!.Value * .01f) * (1 + N(m) * .01f * Math.Min(casts - 1, 4)), .06f) ? null : $"the {casts}. one deals something else"));
         }),
         Line("剩([两一])朵时", (text, m) => text.When = new(Occasion.Always, Given: play => play.User.Fighter.HP = play.User.Fighter.HPMax * (N(m) * .25f - .05f))),
         Line("从第二遍起", (text, _) => text.When = text.When with { Casts = 2 }),

@@ -10,6 +10,9 @@ public class SkillDamageSimpleGrowing : SkillStrike
     [TemplateName("power")] public SkillArg DamagePower;
     [TemplateName("growthPercent")] public SkillArg GrowthPct;
     public SkillArg MaxGrowthLevel;
+
+    /// <summary>The bonus in per cent that also the first use has.</summary>
+    public SkillArg Percent;
     public bool IsDirect;
 
     Growth growth = new();
@@ -32,6 +35,9 @@ public class SkillDamageSimpleGrowing : SkillStrike
 
     void HandledoSkillAffect(CharacterCom character) => DamageObjectOnce(character);
 
-    public virtual void DamageObjectOnce(CharacterCom character) => Deal(character,
-        BaseDamage(character, DamagePower, DamageSeparate, IsDirect) * growth.Next(GrowthPct.Value(skillBase), MaxGrowthLevel.Value(skillBase)), IsDirect);
+    public virtual void DamageObjectOnce(CharacterCom character)
+    {
+        var damage = BaseDamage(character, DamagePower, DamageSeparate, IsDirect) * (1 + Percent.Value(skillBase) * .01f);
+        Deal(character, damage * growth.Next(GrowthPct.Value(skillBase), MaxGrowthLevel.Value(skillBase)), IsDirect);
+    }
 }

@@ -6,6 +6,7 @@ public class SkillDamageSimpleWithImprove : SkillDamageSimple
     /// <summary>The bonus in per cent and as a flat amount.</summary>
     public SkillArg Percent, Value;
 
-    public override void DamageObjectOnce(CharacterCom character) =>
-        Deal(character, BaseDamage(character) * (1 + Percent.Value(skillBase) * .01f) + Value.Value(skillBase), IsDirect);
+    public override void DamageObjectOnce(CharacterCom character) => Deal(character, ImprovedDamage(character), IsDirect);
+
+    protected float ImprovedDamage(CharacterCom character) => BaseDamage(character) * (1 + Percent.Value(skillBase) * .01f) + Value.Value(skillBase);
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>Deals damage and heals the user.</summary>
-public class SkillDamageVampirism : SkillDamageSimple
+/// <summary>Deals damage with a bonus and heals the user.</summary>
+public class SkillDamageVampirism : SkillDamageSimpleWithImprove
 {
     /// <summary>
     /// If it is above 0, the hit deals the user's <see cref="CharacterAttack.DirectDamagePercentage"/> of the target's maximum life.
@@ -14,7 +14,7 @@ public class SkillDamageVampirism : SkillDamageSimple
 
     public override void DamageObjectOnce(CharacterCom character)
     {
-        var damage = DamPctBaseOnHpMax.Value(skillBase) > 0 ? PartOfLife(character) : BaseDamage(character);
+        var damage = DamPctBaseOnHpMax.Value(skillBase) > 0 ? PartOfLife(character) : ImprovedDamage(character);
         Deal(character, damage, false);
         Heal(user, damage * VampPct.Value(skillBase) / 100 + VampValue.Value(skillBase));
     }
