@@ -298,6 +298,33 @@ public class BattleControlTests
     }
 
     [Fact]
+    public void A_skill_that_the_hero_has_just_cast_by_himself_refuses_a_press_visibly()
+    {
+        using var fight = new CampaignFight();
+        var button = Begin(fight).Object.GetBelow<HeroSkillBar>()!.buttons[0];
+        var slot = button.skillInfo!;
+        Press(slot.StartCd);
+        Assert.True(button.refusal[0].Active);
+        CampaignFight.Pass(1);
+
+        Press();
+        Assert.True(slot.currentCD > 0);
+        button.OnPointerDown(null!);
+        Assert.False(button.refusal[0].Active); // The second one of two quick presses isn't too early.
+
+        void Press(Action? meanwhile = null)
+        {
+            slot.ResetCD();
+            CampaignFight.Pass(.05f);
+            button.OnPointerDown(null!);
+            meanwhile?.Invoke();
+            CampaignFight.Pass(.05f);
+            button.OnPointerClick(null!);
+            CampaignFight.Pass(.05f);
+        }
+    }
+
+    [Fact]
     public void Who_changes_the_leader_before_one_sees_him_fall_leads_the_next_one_at_once()
     {
         using var fight = new CampaignFight();

@@ -11,8 +11,8 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     /// <summary>A cool-down longer than this many seconds shows no number.</summary>
     const float Endless = 1000;
 
-    /// <summary>Seconds after a cast in which a press is only the second one of two quick ones, not one that comes too early.</summary>
-    const float JustCast = .8f;
+    /// <summary>Seconds after a press in which another one is only the second of two quick ones, not one that comes too early.</summary>
+    const float Quick = .5f;
 
     public static SkillButton? Ins { get; private set; }
 
@@ -43,6 +43,9 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     public float cdTime;
 
     float mCDTime;
+
+    /// <summary>When the player has cast this skill here last.</summary>
+    double castAt;
     bool isDied;
     CharacterSkillSlot? _SkillSlot;
     bool _pressing;
@@ -58,6 +61,7 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
         {
             canGroup.Usable = true;
             _SkillSlot = value;
+            castAt = double.NegativeInfinity;
             if (GameManager.ins)
             {
                 GameManager.ins.update -= TickArtifact;
@@ -214,7 +218,7 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     {
         if (_enable)
             _pressing = _neverOut = true;
-        else if (mCDTime < cdTime - JustCast)
+        else if (Time.RealNow > castAt + Quick)
             Refuse();
     }
 
@@ -244,13 +248,16 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
 
     public void OnPointerClick(PointerEvent e) => Release(casts: true);
 
-    /// <summary>The press ends even when the skill can no longer be cast, as when the hero has cast it by himself meanwhile.</summary>
+    /// <summary>The press ends also when the hero has cast the skill by himself meanwhile. Then one sees that it came too late.</summary>
     void Release(bool casts)
     {
-        var aimed = _pressing && !_neverOut;
+        var (isPress, aimed) = (_pressing, _pressing && !_neverOut);
         _pressing = false;
+        if (casts && isPress && !_enable)
+            Refuse();
         if (casts && _enable && _SkillSlot is { } slot)
         {
+            castAt = Time.RealNow;
             if (GameManager.ins.NotInBattle) // Nobody casts on his way to a fight.
                 Refuse();
             if (whoSkill == SkillType.Normal && Owner is var hero && hero)
