@@ -78,7 +78,7 @@ sealed class ShownSkill(SkillBase skill)
     /// The way from the place of the skill to where its user or target is seen. The blows of demons fall where the ground was marked before.
     /// </summary>
     Vector3 Aside => skill.skillSpawnInfo.pos == SkillSpawnType.MountPoint && Use.skillMountPoint is var start && start && SkillBase.IsOfBody(start, out _)
-        ? start.Position - Place.Position + Beside : Beside;
+        ? start.Position - Place.Position : Beside;
 
     Vector3 Beside
     {
