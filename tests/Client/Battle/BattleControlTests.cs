@@ -191,12 +191,14 @@ public class BattleControlTests
         hero.characterSkill.silent = isSilent;
         if (isCasting)
             hero.characterSkill.UseSkill(1, hero.transform.Position, false, null, null);
+        if (why is { })
+            CampaignFight.Mode.GetAliveHero().Find(one => one != hero)!.characterHealth.hud!.Explain(why); // What is said of another tells nothing of him.
         CampaignFight.Pass(.05f);
         button.OnPointerClick(null!);
         button.OnPointerUp(null!); // A mouse tells both.
         CampaignFight.Pass(.05f);
         string[] reasons = ["晕眩", "沉默", "出招中"];
-        Assert.Equal(why, UI.HUD.Object.GetAllBelow<HUDText>().Select(static text => text.txtHUD.Value).SingleOrDefault(reasons.Contains));
+        Assert.Equal(why, UI.HUD.Object.GetAllBelow<HUDText>().FindAll(text => text.Owner == hero.characterHealth.hud).Select(static text => text.txtHUD.Value).SingleOrDefault(reasons.Contains));
         Assert.Equal(why is null, button.skillInfo.currentCD > 0);
     }
 

@@ -253,10 +253,10 @@ public class DisplayHUD : Component
         Say(template, word);
     }
 
-    /// <summary>Says why what the player has pressed comes to nothing, unless one can read that already.</summary>
+    /// <summary>Says why what the player has pressed comes to nothing, unless one can read that over him already.</summary>
     internal void Explain(string word)
     {
-        if (!HUDSpace.Says(word))
+        if (!HUDSpace.Says(word, over: this))
             SayNow(Templates.refusalHUDPrefab, word);
     }
 }

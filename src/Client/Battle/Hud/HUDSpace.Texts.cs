@@ -9,7 +9,8 @@ static partial class HUDSpace
     /// <summary>Whether nothing can be read over the fighters.</summary>
     public static bool IsSilent => texts.Count == 0;
 
-    public static bool Says(string words) => texts.Exists(text => text.txtHUD.Value == words);
+    /// <param name="over">Only texts over this fighter count, or all.</param>
+    public static bool Says(string words, DisplayHUD? over = null) => texts.Exists(text => text.txtHUD.Value == words && (!over || text.Owner == over));
 
     /// <summary>Whether another number is at least as large as this one would be.</summary>
     public static bool IsOutshone(HUDTally tally, int size)

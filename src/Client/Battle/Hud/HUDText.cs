@@ -43,8 +43,10 @@ public class HUDText : Component
     protected float originX;
     protected float originY;
 
-    /// <summary>The fighter with whom the text goes, and the way to its room from where the layer shows him, at first and since it made way for others.</summary>
-    DisplayHUD? owner;
+    /// <summary>The fighter with whom the text goes.</summary>
+    internal DisplayHUD? Owner { get; private set; }
+
+    /// <summary>The way to its room from where the layer shows him, at first and since it made way for others.</summary>
     Vector2 wanted, way;
 
     public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
@@ -172,12 +174,12 @@ public class HUDText : Component
     /// <summary>Takes its place over the fighter, or leaves if there is none for a text like this.</summary>
     void StandOver(Place target)
     {
-        owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.characterHealth.hud!;
+        Owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.characterHealth.hud!;
         var scale = Tally is { } ? Pop : 1;
-        if (HUDSpace.Reserve(this, owner, Taken(scale), Rise) is { } room)
+        if (HUDSpace.Reserve(this, Owner, Taken(scale), Rise) is { } room)
         {
-            wanted = way = room.Center - HUDSpace.PointOnLayer(owner.Crown);
-            GoWith(owner, scale);
+            wanted = way = room.Center - HUDSpace.PointOnLayer(Owner.Crown);
+            GoWith(Owner, scale);
         }
         else
             Pool.ReleaseHUD(Object);
@@ -225,7 +227,7 @@ public class HUDText : Component
     protected override void OnDisabled()
     {
         HUDSpace.Release(this);
-        (Tally, owner) = (null, null);
+        (Tally, Owner) = (null, null);
         if (Object.Active && !dontHide)
             CallLater(EndHidden, 0);
     }
@@ -250,7 +252,7 @@ public class HUDText : Component
     protected void Advance(float sideways)
     {
         timer += Time.Scale == 0 ? 0 : Time.RealDelta; // It is read as fast in a slow moment as in a hasty fight.
-        var hasFallen = Tally is null && owner && owner!.Body.HasFallen; // What is said of him holds no more.
+        var hasFallen = Tally is null && Owner && Owner!.Body.HasFallen; // What is said of him holds no more.
         if (time <= timer || hasFallen)
             Pool.ReleaseHUD(Object);
         else
@@ -260,8 +262,8 @@ public class HUDText : Component
     void Show(float age, float sideways)
     {
         var scale = scaleCurve.At(age);
-        if (owner)
-            GoWith(owner!, scale);
+        if (Owner)
+            GoWith(Owner!, scale);
         groText.Alpha = alphaCurve.At(age);
         Place.LocalScale = Vector3.One * scale;
         Place.LocalPosition = new(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
