@@ -27,10 +27,10 @@ public sealed class TrickTests : IDisposable
         return trick;
     }
 
-    static void Answer(CharacterSkillSlot trick, string skill)
+    static void Answer(CharacterSkillSlot trick, string skill, float hit = 1e4f)
     {
         var hero = CampaignFight.Mode.GetAliveHero()[0];
-        hero.characterAttack.Hit = 1e4f;
+        hero.characterAttack.Hit = hit;
         SkillBase.SpawnSkill(Resources.Load<SkillBase>(skill)!, new([1, 4, 4, 4], default) { user = hero, target = trick.Owner, ClientInfo = Heroes.Skill() }, true);
         CampaignFight.Pass(.5f);
     }
@@ -205,6 +205,8 @@ public sealed class TrickTests : IDisposable
     {
         var demon = Cast(1009, skilled: true).Owner!;
         QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = true; // The player looks on.
+        Answer(demon.skillSlots[0], "skill/803602", hit: -1e6f); // Nobody sees this blow.
+        Assert.False(HUDSpace.Says("闪避"));
         demon.characterHealth.hud!.ShowMiss();
         CampaignFight.Pass(.9f);
         Assert.False(HUDSpace.Says("闪避"));

@@ -10,8 +10,8 @@ public partial class CharacterRenderer
     internal bool IsEnlarged => Size > FightSize * 1.1f;
 
     /// <summary>
-    /// Of a blow by or at somebody large, a word says that it has missed. Of a skill that the player has cast it always does, or he would wonder
-    /// why nothing comes of it.
+    /// Of a blow by or at somebody large, a word says that it has missed, if one sees that blow. Said of another, it would seem to be about the one that one sees. Of a
+    /// skill that the player has cast it always does, or he would wonder why nothing comes of it.
     /// </summary>
     internal void ShowMissed(CharacterRenderer attacker)
     {
@@ -19,7 +19,7 @@ public partial class CharacterRenderer
             return;
         if (attacker.characterSkill.IsCastByPlayer)
             hud!.SayNow(GameObjectManager.Ins.refusalHUDPrefab, "闪避");
-        else if (IsEnlarged || attacker.IsEnlarged)
+        else if ((IsEnlarged || attacker.IsEnlarged) && FightShow.instance is { } show && show.Director.Shows(attacker, this))
             hud!.ShowMiss();
     }
 
