@@ -15,9 +15,10 @@ sealed class Cast(Beat beat, AnimationClip cast) : Movement
     {
         var high = High * Maths.Step(0, Falling * 2, Age) * Maths.Step(0, Falling, beat.UntilBlow);
         var back = beat.IsComing ? Back * actor.Size * Maths.Step(-Stays, Returning - Stays, beat.UntilBlow) : 0; // Until then one sees him alone.
+        var away = beat.Helps ? actor.Mark!.LocalPosition - actor.Home : actor.Home - beat.Target.Home; // Who helps leaps at no foe.
         return seen with
         {
-            At = seen.At - (beat.Target.Home - actor.Home).Normalized * back + Vector3.Up * high,
+            At = seen.At + away.Normalized * back + Vector3.Up * high,
             Acting = seen.Acting with { Clip = cast, Time = cast.Events[0].Time - beat.UntilBlow, Waits = false, IsInAir = beat.UntilBlow > 0, Face = beat.Helps ? "kind" : "fierce" },
         };
     }
