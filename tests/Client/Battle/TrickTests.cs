@@ -222,6 +222,10 @@ public sealed class TrickTests : IDisposable
         hero.characterSkill.UseSkill(skill, CampaignFight.Mode.WaveEnemies[0].transform.Position, false, static () => { }, null);
     }
 
+    /// <summary>Lets a hero cast his great skill by himself.</summary>
+    static void Perform(Hero hero) =>
+        hero.characterSkill.UseSkill(hero.characterSkill.Greatest!.index, CampaignFight.Mode.WaveEnemies[0].transform.Position, false, null, null);
+
     [Theory]
     [InlineData(BeatKind.Wrath)]
     [InlineData(BeatKind.GreatSkill)]
@@ -232,8 +236,8 @@ public sealed class TrickTests : IDisposable
         var heroes = CampaignFight.Mode.GetAliveHero();
         if (great == BeatKind.GreatSkill)
         {
-            CampaignFight.Pass(5);
-            heroes[1].characterSkill.UseSkill(heroes[1].characterSkill.Greatest!.index, CampaignFight.Mode.WaveEnemies[0].transform.Position, false, null, null);
+            CampaignFight.Pass(6);
+            Perform(heroes[1]);
         }
         CampaignFight.Pass(.3f);
         Press(heroes[0], 0);
@@ -241,6 +245,37 @@ public sealed class TrickTests : IDisposable
         Assert.Equal((great, false), (FightShow.Ins.Now?.Kind, heroes[0].characterRenderer.IsUnseen));
         CampaignFight.Pass(.6f);
         Assert.Contains(GameUI.UI.HUD.Object.GetAllBelow<HUDText>(), static text => text.Tally is { } && text.txtHUD.Value.StartsWith('-'));
+    }
+
+    /// <summary>Both would stand at the same place, and one would hide the other.</summary>
+    [Fact]
+    public void A_great_skill_waits_until_one_has_seen_what_the_player_has_pressed()
+    {
+        Cast(1009, skilled: true);
+        QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = GameManager.ins.IsShow = true; // The player looks on.
+        CampaignFight.Pass(6);
+        var heroes = CampaignFight.Mode.GetAliveHero();
+        Press(heroes[0], 0);
+        CampaignFight.Pass(.1f);
+        Perform(heroes[1]);
+        CampaignFight.Pass(.8f);
+        Assert.True(FightShow.Ins.Now is { IsPressed: true, HasLanded: true });
+        CampaignFight.Pass(.8f);
+        Assert.Equal(BeatKind.GreatSkill, FightShow.Ins.Now?.Kind);
+    }
+
+    [Fact]
+    public void On_television_no_demon_hides_who_strikes_him_from_a_mark_behind_him()
+    {
+        App.Television = true;
+        var demon = Cast(1009, skilled: true).Owner!;
+        QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = GameManager.ins.IsShow = true; // The player looks on.
+        var (director, hero) = (FightShow.Ins.Director, CampaignFight.Mode.GetAliveHero()[0]);
+        var depth = director.ActorOf(demon)!.Home.Z;
+        Assert.True(director.ActorOf(hero)!.Home.Z > depth + 1);
+        Press(hero, 0);
+        CampaignFight.Pass(.75f);
+        Assert.InRange(director.Stage.Place.ToLocal(hero.characterRenderer.Standing).Z, depth - .3f, depth + .3f);
     }
 
     [Fact]

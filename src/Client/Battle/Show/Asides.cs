@@ -18,6 +18,9 @@ abstract class Asides(Director director)
             blow.Target.Play(blow.Target.Suffers(blow));
     }
 
+    /// <summary>Whether one sees any of them.</summary>
+    public bool AreOn => all.Count > 0;
+
     protected bool HasOther(Beat than) => all.Exists(one => one.Blow != than);
 
     /// <summary>What one sees somebody do in this way.</summary>

@@ -42,7 +42,7 @@ sealed class GreatSkills(Director director, Falls falls)
     {
         if (kind == BeatKind.GreatSkill)
         {
-            if (IsPlayerBusy || (isPressed ? !director.Allows(kind) : next is { } || Time.Now < last + director.Stage.SkillRest))
+            if (IsPlayerBusy || (isPressed ? !IsFree : next is { } || Time.Now < last + director.Stage.SkillRest))
                 return false;
             next = (caster, skill.StrikesFoes ? target : caster, skill, Time.Now);
             struck.Clear();
@@ -83,13 +83,16 @@ sealed class GreatSkills(Director director, Falls falls)
     static bool IsPlayerBusy => QarnCamera.Instance is var view && view && !view!.Cam.Active || FightRoom.Shown is var page && page && page!.IsCovered
         || SkillRune.Ins is var aims && aims && aims!.IsAiming;
 
+    /// <summary>Whether the middle is free for one. Whoever does there what the player has pressed keeps it until he is done, or one would hide the other.</summary>
+    bool IsFree => director.Allows(BeatKind.GreatSkill) && !director.Presses.AreOn;
+
     /// <param name="isDecided">Whether the fight is over for the rules. Then only a skill is still seen that has struck somebody who has to fall.</param>
     public void Advance(bool isDecided)
     {
         ShowBreath();
         if (next is not var (caster, target, skill, since))
             return;
-        var isFree = director.Allows(isDecided ? BeatKind.LastBlow : BeatKind.GreatSkill);
+        var isFree = isDecided ? director.Allows(BeatKind.LastBlow) : IsFree;
         if (caster.Fights && Time.Now < since + Patience && !isFree)
             return;
         next = null;

@@ -23,9 +23,10 @@ sealed class Strike(Beat beat, AnimationClip swing) : Movement
     public override Appearance Add(Actor actor, Appearance seen)
     {
         var way = beat.Target.Home - seen.At;
-        var (ahead, since) = (way.Normalized, beat.SinceBlow - Beat.Stop);
+        var ahead = (actor.IsInMiddle ? way : way with { Z = Math.Max(0, way.Z) }).Normalized; // Who comes from behind the target strikes it from the side, or it would hide him.
         var broader = Math.Max(0, beat.Target.Body.Flank - actor.Body.Flank);
-        var (there, left) = (ahead * Math.Max(0, way.Length - Math.Max(actor.Reach, Nearest) - broader), Math.Max(0, beat.UntilBlow));
+        var there = way - ahead * Math.Min(way.Length, Math.Max(actor.Reach, Nearest) + broader);
+        var (left, since) = (Math.Max(0, beat.UntilBlow), beat.SinceBlow - Beat.Stop);
         var share = beat.HasLanded ? Maths.Step(Stays + Returning, Stays, since) : Maths.Step(Rushing, 0, left);
         var back = beat.HasLanded ? 0 : Back * Maths.Step(0, Rushing, Age) * Maths.Step(0, Rushing, left);
         var side = beat.SideOf(actor);
