@@ -30,11 +30,7 @@ public class DisplayHUD : Component
 
     static GameObjectManager Templates => GameObjectManager.Ins;
 
-    public void SetCharacterHealth(CharacterHealth characterHealth)
-    {
-        this.characterHealth = characterHealth;
-        characterHealth.doDeath += _ => HideHud();
-    }
+    public void SetCharacterHealth(CharacterHealth characterHealth) => this.characterHealth = characterHealth;
 
     /// <summary>A fighter keeps its bar when its attributes are applied again.</summary>
     /// <param name="isNeedHide">The bar shows only for a moment after each change.</param>
@@ -88,6 +84,8 @@ public class DisplayHUD : Component
         const float pace = 2, nods = .3f;
         if (!characterHealth)
             return;
+        if (Body.HasFallen)
+            HideHud();
         var now = target.Position - Body.Standing;
         var way = ((raised ?? now) - now) * (1 - Math.Min(pace * Time.RealDelta, 1));
         raised = now + way * Math.Min(1, nods / Math.Max(way.Length, nods));
