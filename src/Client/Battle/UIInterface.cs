@@ -57,7 +57,7 @@ public static class UIInterface
             return;
         var skill = skillSlot.skillObject!;
         var info = new SkillInfo(skillSlot, caster.transform.Position, caster.transform.Rotation, caster, CharacterManager.Ins.FindNearstEneny(caster),
-            caster.characterSkill.mountPointsDic[skill.mpType], false, false);
+            caster.characterSkill.mountPointsDic[skill.mpType], false, false) { isByArtifact = true };
         SkillBase.SpawnSkill(skill, info, true);
         skillSlot.StartCd();
     }

@@ -56,6 +56,19 @@ public sealed class TrickTests : IDisposable
         Assert.InRange(Vector3.Distance(mark.Place.Position, target.Standing), 0, 1);
     }
 
+    [Fact]
+    public void One_sees_whom_an_artifact_strikes_whatever_else_one_watches()
+    {
+        Cast(1009);
+        QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = GameManager.ins.IsShow = true; // The player looks on.
+        Client.Me.Artifact = new(new ArtifactData(new PrimaryAttr { Attack = 200 }));
+        var user = CampaignFight.Mode.GetAliveHero()[0];
+        UIInterface.ReleaseArtifactSkill(new() { skillObject = Resources.Load<SkillBase>("skill/750004"), args = [1, 3], skillInfo = new([], default) { user = user } });
+        CampaignFight.Pass(.4f);
+        Assert.NotEqual(user.c, FightShow.Ins.Now?.Striker.Body.c);
+        Assert.Contains(GameUI.UI.HUD.Object.GetAllBelow<HUDText>(), static text => text.Tally is { } && text.txtHUD.Value.StartsWith('-'));
+    }
+
     /// <summary>Whom the player leads does nothing by himself.</summary>
     [Theory]
     [InlineData(true)]

@@ -57,7 +57,13 @@ public class FightShow : Singleton<FightShow>
         fight.OnRest += Director.Endings.OnRest;
         fight.OnEnd += Director.Endings.OnEnd;
         fight.onCharacterHurt += (by, on, damage, isCritical, _, marks) =>
-            Director.OnHit(by, on, new(damage, on.characterHealth.HitWeight, HitMarks.LookOf(isCritical, marks)));
+        {
+            var hit = new Hit(damage, on.characterHealth.HitWeight, HitMarks.LookOf(isCritical, marks));
+            if (SkillStrike.Landing is var skill && skill && skill!.skillInfo.isByArtifact)
+                on.characterHealth.hud!.Tell(hit);
+            else
+                Director.OnHit(by, on, hit);
+        };
         fight.OnCharacterDead += (kind, fallen, by) =>
         {
             if (kind != CharacterKind.CharacterState) // He has only left.

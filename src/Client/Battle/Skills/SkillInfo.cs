@@ -20,6 +20,9 @@ public struct SkillInfo
 
     /// <summary>Whether the player has pressed it.</summary>
     internal bool isPressed;
+
+    /// <summary>Whether an artifact strikes with it. One sees whom that hurts, whatever else one watches, and nobody seems to deal the blow.</summary>
+    internal bool isByArtifact;
     public CharacterCom? user, target;
     public Place? skillMountPoint;
     public bool isPassive;

@@ -129,7 +129,7 @@ sealed class ShownSkill(SkillBase skill)
     /// <summary>
     /// Whether one sees that a hit hurts him. Nothing bursts on all others, whose faces stay calm: it would outshine the blow that one is to see.
     /// </summary>
-    bool IsSeenHurt(CharacterCom c) => FightShow.instance is not { } show || Use.user is var by && by && show.Director.Shows(by!, c);
+    bool IsSeenHurt(CharacterCom c) => Use.isByArtifact || FightShow.instance is not { } show || Use.user is var by && by && show.Director.Shows(by!, c);
 
     /// <summary>Shows its hit effect, if it has one. After the last blow, it would stay before the winners in the slow time.</summary>
     SceneObject? ShowHit(Vector3 at)
@@ -137,6 +137,8 @@ sealed class ShownSkill(SkillBase skill)
         if (!skill.hitEffect || GameManager.ins && GameManager.ins.IsEnding)
             return null;
         var effect = Pool.SpawnEffect(skill.hitEffect, at);
+        if (Use.isByArtifact)
+            ShownEffect.BringForward(effect);
         if (skill.hitInAura && Use.user!.characterRenderer.MainRenderer is Figure { Look: var look } figure && look)
             ShownEffect.PaintBlow(effect, figure);
         return effect;
