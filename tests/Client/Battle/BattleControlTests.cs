@@ -293,6 +293,7 @@ public class BattleControlTests
         button.skillInfo!.ResetCD();
         CampaignFight.Pass(.05f);
         Assert.True(GameManager.ins.NotInBattle);
+        button.OnPointerDown(null!);
         button.OnPointerClick(null!);
         Assert.True(button.refusal[0].Active);
         CampaignFight.Pass(.05f);
