@@ -299,7 +299,9 @@ sealed class Director
         if (ActorOf(fallen) is not { } target)
             return;
         var striker = ActorOf(by) is { } slayer && slayer.IsOurs != target.IsOurs ? slayer : Fresh(!target.IsOurs);
-        if (striker is null || target.IsGuest)
+        if (target.IsGuest && Now is { } now && now.Fells(by, target))
+            Falls.Fell(target, now, decides: false);
+        else if (striker is null || target.IsGuest)
             Falls.FellBeside(striker ?? target, target);
         else
             falls.Add(striker, target);

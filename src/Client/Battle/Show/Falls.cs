@@ -74,7 +74,8 @@ sealed class Falls(Director director)
     static bool Ends(Beat now, Actor last) =>
         now is { IsBlow: true, HasLanded: false, Target: { IsAlive: false, IsInMiddle: true } target } && target.IsOurs == last.IsOurs && (last == target || last is not GreatDemon);
 
-    static void Fell(Actor fallen, Beat beat, bool decides)
+    /// <summary>Lets somebody fall in the blow of a beat.</summary>
+    public static void Fell(Actor fallen, Beat beat, bool decides)
     {
         beat.Become(decides ? BeatKind.LastBlow : BeatKind.Fall, fallen.Exit(decides));
         fallen.Stop();

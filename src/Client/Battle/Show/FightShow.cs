@@ -114,7 +114,7 @@ public class FightShow : Singleton<FightShow>
             striker.ShowLanding(target, 1);
         sound.Play(weight);
         CharacterRenderer.ShakeView(weight);
-        if (beat.Kind == BeatKind.Fall)
+        if (beat is { Kind: BeatKind.Fall, Target.IsAlive: false }) // A blow at all may fell another.
             MarkFall(target);
         if (beat.Kind == BeatKind.LastBlow) // The rules have ended, so that time may nearly stop for them, too.
             TimeScaleTween.StartAnimation(GameManager.ins.timeScaleCurve, GameManager.ins.timeScaleTime);
