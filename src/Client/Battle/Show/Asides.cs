@@ -32,13 +32,6 @@ abstract class Asides(Director director)
         return null;
     }
 
-    protected void Hurt(Beat blow, Actor target, Hit hit)
-    {
-        Director.Hurt(blow, target, hit);
-        if (blow.HasLanded && hit.Damage > 0)
-            director.Counted?.Invoke(blow, target);
-    }
-
     protected void End(Predicate<Beat> isOver)
     {
         for (var i = all.Count - 1; i >= 0; i--)

@@ -29,7 +29,7 @@ sealed class Assault(Director director) : Asides(director)
         if (!IsOn(target))
             return false;
         if (Of(striker.Body) is { } blow)
-            Hurt(blow, target, hit);
+            Director.Hurt(blow, target, hit);
         return true;
     }
 

@@ -4,15 +4,15 @@ namespace Game;
 public enum Role { None, Striker, Target }
 
 /// <summary>
-/// A moment of the fight that all watch. The <see cref="Director"/> decides it once. Actors, view, light, numbers and sound read it, and none of them asks anything
-/// else. Whoever strikes a great demon or falls beside it has one of his own.
+/// A moment of the fight that all watch. The <see cref="Director"/> decides it once, and actors, view, light, numbers and sound read it. Whoever falls beside it,
+/// strikes a great demon or does what the player has pressed may have one of his own.
 /// </summary>
 sealed class Beat(BeatKind kind, Actor striker, Actor target, float untilBlow, float? lasts = null)
 {
     /// <summary>For how many seconds all whom it concerns stand still in the blow.</summary>
     public const float Stop = .13f;
 
-    /// <summary>How long it may be overdue, also if the player has pressed it. Then it has missed, unless somebody has to fall in it.</summary>
+    /// <summary>For how many seconds it may be overdue, and for how many if the player has pressed it. Then it has missed, unless somebody has to fall in it.</summary>
     const float Late = .5f, LatePressed = .7f;
 
     readonly BeatTraits traits = BeatTraits.Of(kind);

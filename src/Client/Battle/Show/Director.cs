@@ -247,11 +247,13 @@ sealed class Director
     }
 
     /// <summary>Adds a hit to the blow of a beat, and lets whoever wasn't in it yet suffer it.</summary>
-    public static void Hurt(Beat beat, Actor target, Hit hit)
+    public void Hurt(Beat beat, Actor target, Hit hit)
     {
         if (!beat.Has(target))
             target.Play(target.Suffers(beat));
         beat.Take(target, hit);
+        if (beat.HasLanded && hit.Damage > 0)
+            Counted?.Invoke(beat, target);
     }
 
     public void OnMiss(CharacterCom by, CharacterCom on)
@@ -270,11 +272,7 @@ sealed class Director
         if (Presses.Keep(striker, target, hit))
             return;
         if (Now is { } beat && beat.Strikes(by, target))
-        {
             Hurt(beat, target, hit);
-            if (beat.HasLanded)
-                Counted?.Invoke(beat, target);
-        }
         else if (!GreatSkills.Keep(striker, target, hit) && !Assault.Keep(striker, target, hit))
             Exchanges.Keep(striker, target, hit);
     }

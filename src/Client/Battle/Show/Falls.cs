@@ -44,14 +44,14 @@ sealed class Falls(Director director)
             var decides = isDecided && waiting.Count == 1;
             if (isDecided)
                 director.Presses.Decide(striker, fallen);
-            var isBreath = !decides && fallen.IsOurs && director.Now is { Skill: { }, UntilBlow: > Patience } breath && !breath.Wounds.ContainsKey(fallen);
-            if (!isBreath && director.Now is { } now && (decides ? Ends(now, fallen) : now.Fells(striker.Body, fallen)))
+            var comesLate = !decides && fallen.IsOurs && director.Now is { Skill: { }, UntilBlow: > Patience } skill && !skill.Wounds.ContainsKey(fallen);
+            if (!comesLate && director.Now is { } now && (decides ? Ends(now, fallen) : now.Fells(striker.Body, fallen)))
                 Fell(fallen, now, decides);
             else if (director.GreatSkills.HaveStruck(fallen))
                 return;
             else if (!isDecided && director.Presses.Of(striker.Body) is { })
                 FellBeside(striker, fallen);
-            else if (WhoStrikes(striker, fallen) is not { } slayer || isBreath || !decides && (isDecided || waiting.Count > (isUrgent ? 1 : Most)))
+            else if (WhoStrikes(striker, fallen) is not { } slayer || comesLate || !decides && (isDecided || waiting.Count > (isUrgent ? 1 : Most)))
                 FellBeside(striker, fallen);
             else if (director.Allows(decides || fallen.IsOurs && !isUrgent && director.Now is not { Skill: { }, HasLanded: false } ? BeatKind.LastBlow : BeatKind.Fall))
             {

@@ -55,6 +55,8 @@ sealed class GreatSkills(Director director, Falls falls)
         }
         else if (director.Allows(kind))
             Begin(kind, caster, target, skill);
+        else
+            return false;
         return true;
     }
 
@@ -107,7 +109,7 @@ sealed class GreatSkills(Director director, Falls falls)
             if (Stands(actor) && !beat.Helps)
             {
                 director.Arrivals.TakeMark(actor);
-                Director.Hurt(beat, actor, hit);
+                director.Hurt(beat, actor, hit);
             }
 
         bool Stands(Actor actor) => actor.Body && (actor.Fights || falls.Await(actor));

@@ -29,7 +29,7 @@ sealed class Presses(Director director) : Asides(director)
         if (Of(striker.Body) is not { Helps: false } blow)
             return false;
         if (blow.Age >= blow.Pressed!.TriggerTime - early)
-            Hurt(blow, target, hit);
+            Director.Hurt(blow, target, hit);
         return true;
     }
 

@@ -18,7 +18,7 @@ public partial class CharacterRenderer
         if (!(characterHealth.hud is var hud && hud))
             return;
         if (attacker.characterSkill.IsCastByPlayer)
-            hud!.SayNow(GameObjectManager.Ins.refusalHUDPrefab, "闪避");
+            hud!.Explain("闪避");
         else if ((IsEnlarged || attacker.IsEnlarged) && FightShow.instance is { } show && show.Director.Shows(attacker, this))
             hud!.ShowMiss();
     }
