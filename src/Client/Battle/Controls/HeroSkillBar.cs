@@ -47,7 +47,7 @@ public sealed class HeroSkillBar : Component
         {
             if (hero.characterRenderer.HasFallen)
                 button.ThisDied();
-            else if (Time.RealNow < readyAt || FightShow.instance is { IsOnTheWay: true })
+            else if (Time.RealNow < readyAt || SkillButton.IsOnTheWay)
                 button.Lock();
             else if (!isCasting)
                 button.UnlockSkill();

@@ -79,7 +79,11 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
 
     /// <summary>Whether a press casts the skill.</summary>
     internal bool IsReady => _enable;
-    bool IsLocked => lockTag && lockTag.Object.Active;
+    bool IsLocked => lockTag && lockTag.Object.Active || IsOnTheWay;
+
+    /// <summary>Whether nobody can cast, because the heroes are on their way to a fight, or one still sees them there.</summary>
+    internal static bool IsOnTheWay => GameManager.ins is var fight && fight && fight.NotInBattle || FightShow.instance is { IsOnTheWay: true };
+
     Hero? Owner => Hero.HeroList[heroIndex];
 
     protected override void OnCreated() => Ins = this;
@@ -258,8 +262,6 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
         if (casts && _enable && _SkillSlot is { } slot)
         {
             castAt = Time.RealNow;
-            if (GameManager.ins.NotInBattle) // Nobody casts on his way to a fight.
-                Refuse();
             if (whoSkill == SkillType.Normal && Owner is var hero && hero)
                 SayWhatHinders(hero);
             if (!aimed || slot.skillObject!.runeInfo.runeType == SkillRuneType.None)
