@@ -267,7 +267,10 @@ public class BattleControlTests
         Assert.True(button.refusal[0].Active);
         Hold(false);
         Assert.Equal(0, button.skillInfo!.currentCD);
+        SkillButton.Cast(next, bar.buttons[1].skillIndex);
         CampaignFight.Pass(.5f);
+        Assert.Equal((true, true), (next.characterState.IsCurrentState(CharacterFSM.State.Skill), button.IsReady));
+        CampaignFight.Pass(1.5f);
         Hold(true);
         Hold(false);
         Assert.True(button.skillInfo.currentCD > 0);

@@ -41,15 +41,13 @@ public sealed class HeroSkillBar : Component
         if (!hero)
             return;
         Mark(!GameManager.ins.IsEnding);
-        // An aimed skill locks its button until the hero has cast it or has given up running to its place.
-        var isCasting = hero.characterState.IsCurrentState(CharacterFSM.State.Skill) || hero.characterSkill.skillUseInfo.runToSkillPos;
         foreach (var button in buttons)
         {
             if (hero.characterRenderer.HasFallen)
                 button.ThisDied();
             else if (Time.RealNow < readyAt || SkillButton.IsOnTheWay)
                 button.Lock();
-            else if (!isCasting)
+            else if (!hero.characterSkill.skillUseInfo.runToSkillPos) // An aimed skill locks its button until the hero casts it or gives up running to its place.
                 button.UnlockSkill();
         }
     }
