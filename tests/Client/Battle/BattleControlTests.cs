@@ -317,6 +317,17 @@ public class BattleControlTests
         Assert.True(slot.currentCD > 0);
         button.OnPointerDown(null!);
         Assert.False(button.refusal[0].Active); // The second one of two quick presses isn't too early.
+        CampaignFight.Pass(1);
+
+        slot.StartCd();
+        CampaignFight.Pass(.05f);
+        button.OnPointerDown(null!);
+        Assert.True(button.refusal[0].Active);
+        slot.ResetCD();
+        CampaignFight.Pass(.05f);
+        button.OnPointerClick(null!);
+        CampaignFight.Pass(.05f);
+        Assert.Equal((true, false), (slot.currentCD > 0, button.refusal[0].Active));
 
         void Press(Action? meanwhile = null)
         {

@@ -262,6 +262,7 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
         if (casts && _enable && _SkillSlot is { } slot)
         {
             castAt = Time.RealNow;
+            refusal.ForEach(static tween => tween.Factor = 1); // A press that began a moment too early casts all the same.
             if (whoSkill == SkillType.Normal && Owner is var hero && hero)
                 SayWhatHinders(hero);
             if (!aimed || slot.skillObject!.runeInfo.runeType == SkillRuneType.None)
