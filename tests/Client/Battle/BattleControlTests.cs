@@ -175,29 +175,32 @@ public class BattleControlTests
     }
 
     [Theory]
-    [InlineData(true, false, false, "晕眩")]
-    [InlineData(false, true, false, "沉默")]
-    [InlineData(false, false, true, "出招中")]
-    [InlineData(false, false, false, null)]
-    public void A_tap_that_comes_to_nothing_says_why(bool isStunned, bool isSilent, bool isCasting, string? why)
+    [InlineData("晕眩")]
+    [InlineData("沉默")]
+    [InlineData("出招中")]
+    [InlineData("受击中")]
+    [InlineData(null)]
+    public void A_tap_that_comes_to_nothing_says_why(string? why)
     {
         using var fight = new CampaignFight();
         var button = Begin(fight).Object.GetBelow<HeroSkillBar>()!.buttons[0];
         CampaignFight.Pass(1);
         button.skillInfo!.currentCD = 0;
         var hero = Hero.currentControledHero!;
-        if (isStunned)
+        if (why == "晕眩")
             BuffFaint.Faint(hero, 3, "", 0);
-        hero.characterSkill.silent = isSilent;
-        if (isCasting)
+        hero.characterSkill.silent = why == "沉默";
+        if (why == "出招中")
             hero.characterSkill.UseSkill(1, hero.transform.Position, false, null, null);
+        if (why == "受击中")
+            hero.characterState.ProcessEvent(CharacterFSM.Event.Stun);
         if (why is { })
             CampaignFight.Mode.GetAliveHero().Find(one => one != hero)!.characterHealth.hud!.Explain(why); // What is said of another tells nothing of him.
         CampaignFight.Pass(.05f);
         button.OnPointerClick(null!);
         button.OnPointerUp(null!); // A mouse tells both.
         CampaignFight.Pass(.05f);
-        string[] reasons = ["晕眩", "沉默", "出招中"];
+        string[] reasons = ["晕眩", "沉默", "出招中", "受击中"];
         Assert.Equal(why, UI.HUD.Object.GetAllBelow<HUDText>().FindAll(text => text.Owner == hero.characterHealth.hud).Select(static text => text.txtHUD.Value).SingleOrDefault(reasons.Contains));
         Assert.Equal(why is null, button.skillInfo.currentCD > 0);
     }

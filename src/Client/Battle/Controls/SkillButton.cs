@@ -280,8 +280,12 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
         var word = !hero.characterHealth.isAlive ? "倒下"
             : hero.characterBuff.buffFaint.isAffect ? "晕眩"
             : hero.characterSkill.silent ? "沉默"
-            : hero.characterState.IsCurrentState(CharacterFSM.State.Skill) ? "出招中"
-            : "";
+            : hero.characterState.fsm.currentState() switch
+            {
+                CharacterFSM.State.Skill => "出招中",
+                CharacterFSM.State.Stun or CharacterFSM.State.Repel => "受击中",
+                _ => "",
+            };
         if (word != "" && hero.characterHealth.hud is var hud && hud)
             hud.Explain(word);
     }
