@@ -11,7 +11,7 @@ public partial class ModSystem : ClientModule
 
     const int SecondsBetweenQuestions = 2;
 
-    readonly Dictionary<string, string> miscDict = [];
+    internal readonly Dictionary<string, string> miscDict = [];
 
     /// <summary>The values that were asked for as numbers, some of them in each frame.</summary>
     readonly Dictionary<string, object> parsedMisc = [];

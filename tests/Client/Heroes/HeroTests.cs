@@ -55,6 +55,23 @@ public sealed class HeroTests : SignedInTest
     }
 
     [Fact]
+    public void Skills_do_more_with_their_level_where_the_tables_are_made_for_that()
+    {
+        var (learnt, beginner) = (Damage(9), Damage(1));
+        Assert.True(learnt > beginner);
+        Client.System.miscDict.Remove("Hero.SkillLevelEffect");
+        Assert.Equal(beginner, Damage(9));
+
+        static float? Damage(int level)
+        {
+            var hero = Hero(8008);
+            hero.Skills[0].BaseLevel = level;
+            hero.CalcProperty();
+            return hero.Skills[0].GetEffectParam(0);
+        }
+    }
+
+    [Fact]
     public void What_a_team_lends_counts_in_its_fights_alone()
     {
         var hero = Hero(8008);

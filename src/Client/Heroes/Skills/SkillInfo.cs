@@ -46,10 +46,13 @@ public partial class SkillInfo : BuffInfo
     /// <summary>Cooldowns and battle power use this sum; effects use the level that was last set.</summary>
     public override int Level => BaseLevel + ExtraLevel;
 
+    /// <summary>Whether the tables are made for effects of heroes that follow the level. Else they stay as at the first.</summary>
+    internal static bool DoEffectsGrow => Client.System.GetMiscValue("Hero.SkillLevelEffect") != "";
+
     /// <summary>Lets the effects follow the present level, too. Demons have learnt none: how strong their skills are, their stage has set.</summary>
     internal void ApplyLevel()
     {
-        if (BaseLevel > 0)
+        if (BaseLevel > 0 && DoEffectsGrow)
             base.Level = Level;
     }
 

@@ -82,7 +82,7 @@ public sealed class SkillListItem : BaseLoopListItem
             return null;
         if (skill.IsMaxLevel)
             return $"升阶后：{GrowthValue.Changed(skill.GetDescription(), skill.GetDescription(skill.Rating + 1))}";
-        var changed = GrowthValue.Changed(skill.GetDescription(), skill.GetDescription(skill.Rating, levelsAhead: 1));
+        var changed = GrowthValue.Changed(skill.GetDescription(), skill.GetDescription(skill.Rating, levelsAhead: SkillInfo.DoEffectsGrow ? 1 : 0));
         return $"下一级：{(changed == "" ? $"战力+{HeroInfo.PowerPerSkillLevel}" : changed)}";
     }
 
