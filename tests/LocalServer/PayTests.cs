@@ -101,16 +101,19 @@ public sealed class PayTests : IDisposable
     }
 
     [Theory]
-    [InlineData("PublicChat.Send", """{"Msg":"有人吗"}""", "PublicChat.GetMsg")]
-    [InlineData("Home.CreateHome", "\"听潮居\"", "Mail.CheckNewMail")] // A letter brings what helps to furnish it.
-    public void News_that_the_new_line_has_asked_for_are_not_repeated(string request, string argument, string question)
+    [InlineData("PublicChat.Send", """[{"Msg":"有人吗"}]""", "PublicChat.GetMsg")]
+    [InlineData("Trumpet.AddMsg", """["有人吗",1,1]""", "Trumpet.GetHistoryMsg")]
+    [InlineData("Home.CreateHome", """["听潮居"]""", "Mail.CheckNewMail")] // A letter brings what helps to furnish it.
+    public void News_that_the_new_line_has_asked_for_are_not_repeated(string request, string arguments, string question)
     {
+        JsonNode?[] Arguments() => [.. JsonNode.Parse(arguments)!.AsArray().Select(argument => argument?.DeepClone())];
+
         using var first = new ServerClient(client);
         first.SignIn("grown", "any");
         first.Enter();
         first.Change(world => world.FindPlayer((string)first.State["Player"]!["ID"]!)!.State.Remove("Home"));
         first.Ask("System.TimeStamp");
-        first.Ask(request, JsonNode.Parse(argument));
+        first.Ask(request, Arguments());
         first.Ask("System.TimeStamp");
         Assert.Single(first.Pushes);
 
@@ -118,7 +121,7 @@ public sealed class PayTests : IDisposable
         second.SignIn("grown", "any");
         second.Reconnect();
         second.Ask(question);
-        Assert.Equal(0, (int)second.Ask(request, JsonNode.Parse(argument))[0]!);
+        Assert.Equal(0, (int)second.Ask(request, Arguments())[0]!);
         second.Ask("System.TimeStamp");
         Assert.Empty(second.Pushes);
     }

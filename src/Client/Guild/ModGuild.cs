@@ -52,7 +52,7 @@ public partial class ModGuild : ClientModule
         db.Read("GuildLevel", Levels, row => new(row), "Level");
         db.Read("GuildDevote", DevotionItemDic, row => new(row));
         Campaign = new();
-        foreach (var row in db.Rows("GuildCampaign"))
+        foreach (var row in db.OptionalRows("GuildCampaign"))
             Campaign.Tasks.Add(new(new(row)));
         foreach (var (name, handler) in Pushes)
             Client.DataPack.RegisterRPC(name, handler);

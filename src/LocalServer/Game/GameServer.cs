@@ -89,7 +89,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
                 lastAnswers.Remove(connection.Player!);
             else if (name != "System.ReConnect" && (hasChanged || pushes.Count > 0))
                 Keep(connection, message, written, pushes);
-            if (name == "Mail.CheckNewMail" || name.EndsWith(".GetMsg"))
+            if (name == "Mail.CheckNewMail" || name.Contains(".Get") && name.EndsWith("Msg"))
                 ForgetNews(connection.Player!, of: name[..(name.IndexOf('.') + 1)]);
             connection.Send("System.OnPackResponse", [id, written]);
         }

@@ -37,6 +37,7 @@ public class ConfigDatabaseTests : GameTest
         Assert.True(database.dbAccess.ReadFullTable("B").Read());
         Assert.Throws<InvalidOperationException>(() => reader.Read());
         Assert.Equal(-1, DbAccess.GetColumnIndex(reader, "Id"));
+        Assert.Equal((1, 0), (database.dbAccess.OptionalRows("B").Count(), database.dbAccess.OptionalRows("C").Count()));
         database.Close();
         Assert.Empty(Directory.GetFiles(App.DataFolder));
     }

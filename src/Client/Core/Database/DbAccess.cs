@@ -47,6 +47,16 @@ public sealed class DbAccess
             yield return reader;
     }
 
+    /// <summary>The same for a table that another server may not have.</summary>
+    public IEnumerable<SqliteDataReader> OptionalRows(string tableName)
+    {
+        EndQuery();
+        using var command = dbConnection!.CreateCommand();
+        command.CommandText = "SELECT 1 FROM sqlite_master WHERE name = $name";
+        command.Parameters.AddWithValue("$name", tableName);
+        return command.ExecuteScalar() is null ? [] : Rows(tableName);
+    }
+
     /// <summary>Reads a table into a map.</summary>
     /// <param name="key">The column that is the key.</param>
     public void Read<TKey, TRow>(string tableName, IDictionary<TKey, TRow> rows, Func<SqliteDataReader, TRow> read, string key = "ID") where TKey : notnull

@@ -90,7 +90,7 @@ public class ModMainTask : ClientModule
             var line = new MainTaskTalkData(row);
             this[line.TaskID]?.AddTalk(line);
         }
-        foreach (var row in db.Rows("MainTaskDoneTalk"))
+        foreach (var row in db.OptionalRows("MainTaskDoneTalk"))
         {
             var line = new MainTaskTalkData(row);
             this[line.TaskID]?.AddDoneTalk(line);

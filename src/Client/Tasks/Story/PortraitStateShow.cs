@@ -14,8 +14,8 @@ public sealed class PortraitStateShow : Component
     /// <summary>The image of each slot; one image serves both.</summary>
     public List<RawImage> showRawImage = [];
 
-    /// <summary>Who has a sprite named <c>speaker-</c> and his ID, such as 小钟, looks as drawn there.</summary>
-    public Image imgDrawn;
+    /// <summary>Who has a sprite named <c>speaker-</c> and his ID, such as 小钟, looks as drawn there. A server's own dialog may not have the image.</summary>
+    public Image? imgDrawn;
 
     /// <summary>The slot that is bound when the view becomes active.</summary>
     public int Index;
@@ -60,7 +60,7 @@ public sealed class PortraitStateShow : Component
         rig.SetPortraitPos(Vector3.Zero);
         if (!Object.Active || heroData == null)
             return;
-        if (Sprite.Find($"speaker-{heroData.ID}") is var drawing && drawing)
+        if (imgDrawn && Sprite.Find($"speaker-{heroData.ID}") is var drawing && drawing)
         {
             ShowNoHero();
             imgDrawn.Sprite = drawing;
@@ -93,6 +93,7 @@ public sealed class PortraitStateShow : Component
     void SetImagesShown(bool shown)
     {
         showRawImage.ForEach(image => image.Active = shown);
-        imgDrawn.Object.Active = false;
+        if (imgDrawn)
+            imgDrawn.Object.Active = false;
     }
 }
