@@ -240,11 +240,20 @@ public sealed class TrickTests : IDisposable
         hero.characterSkill.UseSkill(hero.characterSkill.Greatest!.index, CampaignFight.Mode.WaveEnemies[0].transform.Position, false, null, null);
 
     [Theory]
+    [InlineData(BeatKind.Arrival)]
     [InlineData(BeatKind.Wrath)]
     [InlineData(BeatKind.GreatSkill)]
     public void One_sees_at_once_what_the_player_has_pressed_while_another_does_something_great(BeatKind great)
     {
-        Cast(1009, skilled: true);
+        if (great == BeatKind.Arrival)
+        {
+            fight.Enter(1009, heroes: 3, level: 60, skilled: true).FightBoss(null);
+            fight.Serve();
+            for (var end = Time.Now + 15; !FightShow.Ins.IsPresenting && Time.Now < end;)
+                CampaignFight.Pass(.1f);
+        }
+        else
+            Cast(1009, skilled: true);
         QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = GameManager.ins.IsShow = true; // The player looks on.
         var heroes = CampaignFight.Mode.GetAliveHero();
         if (great == BeatKind.GreatSkill)

@@ -28,8 +28,8 @@ public class FightShow : Singleton<FightShow>
     /// <summary>Whether one sees the heroes on their way to the next fight. For the rules it may have begun.</summary>
     internal bool IsOnTheWay => Now is { Kind: BeatKind.Cheer or BeatKind.March };
 
-    /// <summary>Whether a great demon comes now.</summary>
-    internal bool IsPresenting => Director.Now is { Kind: BeatKind.Arrival, Striker: GreatDemon };
+    /// <summary>Whether a great demon comes now, and one watches only him.</summary>
+    internal bool IsPresenting => Director.Now is { Kind: BeatKind.Arrival, Striker: GreatDemon, IsShared: false };
 
     /// <summary>Who performs a great skill, whether all still await its blow, and its colour.</summary>
     internal CharacterCom? Caster => Now is { Kind: BeatKind.GreatSkill or BeatKind.Wrath } beat ? beat.Striker.Body : null;

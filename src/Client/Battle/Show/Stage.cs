@@ -89,12 +89,16 @@ public class Stage : Component
 
     internal Place? MeetingOf(bool isOurs) => isOurs ? OurMeeting : TheirMeeting;
 
-    /// <summary>The shot for a beat, or for what follows its blow if that has one of its own. The first one shows what has none.</summary>
+    /// <summary>
+    /// The shot for a beat, or for what follows its blow if that has one of its own. The first one shows what has none, and whoever comes while one also has to see what
+    /// the player has pressed.
+    /// </summary>
     internal CameraShot ShotFor(Beat? beat)
     {
         if (Chosen && beat is not { Kind: BeatKind.GreatSkill, IsComing: false })
             return Chosen!;
-        var (kind, isAfter) = (beat?.Kind ?? BeatKind.None, beat is { IsComing: true } or { IsShared: true });
+        var kind = beat is null or { Kind: BeatKind.Arrival, IsShared: true } ? BeatKind.None : beat.Kind;
+        var isAfter = beat is { IsComing: true } or { IsShared: true };
         var (best, fit) = (Shots[0], -1);
         foreach (var shot in Shots)
             if ((shot.For != kind ? shot.For == BeatKind.None ? 1 : 0 : shot.AfterBlow == isAfter ? 3 : 2) is var next && next > fit)
