@@ -355,6 +355,7 @@ public class BattleControlTests
             bar.change.OnPointerClick(null!);
             CampaignFight.Pass(.05f);
             Assert.Equal((next, Hero.HeroList[next]!.info!.Data.Data.Name, true), (Hero.currentControledHero.index, bar.txtName.Value, bar.buttons[0].skillInfo!.controlByPlayer));
+            Assert.Single(Hero.HeroList, static hero => hero && hero.characterRenderer.Side == Hero.currentControledHero.characterRenderer.Side);
         }
     }
 

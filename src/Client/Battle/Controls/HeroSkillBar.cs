@@ -66,7 +66,7 @@ public sealed class HeroSkillBar : Component
     /// <summary>Shows which fighter it is. Among the winners nobody is marked.</summary>
     void Mark(bool isLed)
     {
-        if (isMarked == isLed || !hero!.characterHealth.isAlive)
+        if (isMarked == isLed || hero!.characterRenderer.HasFallen)
             return;
         isMarked = isLed;
         hero.characterRenderer.MarkAsLed(isLed);
