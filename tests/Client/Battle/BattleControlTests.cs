@@ -183,7 +183,8 @@ public class BattleControlTests
     public void A_tap_that_comes_to_nothing_says_why(string? why)
     {
         using var fight = new CampaignFight();
-        var button = Begin(fight).Object.GetBelow<HeroSkillBar>()!.buttons[0];
+        var board = Begin(fight);
+        var button = board.Object.GetBelow<HeroSkillBar>()!.buttons[0];
         CampaignFight.Pass(1);
         button.skillInfo!.currentCD = 0;
         var hero = Hero.currentControledHero!;
@@ -203,6 +204,7 @@ public class BattleControlTests
         string[] reasons = ["晕眩", "沉默", "出招中", "受击中"];
         Assert.Equal(why, UI.HUD.Object.GetAllBelow<HUDText>().FindAll(text => text.Owner == hero.characterHealth.hud).Select(static text => text.txtHUD.Value).SingleOrDefault(reasons.Contains));
         Assert.Equal(why is null, button.skillInfo.currentCD > 0);
+        Assert.Equal(why is null or "出招中", board.figthHeroItems[hero.index].goSkill.Active); // The portrait shows what he casts.
     }
 
     [Fact]

@@ -134,7 +134,7 @@ public class CharacterSkill : CharacterCom
     internal bool UseSkill(int index, Vector3 skillPos, bool runToPos, Action? cancelSkillCallback, Action? skillOverCallback, CharacterCom? aimedAt, Vector3 marked)
     {
         if (cancelSkillCallback is not null && (GameManager.ins && GameManager.ins.NotInBattle
-            || characterState.fsm.currentState() is CharacterFSM.State.Faint or CharacterFSM.State.Death or CharacterFSM.State.Skill))
+            || characterState.fsm.currentState() is not (CharacterFSM.State.Attack or CharacterFSM.State.Idle or CharacterFSM.State.Run)))
         {
             cancelSkillCallback();
             return false;
