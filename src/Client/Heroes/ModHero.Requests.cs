@@ -17,6 +17,11 @@ public partial class ModHero
         me.Level.SetValue(0, now);
         me.Gold.SetValue(0, now);
         me.Stamina.SetValue(0, now);
+        if (Client.Campaign[Client.Campaign.NowHook] is { Data: var stage })
+        {
+            me.Level.SetRestoreValue(stage.PlayerExpPerMinute);
+            me.Gold.SetRestoreValue(stage.GoldPerMinute);
+        }
         foreach (var icon in Client.Item.GetItems(ItemType.PlayerHeadIcon))
             icon.ChangeAmount(1);
 

@@ -54,8 +54,9 @@ public partial class MeInfo : PlayerInfo
 
         var restore = json["Restore"].OptObject();
         var idleStage = (Client.Campaign[json["Campaign"].OptObject()["NowHook"].OptInt(0)] ?? Client.Campaign[Client.Campaign.DefalutHookLevel])?.Data;
-        Gold = new(restore["Gold"].GetObject(), idleStage?.GoldPerMinute ?? 0);
-        Level.Init(restore["Exp"].GetObject(), idleStage?.PlayerExpPerMinute ?? 0);
+        var earner = json["Hero"].OptObject().Count > 0 ? idleStage : null; // Nobody earns anything before the player has chosen a hero.
+        Gold = new(restore["Gold"].GetObject(), earner?.GoldPerMinute ?? 0);
+        Level.Init(restore["Exp"].GetObject(), earner?.PlayerExpPerMinute ?? 0);
         Stamina = new(restore["Stamina"].GetObject(), idleStage?.StaminaPerMinute ?? 0);
         AdventureValue = NewAdventureValue(json["AutoRestore"].OptObject()["AdventureValue"].GetObject());
 

@@ -11,6 +11,10 @@ sealed class FirstHero : IFeature
     public void Walk(Guide guide)
     {
         guide.SignIn("阿晓", toCity: false);
+        guide.SkipDays(1); // Nobody earns anything before the choice, or pages would be open that the first level locks.
+        guide.SignInAgain(toCity: false);
+        guide.SkipDays(1);
+        guide.ExpectEqual(1, Client.Me.Level.Level);
         var board = guide.Expect<ChooseHeroBoard>();
         guide.Seconds(2);
         guide.Picture("Male");
@@ -39,5 +43,7 @@ sealed class FirstHero : IFeature
         guide.Until(() => !LoadingBar.IsShowing);
         guide.ExpectEqual("听潮", Client.Me.Nickname);
         guide.Expect(Client.Me.GetMyHeros() is [{ IsInHook: true, Data.IsGirl: true }]);
+        guide.SkipHours(1);
+        guide.Expect(Client.Me.Gold.NowValue > 0 && Client.Me.Level.Level > 1);
     }
 }
