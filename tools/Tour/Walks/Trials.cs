@@ -17,7 +17,7 @@ sealed class Trials : IFeature
         guide.Expect<TrialsBoard>();
         guide.Picture("Chapters");
         guide.Tap("rules");
-        guide.Back();
+        guide.Tap("close");
         guide.Tap("right");
         guide.Seconds(1);
         guide.Tap("enter");
