@@ -69,6 +69,27 @@ public sealed class TrickTests : IDisposable
         Assert.Contains(GameUI.UI.HUD.Object.GetAllBelow<HUDText>(), static text => text.Tally is { } && text.txtHUD.Value.StartsWith('-'));
     }
 
+    /// <summary>The first hero lends himself to it, and may be about to strike with a skill of his own.</summary>
+    [Fact]
+    public void What_an_artifact_does_is_no_part_of_the_great_skill_that_one_watches()
+    {
+        Cast(1009, skilled: true);
+        QarnCamera.Instance.Cam.Active = GameUI.UI.HUD.Object.Active = GameManager.ins.IsShow = true; // The player looks on.
+        CampaignFight.Pass(6);
+        Client.Me.Artifact = new(new ArtifactData(new PrimaryAttr { Attack = 200 }));
+        var user = CampaignFight.Mode.GetAliveHero()[0];
+        Perform(user);
+        CampaignFight.Pass(.1f);
+        user.characterAttack.Hit = 1e4f;
+        UIInterface.ReleaseArtifactSkill(new() { skillObject = Resources.Load<SkillBase>("skill/750004"), args = [1, 3], skillInfo = new([], default) { user = user } });
+        CampaignFight.Pass(.3f);
+        user.characterAttack.Hit = -1e6f;
+        var landed = false;
+        FightShow.Ins.Director.Landed += _ => landed = true;
+        CampaignFight.Pass(.9f);
+        Assert.Equal((BeatKind.GreatSkill, false), (FightShow.Ins.Now?.Kind, landed));
+    }
+
     /// <summary>Whom the player leads does nothing by himself.</summary>
     [Theory]
     [InlineData(true)]

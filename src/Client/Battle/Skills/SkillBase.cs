@@ -240,7 +240,7 @@ public class SkillBase : Component
         if (isFoe && !IsHit(user!, character))
             return;
         handlers(character);
-        if (isFoe)
+        if (isFoe && !skillInfo.isByArtifact) // Else it would seem to be part of what its user does.
             GameEvent.Ins.OnReach(user!, character);
         CharacterAffected.Add(character);
     }
@@ -257,13 +257,14 @@ public class SkillBase : Component
         return hit;
     }
 
-    static void Miss(CharacterCom user, CharacterCom character, Action? instead = null)
+    void Miss(CharacterCom user, CharacterCom character, Action? instead = null)
     {
         if (instead is not null)
             instead();
         else
             character.characterRenderer.ShowMissed(user.characterRenderer);
-        GameEvent.Ins.OnMiss(user, character);
+        if (!skillInfo.isByArtifact)
+            GameEvent.Ins.OnMiss(user, character);
     }
 
     /// <summary>Tells whom its blow misses because he has run out of the marked area in time.</summary>
