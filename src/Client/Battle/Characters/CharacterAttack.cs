@@ -31,9 +31,6 @@ public class CharacterAttack : CharacterCom
     /// <summary>Whether the last swing of a combo is over and the next combo has not begun.</summary>
     internal bool RestsAfterCombo => LastAttack && AttackCdTimer >= LengthOf(AttackSlots.Count - 1) && characterState.IsCurrentState(CharacterFSM.State.Attack);
 
-    /// <summary>Whether the present swing's blow has still to fall.</summary>
-    bool _swings;
-
     /// <summary>The swings that the fighter has begun.</summary>
     public int Swings { get; private set; }
 
@@ -286,7 +283,6 @@ public class CharacterAttack : CharacterCom
         if (!attackTarget)
             return;
         AttackCdTimer = 0;
-        _swings = true;
         LastAttack = nowAttackCounter == AttackSlots.Count - 1;
         if (nowAttackCounter == 0)
             Animator.Set("attack", true);
@@ -302,7 +298,6 @@ public class CharacterAttack : CharacterCom
     /// <summary>Attack clips call this at the moment of the hit.</summary>
     public void OnAttack()
     {
-        _swings = false;
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
             return;
         if (attackTarget && CurrentSlot.skillInfo.user)

@@ -17,10 +17,8 @@ public sealed class NewFuncAnimationItem : Component
     /// <summary>The size of the target in its menu.</summary>
     public LayoutSize? layout { get; private set; }
 
-    SceneObject target;
     Group? canvasGroup;
     float preferredHeight, duration;
-    Vector3 targetPos;
 
     protected override void OnCreated()
     {
@@ -42,12 +40,8 @@ public sealed class NewFuncAnimationItem : Component
         preferredHeight = layout.PreferredHeight;
     }
 
-    public void SetCityData(SceneObject target, Sprite? icon)
-    {
-        this.target = target;
-        targetPos = target.Place.Position;
-        imgIcon.Sprite = icon;
-    }
+    /// <param name="target">Not used here: <see cref="Play"/> gets the place to which the icon flies.</param>
+    public void SetCityData(SceneObject target, Sprite? icon) => imgIcon.Sprite = icon;
 
     public void Play(Vector3 position, Action? onDone)
     {
