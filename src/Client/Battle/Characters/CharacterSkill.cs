@@ -121,10 +121,13 @@ public class CharacterSkill : CharacterCom
     }
 
     /// <summary>
-    /// Returns true when a cast was accepted. Returns false when it was refused, or when the skill has no clip and was cast at once.
+    /// Returns true when a cast was accepted. Returns false when it was refused, or when the skill has no clip and was cast at once. The state machine may still
+    /// ignore an accepted one. What can keep a hero from casting is also what <see cref="GameUI.SkillButton"/> tells the player, so a new reason needs a word there.
     /// </summary>
     /// <param name="runToPos">Whether the fighter first runs until the position is in range.</param>
-    /// <param name="cancelSkillCallback">Called when the request ends, whether the skill was cast or not.</param>
+    /// <param name="cancelSkillCallback">
+    /// Called when the request ends, whether the skill was cast or not. Only what the player has pressed has one; that is how the skill knows.
+    /// </param>
     /// <param name="skillOverCallback">Called when the cast has played to its end.</param>
     public bool UseSkill(int index, Vector3 skillPos, bool runToPos, Action? cancelSkillCallback, Action? skillOverCallback) =>
         UseSkill(index, skillPos, runToPos, cancelSkillCallback, skillOverCallback, null, default);

@@ -94,6 +94,7 @@ public class CharacterState : CharacterCom
         ProcessEvent(eventInfo, destination);
     }
 
+    // No server takes part in a fight, whatever these are called: scripts know the state machine by these names.
     public void HandleServerEvent(CharacterFSM.Event eventInfo, object? otherInfo) => fsm.processEvent(eventInfo, otherInfo);
     public void SendSkillEventToServer(SkillUseInfo useInfo) => fsm.processEvent(CharacterFSM.Event.Use_skill, null);
 
