@@ -84,7 +84,7 @@ public sealed class FairPlayTests : GameTest
     {
         // The residents buy shares in the course of a week.
         var now = Clock.GetUtcNow().ToUnixTimeSeconds();
-        Clock.Skip(TimeSpan.FromSeconds(new GameDay(now).WeekStart + 7 * GameDay.Length - now));
+        Clock.Skip(TimeSpan.FromSeconds(GameDay.OfCalendar(now).WeekStart + 7 * GameDay.Length - now));
         grown.Change(world => world.FindPlayer(IdOf(grown))!.Notes.Remove("Opening"));
 
         string[] orders = [Get(grown, name, arguments)![numberAt].Text(), Get(grown, name, arguments)![numberAt].Text()];

@@ -76,7 +76,7 @@ sealed class BossField
     }
 
     /// <summary>The date on which the game's day began to which this moment belongs.</summary>
-    static GameDay DayOf(World world, long moment) => new(new GameDay(moment, (int)world.Tables.Misc("DaytimeLine")).Start);
+    static GameDay DayOf(World world, long moment) => GameDay.OfCalendar(new GameDay(moment, (int)world.Tables.Misc("DaytimeLine")).Start);
 
     /// <summary>Returns the field that is open, or else the next one to open.</summary>
     public static BossField Current(World world, string player) =>

@@ -19,11 +19,14 @@ readonly record struct GameDay
     readonly int firstHour;
 
     /// <summary>The day to which a moment belongs when days begin at this hour.</summary>
-    public GameDay(long moment, int firstHour = 0)
+    public GameDay(long moment, int firstHour)
     {
         this.firstHour = firstHour;
         number = (moment + China - firstHour * Hour) / Length;
     }
+
+    /// <summary>The day of the calendar, which begins at midnight.</summary>
+    public static GameDay OfCalendar(long moment) => new(moment, firstHour: 0);
 
     public long Start => number * Length - China + firstHour * Hour;
 
@@ -42,7 +45,7 @@ readonly record struct GameDay
     /// <summary>Returns when the latest of some hours of the clock ("9|12|18") has last passed.</summary>
     public static long LatestOf(string hours, long moment)
     {
-        var midnight = new GameDay(moment).Start;
+        var midnight = OfCalendar(moment).Start;
         return hours.Split('|').Select(hour => midnight + int.Parse(hour) * Hour).Max(time => time <= moment ? time : time - Length);
     }
 }

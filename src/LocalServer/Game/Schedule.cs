@@ -32,7 +32,7 @@ sealed class Schedule(Tables tables)
     static Round Place(string module, JsonObject json, int hash, Player player, long moment)
     {
         var when = json["When"];
-        var origin = when?["From"].Text() == "Week" ? new GameDay(moment).WeekStart : new GameDay(player.FirstCame).Start;
+        var origin = when?["From"].Text() == "Week" ? GameDay.OfCalendar(moment).WeekStart : GameDay.OfCalendar(player.FirstCame).Start;
         var start = origin + Seconds("After");
         var end = when?["Days"] is null ? 0 : start + Seconds("Days");
         return new(module, json, player)

@@ -121,7 +121,7 @@ public sealed class SystemTests : ClientTest
         var server = new Server.Game.GameDay(At(time), 4);
         Assert.Equal((DateTime.Parse(date), weekday, weeksLater), (day.Date, day.Weekday, day.Week - new GameDay(At("2030-05-05 12:00")).Week));
         Assert.Equal((day.Start, day.Date, day.Weekday, day.Week), (server.Start, server.Date, server.Weekday, server.Week));
-        Assert.Equal((At(date + " 04:00"), At("2030-05-06 00:00")), (day.Start, new Server.Game.GameDay(At("2030-05-12 23:00")).WeekStart));
+        Assert.Equal((At(date + " 04:00"), At("2030-05-06 00:00")), (day.Start, Server.Game.GameDay.OfCalendar(At("2030-05-12 23:00")).WeekStart));
     }
 
     [Fact]

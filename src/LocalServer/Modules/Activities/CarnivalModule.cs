@@ -87,7 +87,7 @@ sealed class CarnivalModule : ActivityTasksModule
 
     static JsonObject Stats(Round round, int day) => round.Progress.Object("Stat").Object(day.Key());
 
-    static long StartOf(Round round, int day) => new GameDay(round.Start).Start + (day - 1) * GameDay.Length;
+    static long StartOf(Round round, int day) => GameDay.OfCalendar(round.Start).Start + (day - 1) * GameDay.Length;
 
     /// <summary>The tasks that were open at a moment, with their day and sub-activity.</summary>
     static IEnumerable<(int Day, int Activity, JsonNode Task)> Tasks(Round round, long moment) =>

@@ -32,7 +32,7 @@ abstract class GoalModule : Module
     bool IsMealTime(Row task)
     {
         var hours = Array.ConvertAll(task.Text("TaskParam").Split('|'), int.Parse);
-        var hour = (Now - new GameDay(Now).Start) / TimeSpan.SecondsPerHour;
+        var hour = (Now - GameDay.OfCalendar(Now).Start) / TimeSpan.SecondsPerHour;
         return hour >= hours[1] && hour < hours[2];
     }
 }
