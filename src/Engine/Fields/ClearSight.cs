@@ -85,8 +85,10 @@ sealed class ClearSight(Scenery scenery)
         {
             ref var part = ref gone[thing.Number];
             ref var stay = ref stays[thing.Number];
-            stay = (field.Ring > 0 || field.IsCalm) && Hides(thing, part > 0 ? Room : 0) || field.Sign is { } sign && Cuts(thing, sign.Middle, sign.Radius) ? Staying
-                : field.IsCalm ? part > 0 && IsSeen(thing) ? Staying : 0 : stay - seconds;
+            var isInTheWay = (field.Ring > 0 || field.IsCalm) && Hides(thing, part > 0 ? Room : 0) || field.Sign is { } sign && Cuts(thing, sign.Middle, sign.Radius);
+            // While the winners are shown, a place that put itself together again would draw the eye from them.
+            var wouldDrawTheEye = field.IsCalm && part > 0 && !isInTheWay && IsSeen(thing);
+            stay = isInTheWay || wouldDrawTheEye ? Staying : field.IsCalm ? 0 : stay - seconds;
             part = Maths.MoveTowards(part, stay > 0 ? 1 : 0, seconds / (stay > 0 ? Leaving : Returning));
             depths[thing.Number] = part < 1 ? Maths.Step(0, 1, part) * (thing.Middle.Y + thing.Half.Y) : Scenery.Away;
             if (part == 0)
@@ -99,7 +101,6 @@ sealed class ClearSight(Scenery scenery)
                 ground.TakeShadow(shadow, reach, part);
         }
 
-        // While the winners are shown, a place that put itself together again would draw the eye from them.
         bool IsSeen(in Thing thing)
         {
             const float margin = .1f;
