@@ -76,7 +76,7 @@ public sealed class PromiseTests : SignedInTest
             where hero.Data.SoulStone != null
             let owned = new HeroInfo(Heroes.Make(tables, hero.Data.ID * 1000 + 1, rank: 5, rating: 5, level: 60).ToJsonString())
             from item in (ItemData?[])[hero.Data.SoulStone, new HeroFuseGet(owned).Wanted]
-            where item!.GetWayInfo.GetWayList().Count == 0
+            where item.GetWayInfo.GetWayList().Count == 0
             select item.Name;
         Assert.Empty(missing.Distinct());
     }

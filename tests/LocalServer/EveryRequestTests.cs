@@ -70,7 +70,7 @@ public sealed class EveryRequestTests(ITestOutputHelper output) : SignedInTest
     [
         .. from type in Knowledge.Models().Select(model => model.GetType()).Distinct()
            from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public)
-           let owner = method.DeclaringType!
+           let owner = method.DeclaringType
            where owner.Assembly == typeof(Client).Assembly && !leftOut.Contains(owner.Name) && !leftOut.Contains($"{owner.Name}.{method.Name}")
            where !method.IsSpecialName && !method.IsGenericMethod && !method.Name.StartsWith("GM_") && !method.Name.StartsWith("Simulate") && method.GetParameters().Any(IsCallback)
            group method by $"{owner.Name}.{method}" into same

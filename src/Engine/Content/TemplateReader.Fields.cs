@@ -26,7 +26,7 @@ partial class TemplateReader
     {
         holder = null;
         part = null;
-        for (var place = o.Place; place; place = place.Parent!)
+        for (var place = o.Place; place; place = place.Parent)
             foreach (var candidate in place.Object.Components)
             {
                 if (ReferenceEquals(candidate, component) || TemplateMembers.Of(candidate.GetType()).Find(name) is not { IsEvent: false } member)

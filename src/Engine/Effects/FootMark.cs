@@ -60,14 +60,14 @@ public sealed class FootMark : Renderer
             var flies = 1f;
             for (var side = 0; side < 2; side++)
             {
-                var (at, height) = figure!.FootAt(side);
+                var (at, height) = figure.FootAt(side);
                 var near = 1 - Maths.Clamp01((height + MathF.Max(0, figure.Place.Position.Y)) / aloft);
                 flies = MathF.Min(flies, 1 - near);
                 if (near > 0)
                     Draw("effect-shade", sole, contact.WithAlpha(contact.A * strength * near), OnGround(at));
             }
             if (flies > 0)
-                Draw("effect-shade", body, contact.WithAlpha(contact.A * strength * flies * (1 - .6f * Maths.Clamp01(figure!.Place.Position.Y / highest))), OnGround(figure.BetweenFeet));
+                Draw("effect-shade", body, contact.WithAlpha(contact.A * strength * flies * (1 - .6f * Maths.Clamp01(figure.Place.Position.Y / highest))), OnGround(figure.BetweenFeet));
         }
 
         void Draw(string name, float size, Color color, Vector3 at)

@@ -151,7 +151,7 @@ public sealed class Field : Component
         if (Ring > 0 && mood.Hours is { Length: > 1 } moods)
             hours = new(moods, isLed: Day is not null);
         (sky.Mood, sky.Hours, sky.IsBeyondLand) = (mood, hours, Ring == 0);
-        lit = [ground.SharedMaterial!, sky.SharedMaterial!];
+        lit = [ground.SharedMaterial, sky.SharedMaterial];
         foreach (var area in areas)
         {
             var scenery = New<Scenery>("Things");

@@ -143,9 +143,9 @@ public partial class Figure
             viewer = own * Maths.Blend(towards, towards with { Y = 0 }, performs).Normalized;
             var turning = seconds > 0 ? MathF.Max(seconds, Time.RealDelta) : 0; // All look at a great skill at once, also while time almost stands still.
             var middle = Place.ToWorld((positions[head] + ToFace) * Height);
-            regard.Turn(acting.Watched is var watched && watched && !Performs ? own * (watched!.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + Twist, 0) * Vector3.Forward,
+            regard.Turn(acting.Watched is var watched && watched && !Performs ? own * (watched.Position - middle) : null, Quaternion.FromAngles(0, faces[0] + Twist, 0) * Vector3.Forward,
                 up, own * (camera.Place.Position - middle), turning);
-            aim.Take(acting.Target is var foe && foe ? Place.ToLocal(foe!.Place.ToWorld(new(0, waist * foe.Height, 0))) / Height : null, up, viewer, turning);
+            aim.Take(acting.Target is var foe && foe ? Place.ToLocal(foe.Place.ToWorld(new(0, waist * foe.Height, 0))) / Height : null, up, viewer, turning);
         }
         // Who flies towards the viewer stays upright, or nothing but his crown would be seen.
         var ahead = (up with { Y = 0 }).Normalized;

@@ -167,7 +167,7 @@ public partial class Figure : ModelRenderer
         if (name == "hurt")
             name = look?.Text("pain") ?? name;
         if (Pose.Skeleton.Expressions.TryGetValue(name, out var expression))
-            face.Show(expression, swung, acting.Watched is var watched && watched && !Performs ? Gaze(watched!.Position - Place.Position) : null, seconds, look ? look.Number("mobile", 1) : 1);
+            face.Show(expression, swung, acting.Watched is var watched && watched && !Performs ? Gaze(watched.Position - Place.Position) : null, seconds, look ? look.Number("mobile", 1) : 1);
     }
 
     /// <summary>How far a way leads aside of where the head looks, from -1 to its left to 1 to its right, and how high in the picture.</summary>

@@ -120,7 +120,7 @@ public sealed class Scenery : ModelRenderer
     {
         // Lines would hardly be seen in the haze over the next courts, but they take as long as near ones.
         var isFar = Vector3.Distance(view.Camera.Place.Position, Place.Position) > Outlined;
-        SharedMaterial!.Set("_Outline", isFar ? 0f : 1f);
+        SharedMaterial.Set("_Outline", isFar ? 0f : 1f);
 
         // What stands beside the picture would take as long to place as what is seen.
         var (start, end, scale) = (0, 0, MathF.Abs(Place.WorldScale.Y));
@@ -135,7 +135,7 @@ public sealed class Scenery : ModelRenderer
         }
         DrawRun(view);
 
-        void DrawRun(in View view) => Draw(mesh, start, end - start, SharedMaterial!, view);
+        void DrawRun(in View view) => Draw(mesh, start, end - start, SharedMaterial, view);
     }
 
     private protected override void PlaceNodes()

@@ -35,7 +35,7 @@ public class UpdateTests : DownloadTest, IUpdateListener
 
     string Offer(params string[] patches) => $"{{'code':0,'Type':2,'PatchVersion':3,'Info':'新','URL':'http://{server.Address}/{{0}}-{{1}}','Patches':{{{string.Join(',', patches)}}}}}";
     static string Entry(string name, string text, int version = 1) => $"'{name}':{{'Version':{version},'Size':1.5,'MD5':'{(text == "" ? "" : MD5Util.GetMD5(text).ToUpper())}'}}";
-    static string[] Downloads => [.. Directory.EnumerateFiles(ResManager.FullDownloadDir).Select(file => Path.GetFileName(file)!).Where(name => name[0] != '.').Order()];
+    static string[] Downloads => [.. Directory.EnumerateFiles(ResManager.FullDownloadDir).Select(file => Path.GetFileName(file)).Where(name => name[0] != '.').Order()];
 
     void Check(int version = 300)
     {

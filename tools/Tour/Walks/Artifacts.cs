@@ -93,8 +93,8 @@ sealed class Artifacts : IFeature
 
         guide.Tap("置换");
         var dialog = guide.Expect<DiscardedTalentDialog>();
-        guide.Tap(dialog.contentUsing.GetItem(0)!);
-        guide.Tap(dialog.contentDiscarded.GetItem(0)!);
+        guide.Tap(dialog.contentUsing.GetItem(0));
+        guide.Tap(dialog.contentDiscarded.GetItem(0));
         guide.Picture("Discarded");
         guide.Tap("置换");
         guide.Expect<ExchangeTalentNoticeDialog>();

@@ -175,7 +175,7 @@ sealed class Friends : IFeature
 
         void PressByKey(Component control)
         {
-            FocusManager.Ins.Focus(control.Object.Get<FocusItem>()!);
+            FocusManager.Ins.Focus(control.Object.Get<FocusItem>());
             guide.Press(Key.Return);
         }
     }

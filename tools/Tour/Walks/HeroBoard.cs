@@ -170,7 +170,7 @@ sealed class HeroBoard : IFeature
         guide.Tap("hero");
         guide.Tap(guide.Cell<HeroListItem>(cell => cell.data.ID == Twin));
         guide.Tap("升级");
-        guide.Tap(guide.Expect<CharacterLvUpDialog>().useExpPotion.FindLast(button => button.data is { NowAmount: > 0 })!);
+        guide.Tap(guide.Expect<CharacterLvUpDialog>().useExpPotion.FindLast(button => button.data is { NowAmount: > 0 }));
         guide.Tap("升级");
         guide.ExpectMessage("会浪费");
         guide.Tap("确定");

@@ -172,7 +172,7 @@ sealed class Mines : IFeature
     {
         foreach (var defender in Game.ArenaEnemy.arenaEnemies)
             if (defender)
-                defender!.characterHealth.HP *= .6f;
+                defender.characterHealth.HP *= .6f;
         guide.Until(() => GameManager.ins.gameIsOver, 130);
         guide.Expect<ArenaVictoryBoard>();
     }

@@ -117,7 +117,7 @@ sealed class Story : IFeature
 
         line.isLeft = line.isAutoLocation = true;
         line.ShowAnchor = new(.5f, .2f);
-        line.traTarget = guide.Find("task")!.Place;
+        line.traTarget = guide.Find("task").Place;
         line.FingerSize = 120;
         StoryGuideDialog.Show(line);
         guide.Seconds(3);

@@ -72,7 +72,7 @@ sealed class Wearing : IFeature
 
     static void TakeOff(Guide guide)
     {
-        var ring = Hero.Equips[0]!;
+        var ring = Hero.Equips[0];
         guide.Tap("slot0");
         guide.Tap("卸下");
         guide.Tap("卸");

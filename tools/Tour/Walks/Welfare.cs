@@ -119,7 +119,7 @@ sealed class Welfare : IFeature
         guide.ExpectText("奖励物品");
         guide.Back();
         guide.Visit<TaskRewardListDialog>(guide.Cell<SignInRewardItem>("满勤奖"));
-        guide.Visit<ItemInfoTipDialog>(dialog.todayIcon.Place.Parent!);
+        guide.Visit<ItemInfoTipDialog>(dialog.todayIcon.Place.Parent);
         guide.Tap("规则");
         guide.Expect<CommonRuleDialog>();
         guide.BackToCity();

@@ -291,7 +291,7 @@ public class CharacterAttack : CharacterCom
         CurrentSlot.Prepare(null);
         DoAttack?.Invoke();
         var swing = Animator.ClipIn(CharacterState.Attacks[nowAttackCounter]);
-        if (swing && swing!.Events is [var blow, ..])
+        if (swing && swing.Events is [var blow, ..])
             GameEvent.Ins.OnSwing(this, attackTarget, swing, blow.Time / _animationSpeed);
     }
 

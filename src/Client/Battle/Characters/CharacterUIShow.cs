@@ -53,7 +53,7 @@ public class CharacterUIShow : CharacterCom
     protected override void OnFrame()
     {
         if (characterState.animatorCheckEnd)
-            characterState.animatorCheckEnd!.Check();
+            characterState.animatorCheckEnd.Check();
     }
 
     void OnAnimatorStateEnd(string state, AnimationClip clip)

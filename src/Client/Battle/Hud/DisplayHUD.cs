@@ -120,7 +120,7 @@ public class DisplayHUD : Component
 
     /// <summary>Shows a name under the fighter's ring until his HUD is hidden.</summary>
     /// <param name="layer">Where the name is drawn if the HUD layer is closed.</param>
-    public void ShowNameBelow(string name, Place? layer = null, float scale = 1) => ShowName(name, layer ? layer! : UI.HUD.Place, scale, () => Ring, isOver: false);
+    public void ShowNameBelow(string name, Place? layer = null, float scale = 1) => ShowName(name, layer ? layer : UI.HUD.Place, scale, () => Ring, isOver: false);
 
     /// <summary>Shows a name over the fighter's head until his HUD is hidden.</summary>
     internal void ShowNameAbove(string name) => ShowName(name, UI.HUD.Place, 1, () => Crown, isOver: true);
@@ -189,16 +189,16 @@ public class DisplayHUD : Component
     void CountHealing(SceneObject? template, float value, CharacterCom? by)
     {
         const float least = 1.5f;
-        if (!template || IsQuiet || !HUDText.IsLayerShown || gain.Outshines(value, by ? by!.c : null))
+        if (!template || IsQuiet || !HUDText.IsLayerShown || gain.Outshines(value, by ? by.c : null))
             return;
-        gain.Add(value, by ? by!.c : null);
+        gain.Add(value, by ? by.c : null);
         var hits = HitScale.InHits(characterHealth, gain.Sum, heals: true);
         if (gain.Sum < 1 || hits < least)
             return;
         var size = SizeOf(hits);
         if (HUDSpace.IsOutshone(gain, size))
             size = Minor; // One looks at one number at a time, also when a whole team is struck.
-        gain.Show(template!, target, Text((long)gain.Sum), size);
+        gain.Show(template, target, Text((long)gain.Sum), size);
     }
 
     /// <summary>Writes what a blow has taken from him until now, or that it has killed him whatever life was left.</summary>

@@ -18,7 +18,7 @@ static partial class HUDSpace
         var (fromSide, fromTop) = !App.Television ? (20, 52) : side > 0 ? (90, 24) : (200, 24); // A wide picture may have the team's portraits at its left edge.
         var room = new Rect(side > 0 ? App.Width / 2f - fromSide - size.X : fromSide - App.Width / 2f, App.Height / 2f - fromTop - size.Y, size.X, size.Y);
         if (greatName.Thing is var earlier && earlier)
-            Pool.ReleaseHUD(earlier!);
+            Pool.ReleaseHUD(earlier);
         greatName = (name, room);
         things.Add((name, room));
         Clear(room);

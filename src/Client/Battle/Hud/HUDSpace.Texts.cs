@@ -32,7 +32,7 @@ static partial class HUDSpace
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)
     {
         const float gap = 14, aside = .7f, onChest = 1, onBrow = 4, atAnother = 3;
-        if (text.givesWay && !IsSilent || !(Camera.Main is var camera && camera) || SeenFighter.Of(owner.Body.c, camera!) is not { } seen)
+        if (text.givesWay && !IsSilent || !(Camera.Main is var camera && camera) || SeenFighter.Of(owner.Body.c, camera) is not { } seen)
             return null;
         var (best, least) = (default(Rect), float.PositiveInfinity);
         if (seen.IsGiant)
@@ -144,7 +144,7 @@ static partial class HUDSpace
     internal static void TakeBack(string words)
     {
         if (texts.Find(text => text.txtHUD.Value == words) is var said && said)
-            Pool.ReleaseHUD(said!.Object);
+            Pool.ReleaseHUD(said.Object);
     }
 
     public static void Release(HUDText text) => texts.Remove(text);

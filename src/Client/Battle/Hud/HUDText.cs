@@ -252,7 +252,7 @@ public class HUDText : Component
     protected void Advance(float sideways)
     {
         timer += Time.Scale == 0 ? 0 : Time.RealDelta; // It is read as fast in a slow moment as in a hasty fight.
-        var hasFallen = Tally is null && Owner && Owner!.Body.HasFallen; // What is said of him holds no more.
+        var hasFallen = Tally is null && Owner && Owner.Body.HasFallen; // What is said of him holds no more.
         if (time <= timer || hasFallen)
             Pool.ReleaseHUD(Object);
         else
@@ -263,7 +263,7 @@ public class HUDText : Component
     {
         var scale = scaleCurve.At(age);
         if (Owner)
-            GoWith(Owner!, scale);
+            GoWith(Owner, scale);
         groText.Alpha = alphaCurve.At(age);
         Place.LocalScale = Vector3.One * scale;
         Place.LocalPosition = new(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));

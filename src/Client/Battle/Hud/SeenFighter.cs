@@ -59,7 +59,7 @@ readonly record struct SeenFighter(Character Fighter, Rect Eyes, Rect Head, Rect
         return new(fighter, fighter.characterHealth.isAlive ? HUDSpace.OnLayer(hud.FeaturesIn(camera)) : default,
             Part(head, face with { X = face.X - face.Width * beside, Width = face.Width * (1 + 2 * beside) }),
             Part(body, new(face.X - face.Width / 2, feet, face.Width * 2, face.Y - feet)), Part(gear, default),
-            renderer.Stature > CharacterRenderer.FightSize * giant, FightShow.instance?.Caster is var leader && leader && leader!.c == fighter);
+            renderer.Stature > CharacterRenderer.FightSize * giant, FightShow.instance?.Caster is var leader && leader && leader.c == fighter);
 
         Rect Part(int[] nodes, Rect unbuilt) =>
             renderer.MainRenderer is Figure figure && figure.SeenIn(camera, nodes) is { } seen ? HUDSpace.OnLayer(seen) : unbuilt;

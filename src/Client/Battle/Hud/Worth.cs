@@ -17,7 +17,7 @@ readonly record struct Worth(float Eyes, float Head, float Body, float Gear = 0,
                 continue;
             var isOwn = ReferenceEquals(seen.Fighter, owner);
             // Who is as tall as the other is no giant to him.
-            var isGiant = seen.IsGiant && (!owner || isOwn || seen.Fighter.characterRenderer.Stature > taller * owner!.characterRenderer.Stature);
+            var isGiant = seen.IsGiant && (!owner || isOwn || seen.Fighter.characterRenderer.Stature > taller * owner.characterRenderer.Stature);
             var hidden = (Eyes * Share(seen.Eyes, room) + Head * Share(seen.Head, room)) * (isOwn ? Own : 1)
                 + Body * Share(seen.Body, room) * (isGiant ? Giants : isOwn ? Own : 1) + (isOwn ? 0 : Gear * Share(seen.Gear, room));
             sum += seen.HasStage ? onStage * hidden : hidden;

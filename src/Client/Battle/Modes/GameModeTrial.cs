@@ -205,7 +205,7 @@ public class GameModeTrial : MarchMode
     void TurnLight(int wavesBeaten)
     {
         if (land)
-            land!.Day = (float)wavesBeaten / TrialInfo.MaxWave;
+            land.Day = (float)wavesBeaten / TrialInfo.MaxWave;
     }
 
     void RoundFinsh()

@@ -39,7 +39,7 @@ public class Backlight : Component
         const float broad = .85f;
         if (!(Camera.Main is var camera && camera))
             return;
-        var view = camera!.Place;
+        var view = camera.Place;
         var away = Vector3.Dot(Behind - view.Position, view.Forward) + Room;
         Place.Position = view.Position + view.Forward * away;
         Place.LocalScale = Vector3.One * (2 * away * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * MathF.Max(1, broad * App.Width / App.Height));

@@ -45,12 +45,12 @@ class Actor(CharacterRenderer body, Director director)
     public bool Fights => IsSeen && IsAlive;
 
     /// <summary>Where he stands now, on the stage.</summary>
-    public Vector3 Home => Standing is var place && place ? place!.LocalPosition : default;
+    public Vector3 Home => Standing is var place && place ? place.LocalPosition : default;
 
     Place? Standing => meeting ? meeting : Mark;
 
     /// <summary>How much larger he is seen where he stands now, as a factor.</summary>
-    public float Size => Standing is var place && place ? place!.LocalScale.X : 1;
+    public float Size => Standing is var place && place ? place.LocalScale.X : 1;
 
     /// <summary>Whether he stands where all look in an exchange.</summary>
     public bool IsInMiddle => meeting == Stage.MeetingOf(IsOurs);
@@ -93,7 +93,7 @@ class Actor(CharacterRenderer body, Director director)
     public AnimationClip ClipOf(string state) => clips.ClipIn(state)!;
 
     /// <summary>His own manner to strike instead of a swing that all have, and what he performs before a great skill, if his look names them.</summary>
-    public AnimationClip BlowFor(AnimationClip swing) => AnimationClip.For(Look, "blow") is var own && own ? own! : swing;
+    public AnimationClip BlowFor(AnimationClip swing) => AnimationClip.For(Look, "blow") is var own && own ? own : swing;
     public virtual AnimationClip? Feat => Look.Text("feat") is { } name ? AnimationClip.Find("feat", name) : null;
 
     /// <summary>A direction on the stage, in the world.</summary>

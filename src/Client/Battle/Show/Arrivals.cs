@@ -11,7 +11,7 @@ sealed class Arrivals(Director director, Stage court, Falls falls)
     public void Join(CharacterRenderer body)
     {
         if (body.Shown)
-            body.Shown!.Object.Active = false;
+            body.Shown.Object.Active = false;
         joining.Add(body);
     }
 

@@ -27,7 +27,7 @@ abstract class Asides(Director director)
     public Beat? Of(CharacterCom? striker)
     {
         foreach (var (blow, _) in all)
-            if (striker && blow.Striker.Body.c == striker!.c)
+            if (striker && blow.Striker.Body.c == striker.c)
                 return blow;
         return null;
     }

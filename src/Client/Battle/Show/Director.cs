@@ -235,7 +235,7 @@ sealed class Director
     {
         if (!skill.animation || ActorOf(by) is not { IsSeen: true, IsGuest: false } caster)
             return;
-        if ((skill.skillInfo.target is var aimed && aimed && ActorOf(aimed!) is { IsAlive: true } foe && foe.IsOurs != caster.IsOurs ? foe : Fresh(!caster.IsOurs)) is not { } target)
+        if ((skill.skillInfo.target is var aimed && aimed && ActorOf(aimed) is { IsAlive: true } foe && foe.IsOurs != caster.IsOurs ? foe : Fresh(!caster.IsOurs)) is not { } target)
             return;
         var isPressed = by.characterSkill.IsCastByPlayer && !Stage.Chosen;
         if (caster.GreatMoment(skill) is { } kind && (GreatSkills.Show(kind, caster, target, skill, isPressed) || !isPressed))

@@ -37,7 +37,7 @@ public class FightShow : Singleton<FightShow>
     internal Color Glow => lights.Glow;
 
     /// <summary>Whether what somebody sends out now belongs to the beat.</summary>
-    internal bool Leads(CharacterCom? by) => by && Director.Now?.Striker.Body.c == by!.c || Director.Presses.Of(by) is { };
+    internal bool Leads(CharacterCom? by) => by && Director.Now?.Striker.Body.c == by.c || Director.Presses.Of(by) is { };
 
     protected override void OnCreated()
     {
@@ -125,7 +125,7 @@ public class FightShow : Singleton<FightShow>
         SceneObject? light = GameObjectManager.Ins.HeroFallEffect;
         if (!light)
             return;
-        var mark = Pool.SpawnEffect(light!, fallen.Chest.Position);
+        var mark = Pool.SpawnEffect(light, fallen.Chest.Position);
         if (mark.Get<SkillFollowTargetMountPointPos>() is { } follower)
             (follower.Target, follower.MpType) = (fallen, MountPointType.Body);
         ShownEffect.BringForward(mark);

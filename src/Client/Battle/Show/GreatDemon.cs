@@ -24,7 +24,7 @@ sealed class GreatDemon : Actor
     }
 
     public override BossRage? Rage => form as BossRage;
-    public override IEnumerable<Place> Marks => Stage.Demon is var throne && throne ? base.Marks.Prepend(throne!) : base.Marks;
+    public override IEnumerable<Place> Marks => Stage.Demon is var throne && throne ? base.Marks.Prepend(throne) : base.Marks;
 
     public override Movement Strikes(Beat beat, AnimationClip swing) => new Smite(beat, swing, beat.HurlsAll ? leap : blows[turn++ % blows.Length]);
     public override Movement Suffers(Beat beat) => new Reel(beat);

@@ -82,8 +82,8 @@ sealed class GreatSkills(Director director, Falls falls)
     }
 
     /// <summary>Whether the player is on another screen, uses or reads what lies over the fight, or aims a skill. Then the view stays with all.</summary>
-    static bool IsPlayerBusy => QarnCamera.Instance is var view && view && !view!.Cam.Active || FightRoom.Shown is var page && page && page!.IsCovered
-        || SkillRune.Ins is var aims && aims && aims!.IsAiming;
+    static bool IsPlayerBusy => QarnCamera.Instance is var view && view && !view.Cam.Active || FightRoom.Shown is var page && page && page.IsCovered
+        || SkillRune.Ins is var aims && aims && aims.IsAiming;
 
     /// <summary>Whether the middle is free for one. Whoever does there what the player has pressed keeps it until he is done, or one would hide the other.</summary>
     bool IsFree => director.Allows(BeatKind.GreatSkill) && !director.Presses.AreOn;
@@ -157,12 +157,12 @@ sealed class GreatSkills(Director director, Falls falls)
         caster.Stop();
         caster.Play(new Enact(caster.ClipOf("faint"), 1));
         if (by.characterBuff.buffFaint.effectObject is var stars && stars)
-            ShownEffect.BringForward(stars!);
+            ShownEffect.BringForward(stars);
         if (!caster.IsOurs)
         {
             broken = Time.Now;
             if (by.characterHealth.hud is var hud && hud)
-                hud!.SayNow(GameObjectManager.Ins.brokenHUDPrefab);
+                hud.SayNow(GameObjectManager.Ins.brokenHUDPrefab);
         }
         director.Now = new(BeatKind.Daze, caster, beat.Target, 0);
     }

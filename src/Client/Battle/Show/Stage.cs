@@ -96,7 +96,7 @@ public class Stage : Component
     internal CameraShot ShotFor(Beat? beat)
     {
         if (Chosen && beat is not { Kind: BeatKind.GreatSkill, IsComing: false })
-            return Chosen!;
+            return Chosen;
         var kind = beat is null or { Kind: BeatKind.Arrival, IsShared: true } ? BeatKind.None : beat.Kind;
         var isAfter = beat is { IsComing: true } or { IsShared: true };
         var (best, fit) = (Shots[0], -1);

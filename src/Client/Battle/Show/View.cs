@@ -19,7 +19,7 @@ sealed class View(Camera camera, Director director)
     float age;
 
     /// <summary>Whether it shows only those who are in the beat, or the one whom it follows.</summary>
-    public bool IsAlone => shot && shot!.IsAlone;
+    public bool IsAlone => shot && shot.IsAlone;
 
     public bool Hides(Actor actor) => IsAlone && beat is { } && (followed is { } ? followed != actor : !beat.Has(actor));
 

@@ -205,7 +205,7 @@ public class SkillBase : Component
     internal static bool IsOfBody(Place point, [NotNullWhen(true)] out Character? fighter)
     {
         fighter = point.Object.GetAbove<Character>(hidden: true);
-        return fighter && point != fighter!.transform;
+        return fighter && point != fighter.transform;
     }
 
     static bool IsPresent([NotNullWhen(true)] CharacterCom? target) => target && target.characterHealth.isAlive;

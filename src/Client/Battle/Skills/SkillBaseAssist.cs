@@ -32,7 +32,7 @@ public abstract class SkillBaseAssist : Component
     protected void Explain(CharacterCom c, string word)
     {
         if (skillBase.skillInfo.isPressed && c.characterHealth.hud is var hud && hud)
-            hud!.Explain(word);
+            hud.Explain(word);
     }
 
     /// <summary>Whoever is kept from acting may have done already what he drew breath for while this was cast.</summary>

@@ -50,7 +50,7 @@ public class ArtifactData
     /// <summary>A cell is "base|gain"; any third part highlights the attribute.</summary>
     static (float Base, float Plus, float HighLight) ReadAttribute(SqliteDataReader reader, string column)
     {
-        var parts = reader.GetValue<string>(column)!.Split('|');
+        var parts = reader.GetValue<string>(column).Split('|');
         return (float.Parse(parts[0]), float.Parse(parts[1]), parts.Length > 2 ? 1 : 0);
     }
 }

@@ -49,7 +49,7 @@ public partial class CharacterPage : CharacterBoardPage<CharacterPage>, IUpToDat
     void OnCalcProperty(EventEnum type, params object[] args)
     {
         if (args[0] == heroInfo)
-            ShowAttributes(heroInfo!);
+            ShowAttributes(heroInfo);
     }
 
     /// <summary>A hidden page waits until it is shown.</summary>

@@ -52,7 +52,7 @@ public sealed class MazeTowerBoard : DialogUI
     {
         txtLeftUse.Value = $"{title}：{Maze.LeftSweepTimes}/{Maze.DailyCanSweepTimes}";
         txtLeftbuy.Value = $"（剩余购买次数：{Maze.LeftBuySweepTimes}）";
-        imageHead.Sprite = AtlasManager.GetSprite(Client.Icon[Client.Me.AvatarID]!);
+        imageHead.Sprite = AtlasManager.GetSprite(Client.Icon[Client.Me.AvatarID]);
     }
 
     void ShowLeaders(List<IPlayerLeader> leaders)

@@ -56,7 +56,7 @@ public sealed class RingTaskDetailsDialog : DialogUI
     public override void ResumeUI()
     {
         base.ResumeUI();
-        if (Client.RingTask.CurTaskList?.Contains(ringTaskData!) == true)
+        if (Client.RingTask.CurTaskList?.Contains(ringTaskData) == true)
             SetData(ringTaskData);
         else
             UI.Dialog.CloseUI();

@@ -36,7 +36,7 @@ public class TrialChapter
         OpenDay = [.. reader.GetValue<string>("OpenDay").Split('|').Select(day => int.Parse(day))];
         _PlayLimit = reader.GetValue<int>("PlayLimit");
         HeroType = reader.GetValue<int>("HeroType");
-        BgImage = Client.Icon[reader.GetValue<int>("BgImage")]!;
+        BgImage = Client.Icon[reader.GetValue<int>("BgImage")];
         foreach (var point in JArray.Parse(reader.GetValue<string>("Path")))
         {
             var parts = point.AsString().Split(',');

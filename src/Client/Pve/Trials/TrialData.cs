@@ -30,7 +30,7 @@ public class TrialData : MapData
         BattePoint = reader.GetValue<int>("EnterBattlePoint");
         ReadField(reader);
         Time = reader.GetValue<int>("Time");
-        Icon = Client.Icon[reader.GetValue<int>("Icon")]!;
+        Icon = Client.Icon[reader.GetValue<int>("Icon")];
         SetLevelData(reader.GetValue<string>("LevelData"));
         SetReward(reader.GetValue<string>("Rewards"));
     }

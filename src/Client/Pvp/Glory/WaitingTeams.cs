@@ -16,7 +16,7 @@ public class WaitingTeams : Component
     {
         if (!land || GameModeGlory.Ins is not { } duels || Hero.HeroList.Count == 0)
             return;
-        var depth = Place.DirectionToLocal(land!.Place.Position - Place.Position).Z + Behind;
+        var depth = Place.DirectionToLocal(land.Place.Position - Place.Position).Z + Behind;
         (ours ??= new(duels, true)).Watch(duels, view, depth);
         (theirs ??= new(duels, false)).Watch(duels, view, depth);
     }

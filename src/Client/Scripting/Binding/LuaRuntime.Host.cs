@@ -84,7 +84,7 @@ partial class LuaRuntime
             LuaMemory.Running = null;
             var allocated = GC.GetAllocatedBytesForCurrentThread();
             if (pointer != before.Handle)
-                state = pointer == main.Handle ? main : coroutine?.Handle == pointer ? coroutine : coroutine = Lua.FromIntPtr(pointer)!;
+                state = pointer == main.Handle ? main : coroutine?.Handle == pointer ? coroutine : coroutine = Lua.FromIntPtr(pointer);
             try
             {
                 CheckMemory();

@@ -42,7 +42,7 @@ public class ChangeOfForm : BossForm
         CallLater(BreakOut, Gathering);
         if (!aura)
             return;
-        (changesAt, light) = (Time.Now + Gathering, Maths.Blend(aura!.Gather(boss.DamageInfo.Floor, characterRenderer.Standing), Color.White, .4f));
+        (changesAt, light) = (Time.Now + Gathering, Maths.Blend(aura.Gather(boss.DamageInfo.Floor, characterRenderer.Standing), Color.White, .4f));
         Rages();
     }
 
@@ -51,14 +51,14 @@ public class ChangeOfForm : BossForm
         ShowFloor();
         GameModeFakeWorldBoss.Ins?.uiInterface?.ShowFloor();
         if (aura)
-            aura!.Flare(characterRenderer.Standing);
+            aura.Flare(characterRenderer.Standing);
     }
 
     void ShowFloor()
     {
         floor = boss.DamageInfo.Floor;
         if (aura)
-            aura!.Show(floor);
+            aura.Show(floor);
         BossScenes.Ins.Show(floor, characterRenderer);
     }
 
@@ -67,7 +67,7 @@ public class ChangeOfForm : BossForm
         if (floor != boss.DamageInfo.Floor)
             Rise();
         if (aura)
-            aura!.Gathers = characterState.IsCurrentState(CharacterFSM.State.Skill) || characterState.IsCurrentState(CharacterFSM.State.Faint);
+            aura.Gathers = characterState.IsCurrentState(CharacterFSM.State.Skill) || characterState.IsCurrentState(CharacterFSM.State.Faint);
         if (Age > Cooling + Bursting)
             return;
         var gathered = Maths.Clamp01(1 + Age / Gathering);

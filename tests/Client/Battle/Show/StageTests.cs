@@ -89,7 +89,7 @@ public sealed class StageTests : ClientTest
         {
             Frames();
             if (Scenes.Find<Finale>() is var end && end)
-                endings.Add(end!.Manner);
+                endings.Add(end.Manner);
         }
         Assert.Equal([FinaleManner.Rises], endings.Distinct());
         Assert.InRange(Vector3.Distance(stands, foes[0].characterRenderer.Standing), 0, .3f);

@@ -32,7 +32,7 @@ public partial class CharacterRenderer
         var camera = Camera.Main;
         if (!camera || !App.Television)
             return 0;
-        var view = camera!.Place;
+        var view = camera.Place;
         var (way, needed) = (Vector3.Dot(to - from, view.Right), 0f);
         foreach (var fighter in CharacterManager.Fighters)
         {

@@ -18,9 +18,9 @@ public partial class CharacterRenderer
         if (!(characterHealth.hud is var hud && hud))
             return;
         if (attacker.characterSkill.IsCastByPlayer)
-            hud!.Explain("闪避");
+            hud.Explain("闪避");
         else if ((IsEnlarged || attacker.IsEnlarged) && FightShow.instance is { } show && show.Director.Shows(attacker, this))
-            hud!.ShowMiss();
+            hud.ShowMiss();
     }
 
     /// <summary>The part of his body that blows meet.</summary>
@@ -54,7 +54,7 @@ public partial class CharacterRenderer
         if (!ward || !Object.ActiveInTree || !MainRenderer || !GameManager.ins.IsShow || GameManager.ins.IsEnding || Time.Now - wardedAt < rest)
             return;
         wardedAt = Time.Now;
-        Pool.SpawnEffect(ward!, Standing - WayFrom(attacker.characterRenderer).Normalized * arm + Vector3.Up * (chest * Stature));
+        Pool.SpawnEffect(ward, Standing - WayFrom(attacker.characterRenderer).Normalized * arm + Vector3.Up * (chest * Stature));
     }
 
     /// <summary>

@@ -55,7 +55,7 @@ public partial class CharacterRenderer : CharacterCom
     {
         if (!effect)
             return;
-        var shown = Pool.SpawnEffect(effect!, Standing, Quaternion.Identity);
+        var shown = Pool.SpawnEffect(effect, Standing, Quaternion.Identity);
         if (follows && shown.Get<SkillFollowTargetMountPointPos>() is { } follower)
             follower.Target = this;
     }
@@ -85,7 +85,7 @@ public partial class CharacterRenderer : CharacterCom
     }
 
     /// <summary>Whether one sees him although he doesn't fight yet. Until then nothing but his looks is awake.</summary>
-    internal bool IsWaiting => Shown && !Shown!.Parent;
+    internal bool IsWaiting => Shown && !Shown.Parent;
 
     internal void ShowWaiting()
     {
@@ -151,7 +151,7 @@ public partial class CharacterRenderer : CharacterCom
     internal float Size => MathF.Abs(MainRenderer!.Place.WorldScale.Y) / Growth;
 
     /// <summary>Whether one doesn't see him fight, because he isn't in the picture or still waits.</summary>
-    internal bool IsUnseen => Shown && (IsWaiting || !Shown!.Object.ActiveInTree);
+    internal bool IsUnseen => Shown && (IsWaiting || !Shown.Object.ActiveInTree);
 
     public bool ShowWeaponPartical
     {

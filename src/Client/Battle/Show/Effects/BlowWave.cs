@@ -69,7 +69,7 @@ public sealed class BlowWave : DrawnEffect
         if (!figure.Look)
             return;
         var (position, rotation) = figure.NodeAt(hand);
-        seen[frames++ % Remembered] = (position, rotation * new Vector3(0, 0, figure.Tip * figure.Look!.Height), Time.RealNow);
+        seen[frames++ % Remembered] = (position, rotation * new Vector3(0, 0, figure.Tip * figure.Look.Height), Time.RealNow);
     }
 
     /// <param name="struck">The part of the other's body that the blow meets.</param>
@@ -79,7 +79,7 @@ public sealed class BlowWave : DrawnEffect
     public void Land(Place struck, Vector3 beside, bool isJoined, float height, float weight) =>
         (this.struck, this.beside, this.isJoined, this.height, this.weight, landedAt) = (struck, beside, isJoined, height, weight, Time.RealNow);
 
-    protected override (Vector3 Center, float Radius)? Extent => Passed < Bursting && struck && struck!.Object.ActiveInTree
+    protected override (Vector3 Center, float Radius)? Extent => Passed < Bursting && struck && struck.Object.ActiveInTree
         ? ((Place.Position + At) / 2, Vector3.Distance(Place.Position, At) + Place.WorldScale.Y + height) : null;
 
     protected override void Draw(Camera camera)

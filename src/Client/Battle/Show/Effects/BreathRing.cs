@@ -30,7 +30,7 @@ public sealed class BreathRing : DrawnEffect
 
     float Size => figure.Look!.Height * MathF.Abs(Place.WorldScale.Y);
 
-    bool IsSeen => Skill is var skill && skill && (skill!.Breath is var (_, left) ? left > Stunning - Going
+    bool IsSeen => Skill is var skill && skill && (skill.Breath is var (_, left) ? left > Stunning - Going
         : open > 0 && Time.RealNow < seen + Springing && skill.characterHealth.isAlive);
 
     protected override (Vector3 Center, float Radius)? Extent => IsSeen ? (Place.Position, 3 * Size) : null;

@@ -100,7 +100,7 @@ public sealed class Finale : GreatThings
         base.Show(look);
         PrepareToBreak();
         if (Ground)
-            Ground!.Active = Manner != FinaleManner.Rises;
+            Ground.Active = Manner != FinaleManner.Rises;
     }
 
     protected override void OnEnabled() => since = Time.Now;

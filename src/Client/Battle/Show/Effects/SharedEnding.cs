@@ -28,7 +28,7 @@ sealed class SharedEnding(Finale thing, double strikesAt)
         thing.Size = StageScenery.Tall * bodies.Max(static body => body.Stature) + apart * share;
         if (Camera.Main is var view && view)
         {
-            var behind = (view!.Place.Forward with { Y = 0 }).Normalized;
+            var behind = (view.Place.Forward with { Y = 0 }).Normalized;
             if (thing.Manner == FinaleManner.Rises)
                 middle += behind * bodies.Max(body => Vector3.Dot(body.Standing - middle, behind));
             var width = 1 / (view.WorldToViewport(middle + view.Place.Right).X - view.WorldToViewport(middle).X);

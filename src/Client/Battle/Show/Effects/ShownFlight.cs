@@ -28,7 +28,7 @@ class ShownFlight : Component
         if (!flight || !Skill.flight || flight.Aim is not { } to)
             return;
         var share = Maths.Clamp01(Skill.Age / flight.time);
-        var place = Skill.flight!.Place;
+        var place = Skill.flight.Place;
         place.Position = Maths.Blend(from, to, share) + Vector3.Up * (arc * 4 * share * (1 - share));
         if (to != from)
             place.Rotation = Quaternion.Looking(to - from); // Its point goes ahead there, too.

@@ -129,7 +129,7 @@ sealed class ShownSkill(SkillBase skill)
     /// <summary>
     /// Whether one sees that a hit hurts him. Nothing bursts on all others, whose faces stay calm: it would outshine the blow that one is to see.
     /// </summary>
-    bool IsSeenHurt(CharacterCom c) => Use.isByArtifact || FightShow.instance is not { } show || Use.user is var by && by && show.Director.Shows(by!, c);
+    bool IsSeenHurt(CharacterCom c) => Use.isByArtifact || FightShow.instance is not { } show || Use.user is var by && by && show.Director.Shows(by, c);
 
     /// <summary>Shows its hit effect, if it has one. After the last blow, it would stay before the winners in the slow time.</summary>
     SceneObject? ShowHit(Vector3 at)

@@ -43,9 +43,9 @@ sealed class StageScenery
         if (caster.MainRenderer is Figure { Look: var look } && look)
         {
             if (Ending)
-                Ending!.Prepare(look!);
+                Ending.Prepare(look);
             foreach (var retinue in retinues)
-                retinue.Show(look!);
+                retinue.Show(look);
         }
         foreach (var retinue in retinues)
             retinue.Glow = Glow;
@@ -70,7 +70,7 @@ sealed class StageScenery
         shown.Place.Position = Maths.Blend(shown.Place.Position, caster.Standing, Math.Min(1, Time.RealDelta * catchingUp));
         shown.Place.Rotation = Quaternion.Looking(camera.Place.Forward with { Y = 0 });
         if (land)
-            land!.Sign = (shown.Place.Position + Vector3.Up * SignHeight + camera.Place.Forward * Behind, Radius);
+            land.Sign = (shown.Place.Position + Vector3.Up * SignHeight + camera.Place.Forward * Behind, Radius);
         foreach (var retinue in retinues)
         {
             (retinue.Size, retinue.Side) = (Tall * caster.Stature * caster.Growth, caster.IsOurs ? 1 : -1);
@@ -81,7 +81,7 @@ sealed class StageScenery
         }
         if (struck is not null)
             Fade();
-        if (dragon && !dragon!.Flies)
+        if (dragon && !dragon.Flies)
             Lead(dragon, camera, struck is not null);
     }
 
@@ -135,6 +135,6 @@ sealed class StageScenery
     {
         shown.Destroy();
         if (land)
-            land!.Sign = null;
+            land.Sign = null;
     }
 }

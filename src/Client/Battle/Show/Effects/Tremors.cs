@@ -39,7 +39,7 @@ sealed class Tremors
         foreach (var blow in blows)
             Move(blow, beat);
         if (glow && !beat.HurlsAll) // He still comes to where he is struck.
-            glow!.Place.Position = beat.Target.Body.Standing with { Y = 0 };
+            glow.Place.Position = beat.Target.Body.Standing with { Y = 0 };
         if (beat is { Kills: true, Target: GreatDemon fallen } && !hasBurst && beat.SinceBlow >= Collapse.Bursts)
         {
             hasBurst = true;
@@ -95,7 +95,7 @@ sealed class Tremors
     {
         const float light = .45f;
         if (glow && beat == shown)
-            glow!.Active = false;
+            glow.Active = false;
         if (beat is { Kills: true, Target: GreatDemon fallen })
             ShowOn(fallen, cracks);
         if (beat.Striker is not GreatDemon demon || beat.Kind is BeatKind.Victory or BeatKind.Boast)
@@ -103,7 +103,7 @@ sealed class Tremors
         var isGreat = beat.HurlsAll || beat.Kind == BeatKind.Arrival;
         if (demon.Body.Own(isGreat ? "wrath" : "thump") is var effect && effect)
         {
-            wake = Pool.SpawnEffect(effect!, (isGreat ? demon : beat.Target).Body.Standing with { Y = 0 }, Quaternion.Looking(demon.InWorld(Vector3.Forward)));
+            wake = Pool.SpawnEffect(effect, (isGreat ? demon : beat.Target).Body.Standing with { Y = 0 }, Quaternion.Looking(demon.InWorld(Vector3.Forward)));
             ShownEffect.BringForward(wake);
         }
         CharacterRenderer.ShakeView(isGreat ? 1 : light);
@@ -113,7 +113,7 @@ sealed class Tremors
     {
         if (!effect || !GameManager.ins.IsShow)
             return;
-        var shown = Pool.SpawnEffect(effect!, demon.Body.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        var shown = Pool.SpawnEffect(effect, demon.Body.characterSkill.mountPointsDic[MountPointType.Body].Position);
         shown.Place.LocalScale = Vector3.One * demon.Body.Stature;
         ShownEffect.BringForward(shown);
     }
@@ -124,7 +124,7 @@ sealed class Tremors
             Pool.DespawnEffect(blow.Shown);
         blows.Clear();
         if (glow)
-            glow!.Destroy();
+            glow.Destroy();
         (glow, hasBurst) = (null, false);
     }
 }

@@ -6,7 +6,7 @@ struct HomingFlight
     Place? target;
 
     /// <summary>Where one sees that the flight leads.</summary>
-    public readonly Vector3? Aim => target ? target!.Position : null;
+    public readonly Vector3? Aim => target ? target.Position : null;
     Vector3 from;
     float timer;
 

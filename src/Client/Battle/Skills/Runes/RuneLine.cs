@@ -20,7 +20,7 @@ public class RuneLine : RuneBase
 
     protected override void Follow(Place user)
     {
-        Place.Position = SeenGround.ToSeen(user.Position, hero!);
+        Place.Position = SeenGround.ToSeen(user.Position, hero);
         if (!Out)
             Place.LookAt(targetPoint = FindAim(static _ => true));
         else if (Physics.Cast(PointerRay, out var hit, ViewLength, LayerManager.ins.landLine | LayerManager.ins.t4m))

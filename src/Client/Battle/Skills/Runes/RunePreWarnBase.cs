@@ -66,7 +66,7 @@ public class RunePreWarnBase : Component
 
     /// <summary>An area is seen round whom it is meant for, or before its user.</summary>
     internal static CharacterCom WhomItConcerns(SkillRuneType type, CharacterCom user) =>
-        type == SkillRuneType.Circle && user.characterAttack.attackTarget is var target && target ? target! : user;
+        type == SkillRuneType.Circle && user.characterAttack.attackTarget is var target && target ? target : user;
 
     /// <summary>Whether it still warns of this fighter's skill. It may have ended since and warn of another's.</summary>
     internal bool IsOf(CharacterCom user) => this && Object.Active && _user && _user.c == user.c;

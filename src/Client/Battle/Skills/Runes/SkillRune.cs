@@ -7,7 +7,7 @@ public class SkillRune : Singleton<SkillRune>
     public RuneBase? currentRuneBase;
 
     /// <summary>Whether the player aims now.</summary>
-    internal bool IsAiming => currentRuneBase is var shown && shown && shown!.Object.Active;
+    internal bool IsAiming => currentRuneBase is var shown && shown && shown.Object.Active;
 
     /// <summary>Called in every frame while the skill's button is held; shows nothing until the pointer has left it.</summary>
     /// <param name="isAssistHero">An assist hero aims every skill with the circle.</param>
