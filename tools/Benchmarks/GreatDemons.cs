@@ -27,7 +27,7 @@ sealed class GreatDemons : IBenchmark
         for (var level = 5; ; level++)
         {
             var team = UsualTeams.Make(level, seed).Heros.OfType<HeroInfo>().ToList();
-            if (team.Sum(hero => hero.BattlePoint) >= map.BattlePoint || level == 100)
+            if (team.Sum(hero => hero.BattlePoint) >= map.BattlePoint / WinRates.Advised || level == 100)
                 return team;
         }
     }

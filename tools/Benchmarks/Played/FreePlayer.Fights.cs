@@ -10,10 +10,10 @@ sealed partial class FreePlayer
     const float LongestFight = 400;
 
     /// <summary>The shown chance below which even the eager player turns back.</summary>
-    const float Daring = .6f;
+    const float Daring = .55f;
 
     /// <summary>The shown chance for which the patient player waits.</summary>
-    const float Caution = .95f;
+    const float Caution = .85f;
 
     /// <summary>The last boss that won, the team's power then, and the day.</summary>
     (int Stage, int Power, int Day) defeat;

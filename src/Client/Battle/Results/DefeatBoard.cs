@@ -3,9 +3,6 @@ namespace GameUI;
 /// <summary>The defeat screen, which suggests ways to grow stronger.</summary>
 public sealed class DefeatBoard : DialogUI
 {
-    /// <summary>Where two powers are so close, the people decides.</summary>
-    const float Even = .9f;
-
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Defeat, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/DefeatBoard"])
     {
         IsNotCloseClear = true,
@@ -94,11 +91,11 @@ public sealed class DefeatBoard : DialogUI
             var needed = Client.Game.MapData is CampaignData stage
                 ? stage.BattlePoint
                 : Client.Game.MapData!.GetEnemyList(false).Sum(enemy => enemy.HeroInfo?.BattlePoint ?? 0);
-            if (Client.Game.MapData!.GetBossInfo() is { } boss)
+            if (needed * close <= team.TotalBattlePoint && Client.Game.MapData!.GetBossInfo() is { } boss)
             {
-                if (needed * close <= team.TotalBattlePoint && Client.Guide.GetTipAbout(boss.Data) is { } answer)
+                if (Client.Guide.GetTipAbout(boss.Data) is { } answer)
                     return answer;
-                if (needed * Even <= team.TotalBattlePoint && BetterPeople(boss, team) is { } people)
+                if (BetterPeople(boss, team) is { } people)
                     return $"{people}克{boss.EthincName}，换上\n{people}族英雄试试！";
             }
             if (needed > team.TotalBattlePoint)
@@ -110,8 +107,9 @@ public sealed class DefeatBoard : DialogUI
     /// <summary>The people that overcomes the demon's, if one of them could replace somebody else. Only their armour holds against him.</summary>
     static string? BetterPeople(HeroData demon, TeamInfo team)
     {
+        const float even = .9f; // Among heroes whose powers are so close, the people decides.
         var others = team.Heros.OfType<HeroInfo>().Where(hero => !Overcomes(hero)).ToList();
-        return Spare(team).Find(hero => Overcomes(hero) && others.Exists(other => hero.BattlePoint >= Even * other.BattlePoint))?.Data.EthincName;
+        return Spare(team).Find(hero => Overcomes(hero) && others.Exists(other => hero.BattlePoint >= even * other.BattlePoint))?.Data.EthincName;
 
         bool Overcomes(HeroInfo hero) => Game.GameFormula.Restraint(hero.Data.Ethnic, demon.Ethnic) > 0;
     }
