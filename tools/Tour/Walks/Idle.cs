@@ -40,13 +40,13 @@ sealed class Idle : IFeature
         guide.Picture("Away");
         guide.Tap("收下");
         guide.ExpectGreeting<SignInDialog>();
-        if (!App.Television)
+        if (App.Television)
+            guide.Back();
+        else
         {
             guide.Seconds(1.5f); // What has just opened by itself ignores presses beside it.
-            guide.TapAt(.3f, .95f); // The heroes, below the dialog's veil.
-            guide.Expect<HeroListBoard>();
+            guide.TapAt(.3f, .95f); // The entry of the heroes is dark and stays closed.
         }
-        guide.Back();
         guide.Expect<NoticeDialog>();
         guide.Back();
 
