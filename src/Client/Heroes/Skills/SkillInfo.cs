@@ -58,6 +58,9 @@ public partial class SkillInfo : BuffInfo
 
     public virtual float CDTime => CDTimePlus + Data.CDTime + Data.CDTimeDamping * (Level - 1);
 
+    /// <summary>The cool-down that the next level brings.</summary>
+    internal float NextCDTime => CDTime + Data.CDTimeDamping * (1 + biographyShare);
+
     protected override string DescriptionText => TextOf(Rating, 0);
 
     public bool IsMaxRating => Rating >= Data.MaxRating;
@@ -103,6 +106,7 @@ public partial class SkillInfo : BuffInfo
     {
         ExtraLevel = 0;
         CDTimePlus = 0;
+        biographyShare = 0;
         AttackEarnings = Data.Earnings;
         EffectParams_a.Clear();
         EffectParams_b.Clear();

@@ -75,14 +75,17 @@ public sealed class SkillListItem : BaseLoopListItem
         return skill is { Unlocked: true, IsMaxLevel: true, IsMaxRating: true } ? $"{present}　已满级" : present;
     }
 
-    /// <summary>Tells the numbers of the description that the next level or grade changes. Small ones change with every other level.</summary>
+    /// <summary>
+    /// Tells the numbers of the description, and the cool-down, that the next level or grade changes. Small ones change with every other level.
+    /// </summary>
     static string? NextStep(SkillInfo skill)
     {
         if (!skill.Unlocked || skill is { IsMaxLevel: true, IsMaxRating: true })
             return null;
         if (skill.IsMaxLevel)
             return $"升阶后：{GrowthValue.Changed(skill.GetDescription(), skill.GetDescription(skill.Rating + 1))}";
-        var changed = GrowthValue.Changed(skill.GetDescription(), skill.GetDescription(skill.Rating, levelsAhead: SkillInfo.DoEffectsGrow ? 1 : 0));
+        var next = skill.GetDescription(skill.Rating, levelsAhead: SkillInfo.DoEffectsGrow ? 1 : 0);
+        var changed = GrowthValue.Changed(skill.GetDescription() + SkillTexts.CoolDown(skill), next + SkillTexts.CoolDown(skill.NextCDTime));
         return $"下一级：{(changed == "" ? $"战力+{HeroInfo.PowerPerSkillLevel}" : changed)}";
     }
 

@@ -45,6 +45,16 @@ public sealed class SkillGrowthTests : SignedInTest
     }
 
     [Fact]
+    public void The_cooldown_that_is_told_of_the_next_level_comes_true()
+    {
+        var skill = Hero.Skills[1]; // A biography shortens it, too.
+        var (present, told) = (skill.CDTime, skill.NextCDTime);
+        skill.SimulateUpgrade(null);
+        Assert.True(skill.CDTime < present);
+        Assert.Equal(told, skill.CDTime, tolerance: .0001f);
+    }
+
+    [Fact]
     public void The_server_refuses_steps_that_the_hero_is_not_ready_for()
     {
         var beginner = Client.Me.GetMyHero(Beginner)!;
