@@ -269,7 +269,10 @@ public sealed class StoryGuideDialog : HelpUI
         {
             left = null;
             if (target && target.Get<FocusItem>() is var pressed && pressed)
+            {
+                pressed.NotePrice();
                 pressed.HoldFirst();
+            }
         }
         param?.Next?.Invoke();
     }

@@ -456,13 +456,16 @@ public class FocusItem : Component
         {
             var level = GameUI.UI.Dialog.CurrentStack;
             AsksFirst = false;
-            WasFree = FirstChoice.Of(this) != FirstChoice.Worth.Paid;
+            NotePrice();
             FocusManager.Click(Object);
             AsksFirst |= GameUI.UI.Dialog.CurrentStack != level;
         }
         Manager.CanUpdate = true;
         HoldFirst();
     }
+
+    /// <summary>Notes whether the press that comes now is free, be it the player's own or one that a guide passes on.</summary>
+    internal void NotePrice() => WasFree = FirstChoice.Of(this) != FirstChoice.Worth.Paid;
 
     /// <summary>Makes this control the first to get the focus on its screen.</summary>
     public void HoldFirst()

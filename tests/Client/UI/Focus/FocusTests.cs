@@ -435,9 +435,10 @@ public class FocusTests : ClientTest
     }
 
     [Theory]
-    [InlineData("paid", false)]
-    [InlineData("aside", true)]
-    public void A_button_that_costs_now_or_answers_the_back_key_does_not_get_the_focus_back(string tag, bool answersBackKey)
+    [InlineData("paid", false, false)]
+    [InlineData("paid", false, true)]
+    [InlineData("aside", true, false)]
+    public void A_button_that_costs_now_or_answers_the_back_key_does_not_get_the_focus_back(string tag, bool answersBackKey, bool isShown)
     {
         AddButtons("查看 领取");
         Frames(40);
@@ -450,6 +451,11 @@ public class FocusTests : ClientTest
             gift.Tag = tag;
             NoticeTip.Show(new("?", 1, "收下", null));
         });
+        if (isShown)
+        {
+            StoryGuideDialog.Show(new() { OnlyFinger = true, LitTarget = gift, Next = () => HelpOnClick.SendOnClick(gift) });
+            Frames(40);
+        }
         Strike(Key.Return);
         Frames(40);
         Strike(Key.Return);
