@@ -207,22 +207,25 @@ public class FocusManager : Component
         return own ? own : MenuItems.LastOrDefault();
     }
 
-    /// <summary>Clicks an object unless a higher screen covers it, or the press that ends has acted already.</summary>
+    /// <summary>Clicks an object if a press of the mouse would meet it too, unless the press that ends has acted already.</summary>
     internal static void Click(SceneObject o)
     {
-        if (!IsCovered(o) && !(Ins.held == o && Pointers.HasActed))
+        if (IsWithinReach(o) && !(Ins.held == o && Pointers.HasActed))
             Pointers.Send<IPointerClick>(o);
     }
 
     /// <summary>Presses an object until OK is let go, also when that comes too soon for a click, or until the focus leaves.</summary>
     internal void Hold(SceneObject o)
     {
-        if (IsCovered(o))
+        if (!IsWithinReach(o))
             return;
         held = o;
         Pointers.HasActed = false;
         Pointers.Send<IPointerDown>(o);
     }
+
+    /// <summary>Whether neither a higher screen covers an object nor its page is barred, as after the last blow of a fight.</summary>
+    static bool IsWithinReach(SceneObject o) => !IsCovered(o) && o.GetAbove<Group>() is not { TotalTakesHits: false };
 
     internal static bool IsCovered(SceneObject o) => IsCovered(o, o.Rect ? o.Place.ToWorld((Vector3)o.Rect.Area.Center) : o.Place.Position);
 

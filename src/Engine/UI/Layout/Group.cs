@@ -14,7 +14,9 @@ public sealed class Group : Component
     internal Group? Above { get; set; }
 
     internal float TotalAlpha => Outer is { } outer ? Alpha * outer.TotalAlpha : Alpha;
-    internal bool TotalTakesHits => TakesHits && (Outer is not { } outer || outer.TotalTakesHits);
+
+    /// <summary>Whether neither this group nor one above it lets the pointer pass through.</summary>
+    public bool TotalTakesHits => TakesHits && (Outer is not { } outer || outer.TotalTakesHits);
 
     Group? Outer => IgnoreParents ? null : Above;
 

@@ -698,6 +698,25 @@ public class FocusTests : ClientTest
         Assert.Equal((1, 1), (panel.Alpha, presses));
     }
 
+    [Fact]
+    public void Keys_press_nothing_on_a_page_that_is_barred_for_the_mouse()
+    {
+        var page = SceneObject.NewRect("page", UI.Dialog.GetLayer(0));
+        var group = page.Add<Group>();
+        AddButtons("自动", page.Place);
+        Frames(40);
+        var (button, presses) = (manager.CurrentFocusItem!.Object, 0);
+        button.Add<Group>();
+        button.Add<Button>().Click.Add(() => presses++);
+        Strike(Key.Return);
+        Assert.Equal(1, presses);
+
+        group.TakesHits = false;
+        Frames(40);
+        Strike(Key.Return);
+        Assert.Equal(1, presses);
+    }
+
     [Theory]
     [InlineData("", "right below")]
     [InlineData("right below", "right above")]
