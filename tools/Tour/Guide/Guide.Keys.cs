@@ -133,7 +133,7 @@ sealed partial class Guide
         if (UI.Focus.GetBaseUI<FocusFingerTip>(UIType.Focus_FingerTip) is not { } mark || !mark || !mark.Object.ActiveInTree)
             return "there is no ring";
         if (!mark.traContent.Object.ActiveInTree)
-            return StepBack.Hides(item) ? null : "the ring is hidden";
+            return FocusFingerTip.IsFaded(item) ? null : "the ring is hidden";
         return Sight.Collide(Sight.AreaOf(mark.traContent.Object), Sight.AreaOf(item.Object)) ? null : "the ring is elsewhere";
     }
 

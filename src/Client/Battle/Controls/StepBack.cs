@@ -27,9 +27,6 @@ public sealed class StepBack : Component
     /// <summary>Whether controls are faded or on their way back. A lesson on one of them has to wait.</summary>
     public static bool IsAnyAway => Time.Frame - lastAway is 0 or 1;
 
-    /// <summary>Whether a control has faded, so that nothing may mark it.</summary>
-    internal static bool Hides(Component control) => control.Object.GetAbove<StepBack>() is { Opacity: < .5f };
-
     float Opacity => Maths.Blend(1, Left, Maths.Step(0, 1, away));
 
     protected override void OnStarted()

@@ -22,6 +22,9 @@ public class FocusFingerTip : FocusUI
     /// <summary>The seconds in which it leaves a skill that isn't ready, and those in which the key that has opened a page may still be down.</summary>
     const float Glance = .6f, Settling = .3f;
 
+    /// <summary>The opacity from which one sees what the ring is round.</summary>
+    const float Seen = .5f;
+
     /// <summary>Lies exactly over the control.</summary>
     public RectPlace traContent;
     public Group hand;
@@ -100,8 +103,7 @@ public class FocusFingerTip : FocusUI
         }
         // A new screen may cover the control before it has one of its own.
         var isCovered = _item.Object.Rect && FocusManager.IsCovered(_item.Object);
-        traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree && !isCovered && !IsScrolledAway && !ClearForEnding.Hides(_item)
-            && !StepBack.Hides(_item);
+        traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree && !isCovered && !IsScrolledAway && !IsFaded(_item);
         finger.Object.Active = _item is not FocusGuideItem; // The guide's own hand points there already.
         hand.Alpha = IsResting ? Maths.MoveTowards(hand.Alpha, 0, Time.RealDelta / FadeTime) : 1;
         var place = _item.MarkedPlace;
@@ -136,6 +138,9 @@ public class FocusFingerTip : FocusUI
     /// <summary>Whether nothing lies over a fight and its controls.</summary>
     internal static bool IsInFight => GameManager.ins is var fight && fight && fight.IsShow && (!fight.gameIsOver || fight.IsEnding) && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None
         && NoticeTip.TipDatas.Count == 0;
+
+    /// <summary>Whether a control, or the page round it, has left the picture or is only coming into it.</summary>
+    internal static bool IsFaded(FocusItem item) => item.Object.GetAbove<Group>() is { TotalAlpha: < Seen };
 
     /// <summary>The wheel scrolls a list without the focus.</summary>
     bool IsScrolledAway => _item!.Object.GetAbove<ClipArea>() is { } list && !list.WorldArea.Contains((Vector2)traContent.Position);

@@ -13,7 +13,8 @@ public sealed class Group : Component
     /// <summary>The next group above, found when the canvas lists its widgets.</summary>
     internal Group? Above { get; set; }
 
-    internal float TotalAlpha => Outer is { } outer ? Alpha * outer.TotalAlpha : Alpha;
+    /// <summary>With what the groups above leave of it.</summary>
+    public float TotalAlpha => Outer is { } outer ? Alpha * outer.TotalAlpha : Alpha;
 
     /// <summary>Whether neither this group nor one above it lets the pointer pass through.</summary>
     public bool TotalTakesHits => TakesHits && (Outer is not { } outer || outer.TotalTakesHits);

@@ -717,6 +717,20 @@ public class FocusTests : ClientTest
         Assert.Equal(1, presses);
     }
 
+    [Fact]
+    public void The_ring_leaves_the_picture_with_the_page_round_its_control()
+    {
+        var page = SceneObject.NewRect("page", UI.Dialog.GetLayer(0));
+        var group = page.Add<Group>();
+        AddButtons("自动", page.Place);
+        Frames(40);
+        var ring = UI.Focus.GetBaseUI<FocusFingerTip>(UIType.Focus_FingerTip)!.traContent.Object;
+        Assert.True(ring.Active);
+        group.Alpha = 0;
+        Frames();
+        Assert.False(ring.Active);
+    }
+
     [Theory]
     [InlineData("", "right below")]
     [InlineData("right below", "right above")]
