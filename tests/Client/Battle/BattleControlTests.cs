@@ -208,6 +208,22 @@ public class BattleControlTests
     }
 
     [Fact]
+    public void What_is_said_of_somebody_who_is_filmed_alone_stands_at_him_when_all_are_seen_again()
+    {
+        using var fight = new CampaignFight();
+        Begin(fight);
+        Perform();
+        var caster = Hero.currentControledHero!;
+        caster.characterHealth.hud!.Explain("晕眩");
+        var word = UI.HUD.Object.GetAllBelow<HUDText>().Find(static text => text.txtHUD.Value == "晕眩")!;
+        for (var end = Time.Now + 3; FightShow.Ins.IsAlone; CampaignFight.Pass(.05f))
+            Assert.True(Time.Now < end);
+        var head = SeenFighter.Of(caster.c, Camera.Main!)!.Value.Head;
+        Assert.True(word.Object.Active);
+        Assert.InRange((word.Room.Center - head.Center).Length, 0, head.Height + word.Room.Width / 2);
+    }
+
+    [Fact]
     public void A_skill_that_is_dragged_back_to_its_button_is_not_cast()
     {
         using var fight = new CampaignFight();

@@ -32,6 +32,7 @@ static partial class HUDSpace
     public static Rect? Reserve(HUDText text, DisplayHUD owner, Vector2 size, float rise)
     {
         const float gap = 14, aside = .7f, onChest = 1, onBrow = 4, atAnother = 3;
+        Release(text); // It may have stood elsewhere before.
         if (text.givesWay && !IsSilent || !(Camera.Main is var camera && camera) || SeenFighter.Of(owner.Body.c, camera) is not { } seen)
             return null;
         var (best, least) = (default(Rect), float.PositiveInfinity);

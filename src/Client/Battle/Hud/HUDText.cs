@@ -49,6 +49,9 @@ public class HUDText : Component
     /// <summary>The way to its room from where the layer shows him, at first and since it made way for others.</summary>
     Vector2 wanted, way;
 
+    /// <summary>How often the view had cut when it took that place.</summary>
+    int cuts;
+
     public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
 
     /// <inheritdoc cref="ModHUD.Controls"/>
@@ -152,7 +155,7 @@ public class HUDText : Component
         OnHUDTextSpawned(target);
         txtHUD.Value = text;
         if (!followTargetCom && !isMenu && !dontHide)
-            StandOver(target);
+            StandOver(target.Object.GetAbove<CharacterCom>(hidden: true)!.characterHealth.hud!);
     }
 
     public void OnHUDTextSpawned(Place target, string text, Color color)
@@ -172,14 +175,14 @@ public class HUDText : Component
     float Rise => (offsetYCurve.At(0) + offsetYCurve.At(1) + Badge) / 2;
 
     /// <summary>Takes its place over the fighter, or leaves if there is none for a text like this.</summary>
-    void StandOver(Place target)
+    void StandOver(DisplayHUD owner)
     {
-        Owner = target.Object.GetAbove<CharacterCom>(hidden: true)!.characterHealth.hud!;
         var scale = Tally is { } ? Pop : 1;
-        if (HUDSpace.Reserve(this, Owner, Taken(scale), Rise) is { } room)
+        (Owner, cuts) = (owner, FightShow.Cuts);
+        if (HUDSpace.Reserve(this, owner, Taken(scale), Rise) is { } room)
         {
-            wanted = way = room.Center - HUDSpace.PointOnLayer(Owner.Crown);
-            GoWith(Owner, scale);
+            wanted = way = room.Center - HUDSpace.PointOnLayer(owner.Crown);
+            GoWith(owner, scale);
         }
         else
             Pool.ReleaseHUD(Object);
@@ -262,6 +265,8 @@ public class HUDText : Component
     void Show(float age, float sideways)
     {
         var scale = scaleCurve.At(age);
+        if (Owner && cuts != FightShow.Cuts)
+            StandOver(Owner);
         if (Owner)
             GoWith(Owner, scale);
         groText.Alpha = alphaCurve.At(age);

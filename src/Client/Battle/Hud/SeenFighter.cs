@@ -15,14 +15,14 @@ readonly record struct SeenFighter(Character Fighter, Rect Eyes, Rect Head, Rect
         body = Nodes("hips", "chest", "hemR", "hemL", "armR", "armL", "foreR", "foreL", "footR", "footL");
 
     static readonly List<SeenFighter> all = [];
-    static (int Frame, Camera? By) found;
+    static (int Frame, int Cuts, Camera? By) found;
 
-    /// <summary>All whom the main camera sees in this frame.</summary>
+    /// <summary>All whom the main camera sees in this frame, in the midst of which it may cut.</summary>
     public static ReadOnlySpan<SeenFighter> All
     {
         get
         {
-            var now = (Time.Frame, Camera.Main);
+            var now = (Time.Frame, FightShow.Cuts, Camera.Main);
             if (found != now)
                 Find(Camera.Main);
             found = now;

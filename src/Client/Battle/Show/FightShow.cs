@@ -25,6 +25,9 @@ public class FightShow : Singleton<FightShow>
     /// <summary>Whether one fighter is filmed alone, so that bars, numbers and controls make room.</summary>
     internal bool IsAlone => view.IsAlone;
 
+    /// <inheritdoc cref="View.Cuts"/>
+    internal static int Cuts => instance is var show && show ? show.view.Cuts : 0;
+
     /// <summary>Whether one sees the heroes on their way to the next fight. For the rules it may have begun.</summary>
     internal bool IsOnTheWay => Now is { Kind: BeatKind.Cheer or BeatKind.March };
 

@@ -21,6 +21,9 @@ sealed class View(Camera camera, Director director)
     /// <summary>Whether it shows only those who are in the beat, or the one whom it follows.</summary>
     public bool IsAlone => shot && shot.IsAlone;
 
+    /// <summary>How often it has cut. Afterwards nothing stands where one has seen it before.</summary>
+    public int Cuts { get; private set; }
+
     public bool Hides(Actor actor) => IsAlone && beat is { } && (followed is { } ? followed != actor : !beat.Has(actor));
 
     public void Show(Beat? beat, float seconds)
@@ -28,8 +31,12 @@ sealed class View(Camera camera, Director director)
         var next = Stage.ShotFor(beat);
         this.beat = beat;
         followed = next.Of switch { Role.Striker => beat?.Striker, Role.Target => beat?.Target, _ => null };
-        if (next != shot) // From somebody who was alone it cuts, or those who are seen again would stand before him on the way.
-            (from, age) = (shot && !IsAlone ? now : PoseOf(next, followed), 0);
+        if (next != shot)
+        {
+            var cuts = !shot || IsAlone || next.Lag == 0; // From somebody who was alone, or those who are seen again would stand before him on the way.
+            (from, age) = (cuts ? PoseOf(next, followed) : now, 0);
+            Cuts += cuts ? 1 : 0;
+        }
         shot = next;
         age += seconds;
         now = Pose.Blend(from, PoseOf(next, followed), next.Lag > 0 ? Maths.Step(0, next.Lag, age) : 1);
