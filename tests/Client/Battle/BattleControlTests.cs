@@ -207,6 +207,21 @@ public class BattleControlTests
         Assert.Equal(why is null or "出招中", board.figthHeroItems[hero.index].goSkill.Active); // The portrait shows what he casts.
     }
 
+    /// <summary>No word over him could be read.</summary>
+    [Fact]
+    public void A_tap_that_comes_to_nothing_is_refused_visibly_while_somebody_is_filmed_alone()
+    {
+        using var fight = new CampaignFight();
+        var button = Begin(fight).Object.GetBelow<HeroSkillBar>()!.buttons[0];
+        Perform();
+        BuffFaint.Faint(Hero.currentControledHero!, 3, "", 0);
+        button.skillInfo!.ResetCD();
+        CampaignFight.Pass(.05f);
+        button.OnPointerDown(null!);
+        button.OnPointerClick(null!);
+        Assert.True(button.refusal[0].Active);
+    }
+
     [Fact]
     public void What_is_said_of_somebody_who_is_filmed_alone_stands_at_him_when_all_are_seen_again()
     {

@@ -275,7 +275,7 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
     }
 
     /// <summary>Else a press would come to nothing without a sign. The word that came with the stun has long gone, or was left out among others.</summary>
-    static void SayWhatHinders(Hero hero)
+    void SayWhatHinders(Hero hero)
     {
         var word = !hero.characterHealth.isAlive ? "倒下"
             : hero.characterBuff.buffFaint.isAffect ? "晕眩"
@@ -286,7 +286,11 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
                 CharacterFSM.State.Stun or CharacterFSM.State.Repel => "受击中",
                 _ => "",
             };
-        if (word != "" && hero.characterHealth.hud is var hud && hud)
+        if (word == "")
+            return;
+        if (FightShow.instance is { IsAlone: true }) // One can read nothing over him before all are seen again.
+            Refuse();
+        else if (hero.characterHealth.hud is var hud && hud)
             hud.Explain(word);
     }
 
