@@ -136,5 +136,21 @@ public class FightTextTests : BattleTest
         }
     }
 
+    /// <summary>He may still stand until one sees him fall.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_a_blow_brings_is_said_only_of_the_living(bool isAlive)
+    {
+        Watch(34);
+        GameUI.UI.HUD.Object.Active = true;
+        CharacterHealth struck = Champion(CharacterUnion.Union_4, default);
+        Frames();
+        if (!isAlive)
+            struck.Suicide();
+        HUDText.SpawnDeBuff(struck, "晕眩");
+        Assert.Equal(isAlive, HUDSpace.Says("晕眩"));
+    }
+
     static void TellOfLoss(CharacterHealth struck) => struck.hud!.Tell(new(50, .5f));
 }

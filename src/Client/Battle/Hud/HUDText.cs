@@ -132,10 +132,12 @@ public class HUDText : Component
     public static void SpawnBuff(CharacterCom character, string text) => Over(character, GameObjectManager.Ins.hud_buff_prefab, text);
     public static void SpawnDeBuff(CharacterCom character, string text) => Over(character, GameObjectManager.Ins.hud_debuff_prefab, text);
 
-    /// <summary>What strikes a whole team is said once; the marks on each fighter tell the rest.</summary>
+    /// <summary>
+    /// What strikes a whole team is said once; the marks on each fighter tell the rest. Of whom the same blow has slain it isn't said, though he may still stand.
+    /// </summary>
     static void Over(CharacterCom character, SceneObject? hud, string text)
     {
-        if (character.characterHealth.hud && !HUDSpace.Says(text))
+        if (character.characterHealth.isAlive && character.characterHealth.hud && !HUDSpace.Says(text))
             character.characterHealth.hud.Say(hud, text);
     }
 
