@@ -22,6 +22,9 @@ public class GameObjectManager : Singleton<GameObjectManager>
     /// <summary>The word over whoever is the reason that nothing comes of what the player wants.</summary>
     public ResObject? refusalHUDPrefab;
 
+    /// <summary>The name of a skill that the player has pressed, where nothing else tells of it.</summary>
+    public ResObject? pressedHUDPrefab;
+
     /// <summary>The life bars of heroes and of enemies.</summary>
     public ResObject? progressHUDPrefab, simpleRedProgHUDPrefab;
 

@@ -19,10 +19,11 @@ public class BattleControlTests
         return FightBossBoard.instance!;
     }
 
-    /// <summary>Lets the hero whom the player leads perform his great skill, as soon as all may watch it.</summary>
-    static void Perform()
+    /// <summary>Lets a hero perform his great skill, as soon as all may watch it.</summary>
+    /// <param name="caster">Null for the one whom the player leads.</param>
+    static void Perform(Hero? caster = null)
     {
-        var caster = Hero.currentControledHero!;
+        caster ??= Hero.currentControledHero!;
         for (var end = Time.Now + 5; !FightShow.Ins.Caster; CampaignFight.Pass(.05f))
         {
             Assert.True(Time.Now < end);
@@ -220,6 +221,25 @@ public class BattleControlTests
         button.OnPointerDown(null!);
         button.OnPointerClick(null!);
         Assert.True(button.refusal[0].Active);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_great_skill_that_is_pressed_while_all_watch_another_is_named_at_its_hero(bool strikes)
+    {
+        using var fight = new CampaignFight();
+        var bar = Begin(fight).Object.GetBelow<HeroSkillBar>()!;
+        var hero = CampaignFight.Mode.GetAliveHero().Find(hero => hero.characterSkill.Greatest!.StrikesFoes == strikes)!;
+        hero.SetControled();
+        hero.characterAi.Active = false;
+        Perform(CampaignFight.Mode.GetAliveHero().Find(one => one != hero));
+        var skill = hero.characterSkill.Greatest!;
+        skill.ResetCD();
+        CampaignFight.Pass(.05f);
+        bar.buttons.First(button => button.skillInfo == skill).OnPointerClick(null!);
+        CampaignFight.Pass(.1f);
+        Assert.True(HUDSpace.Says(skill.clientInfo!.Data.Name, over: hero.characterHealth.hud));
     }
 
     [Fact]

@@ -212,17 +212,23 @@ public class DisplayHUD : Component
             HitLook.Extra => Templates.lessHPExtraHUDPrefab,
             _ => Templates.heavyHUDPrefab,
         };
-        if (template && !IsQuiet && HUDText.IsLayerShown && hit.Damage >= 1)
-            (isPressed ? pressed : loss).Show(template!, target, hit.Look == HitLook.Execution ? template!.Get<HUDText>()!.txtHUD.Value : Text(-(long)hit.Damage), SizeOf(HitScale.InHits(characterHealth, hit.Damage)));
+        if (!template || IsQuiet || !HUDText.IsLayerShown || hit.Damage < 1)
+            return;
+        var number = hit.Look == HitLook.Execution ? template!.Get<HUDText>()!.txtHUD.Value : Text(-(long)hit.Damage);
+        var size = SizeOf(HitScale.InHits(characterHealth, hit.Damage));
+        if (isPressed)
+            pressed.Show(template!, target, number, Math.Max(size, Medium)); // The player looks for it among all others.
+        else
+            loss.Show(template!, target, number, size);
     }
 
     internal const int Small = 48;
-    const int Minor = 40;
+    const int Minor = 40, Medium = 64;
 
     static int SizeOf(float hits)
     {
-        const int medium = 64, large = 76;
-        return hits < HitScale.Notable ? Small : hits < HitScale.Notable * 2 ? medium : large;
+        const int large = 76;
+        return hits < HitScale.Notable ? Small : hits < HitScale.Notable * 2 ? Medium : large;
     }
 
     static string Text(long number)

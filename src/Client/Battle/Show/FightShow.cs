@@ -87,7 +87,7 @@ public class FightShow : Singleton<FightShow>
         if (hit.Damage > 0 || beat.Pressed?.clientInfo?.Data.Name is not { } name)
             hud.Tell(hit, beat.IsPressed);
         else if (!HUDSpace.Says(name))
-            hud.Say(GameObjectManager.Ins.hudSkillNameAlly, name);
+            hud.Say(GameObjectManager.Ins.pressedHUDPrefab, name);
     }
 
     void Land(Beat beat)
@@ -153,13 +153,17 @@ public class FightShow : Singleton<FightShow>
         NameSkill(Director.Now);
     }
 
+    /// <summary>The sky names what all watch. What the player has pressed beside that is named at its caster, who may have been hidden until now.</summary>
     void NameSkill(Beat? beat)
     {
+        if (Director.Presses.Unnamed is { Pressed.clientInfo.Data.Name: var great } press)
+            press.Striker.Body.characterHealth.hud!.SayNow(GameObjectManager.Ins.pressedHUDPrefab, great);
+        Director.Presses.Unnamed = null;
         if (beat == named)
             return;
         named = beat;
         SceneObject? template = GameObjectManager.Ins.hudGreatSkillName;
-        if (template && beat?.Skill?.clientInfo is { } skill)
+        if (template && beat is { IsPressed: false, Skill.clientInfo: { } skill })
             HUDText.SpawnGreatName(template, beat.Striker.Body, skill.Data.Name);
     }
 }

@@ -5,6 +5,9 @@ namespace Game;
 /// </summary>
 sealed class Presses(Director director) : Asides(director)
 {
+    /// <summary>A great skill that begins now, and isn't what all watch.</summary>
+    public Beat? Unnamed { get; set; }
+
     public void Obey(Actor caster, Actor target, CharacterSkillSlot skill)
     {
         var isFree = Director.Allows(BeatKind.Daze);
@@ -20,6 +23,7 @@ sealed class Presses(Director director) : Asides(director)
             Director.Gather(blow);
         Begin(blow, blow.Helps ? skill.animation! : caster.BlowFor(skill.animation!));
         MakeRoom();
+        Unnamed = caster.GreatMoment(skill) is { } ? blow : null;
     }
 
     /// <summary>Keeps a hit for what one sees its striker do. What he had thrown before isn't part of it.</summary>
