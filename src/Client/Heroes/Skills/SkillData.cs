@@ -66,9 +66,9 @@ public class SkillData
         return row.EffectParams_a[index] + (Math.Max(level, 1) - 1) * (row.EffectParams_b[index] ?? 0);
     }
 
-    /// <summary>Fills in the numbers that the grade has at level 1.</summary>
+    /// <summary>Fills in the numbers of the first grade at level 1, whatever the grade of the text, as scripts know it.</summary>
     public string GetDescription(int grade) =>
-        FillIn(FillInDamage(GetSkillParam(grade)?.Description ?? "", Earnings, GetEffectParam(0, 1, grade)), GetEffectParamCount(1), i => Short(GetEffectParam(i, 1, grade)));
+        FillIn(FillInDamage(GetSkillParam(grade)?.Description ?? "", Earnings, GetEffectParam(0, 1, 1)), GetEffectParamCount(1), i => Short(GetEffectParam(i, 1, 1)));
 
     /// <summary>
     /// Puts the damage in per cent of the attack in the place of "$0". The first effect parameter adds its share to it, as in most templates.

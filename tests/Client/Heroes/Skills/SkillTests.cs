@@ -59,7 +59,7 @@ public sealed class SkillTests : ClientTest
 
         var strike = Skill("", 20);
         strike.AddSkillParam(new() { Rating = 2, Description = "$0% $1", EffectParams_a = { 40 }, EffectParams_b = { 2 } });
-        Assert.Equal("210% 40", strike.GetDescription(2));
+        Assert.Equal("180% 20", strike.GetDescription(2));
         Assert.Equal("213% 42", new SkillInfo(null, strike, 0).GetDescription(2, levelsAhead: 1));
     }
 
