@@ -359,6 +359,33 @@ public class BattleControlTests
         Assert.Equal(0, button.skillInfo.currentCD);
     }
 
+    /// <summary>The controls have faded then.</summary>
+    [Fact]
+    public void A_press_shows_nothing_while_a_great_demon_comes_and_at_the_last_blow()
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(1010, heroes: 5, level: 8, skilled: true);
+        AdventurePlayBoard.Show();
+        AdventurePlayBoard.instance!.FightBoss();
+        fight.Serve();
+        var button = FightBossBoard.instance!.Object.GetBelow<HeroSkillBar>()!.buttons[0];
+        PressWhen(static () => FightShow.Ins.IsPresenting);
+        CampaignFight.Pass(3);
+        CampaignFight.Mode.WaveEnemies[0].characterHealth.Suicide();
+        PressWhen(static () => FightShow.Ins.Now is { Kind: BeatKind.LastBlow });
+
+        void PressWhen(Func<bool> isTime)
+        {
+            for (var end = Time.Now + 15; !isTime(); CampaignFight.Pass(.05f))
+                Assert.True(Time.Now < end);
+            button.skillInfo!.StartCd();
+            button.UpdateCD();
+            button.OnPointerDown(null!);
+            button.OnPointerClick(null!);
+            Assert.False(button.refusal[0].Active);
+        }
+    }
+
     [Fact]
     public void A_skill_that_the_hero_has_just_cast_by_himself_refuses_a_press_visibly()
     {

@@ -226,7 +226,12 @@ public class SkillButton : Component, IInstant, IPointerDown, IPointerUp, IPoint
             Refuse();
     }
 
-    void Refuse() => refusal.ForEach(static tween => tween.Replay());
+    /// <summary>While a great demon comes and at the last blow there are no controls to be seen, and nobody would know what is refused.</summary>
+    void Refuse()
+    {
+        if (FightShow.instance is not { IsPresenting: true } && (!GameManager.ins || !GameManager.ins.IsEnding))
+            refusal.ForEach(static tween => tween.Replay());
+    }
 
     public void OnPointerLeave(PointerEvent e)
     {
