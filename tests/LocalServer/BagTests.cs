@@ -64,6 +64,7 @@ public sealed class BagTests
     [Fact]
     public void Gold_grows_by_itself_and_can_be_spent_at_once()
     {
+        player.State["Hero"]!["8001001"] = new JsonObject(); // Somebody has to earn it.
         player.State["Campaign"]!["NowHook"] = tables["Campaign"].FirstOrDefault()?.ID ?? 0;
         var perMinute = player.IdleStage?.Long("GoldPerMinute") ?? 0;
         player.State["Restore"]!["Gold"] = new JsonObject { ["Value"] = 500, ["Start"] = Now - 150 };

@@ -54,7 +54,7 @@ public partial class MeInfo : PlayerInfo
 
         var restore = json["Restore"].OptObject();
         var idleStage = (Client.Campaign[json["Campaign"].OptObject()["NowHook"].OptInt(0)] ?? Client.Campaign[Client.Campaign.DefalutHookLevel])?.Data;
-        var earner = json["Hero"].OptObject().Count > 0 ? idleStage : null; // Nobody earns anything before the player has chosen a hero.
+        var earner = json["Hero"].GetObject() is { Count: 0 } ? null : idleStage; // Nobody earns anything before the player has chosen a hero.
         Gold = new(restore["Gold"].GetObject(), earner?.GoldPerMinute ?? 0);
         Level.Init(restore["Exp"].GetObject(), earner?.PlayerExpPerMinute ?? 0);
         Stamina = new(restore["Stamina"].GetObject(), idleStage?.StaminaPerMinute ?? 0);

@@ -13,10 +13,10 @@ static class NewPlayer
             ["VipLevel"] = 0, ["VipPaidGem"] = 0, ["CreateAt"] = now, ["OfficerLevel"] = 0, ["BattlePower"] = 0,
             ["Honour"] = 0, ["DefaultRoleID"] = 8001001, ["ChangeName"] = false,
         };
-        state["Restore"] = new JsonObject // Gold and experience grow only once there is a hero to earn them.
+        state["Restore"] = new JsonObject
         {
-            ["Gold"] = new JsonObject { ["Value"] = 0, ["Start"] = 0 },
-            ["Exp"] = new JsonObject { ["Value"] = 0, ["Start"] = 0 },
+            ["Gold"] = new JsonObject { ["Value"] = 0, ["Start"] = now },
+            ["Exp"] = new JsonObject { ["Value"] = 0, ["Start"] = now },
             ["Stamina"] = new JsonObject { ["Value"] = player.MaxStamina, ["Start"] = 0 },
         };
         state["AutoRestore"] = new JsonObject();

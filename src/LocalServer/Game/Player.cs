@@ -175,8 +175,9 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
         return bag.Int("BaseRoom") + rooms["ExtendRoom"].Int() - rooms["UseRoom"].Int();
     }
 
+    /// <summary>Nobody earns anything before he has chosen a hero.</summary>
     Counter Restored(string name, string rate, long max) =>
-        new(state.Object("Restore").Object(name), "Start", IdleStage?.Long(rate) ?? 0, 60, max, now);
+        new(state.Object("Restore").Object(name), "Start", state.Object("Hero").Count > 0 ? IdleStage?.Long(rate) ?? 0 : 0, 60, max, now);
 
     /// <summary>A missing counter starts full.</summary>
     Counter Slow(JsonObject parent, string name, int max, string time, string rate)
