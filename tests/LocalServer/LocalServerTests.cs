@@ -115,6 +115,28 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void Levels_that_an_older_build_gave_before_the_first_hero_are_gone()
+    {
+        using var client = new ServerClient(folder);
+        client.SignIn("afu", "secret", "register");
+        var id = (string)client.Enter()["Player"]!["ID"]!;
+        client.Change(world =>
+        {
+            var player = world.FindPlayer(id)!;
+            player.Exp.Add(8400);
+            player.CheckLevel();
+            player.RewardedLevel = player.Level;
+            player.Notes["OnNewPlayer"]!.AsObject().Remove("HeroModule");
+        });
+        var state = client.Enter();
+        Assert.Equal((1, 0), ((int)state["Player"]!["Level"]!, (int)state["Restore"]!["Exp"]!["Value"]!));
+
+        client.Ask("Hero.FirstUnlockHero", "阿福");
+        client.Change(world => world.FindPlayer(id)!.Exp.Add(100));
+        Assert.True((bool)client.Ask("Player.GetLevelUpReward")[1]![0]!);
+    }
+
+    [Fact]
     public void Time_online_counts_until_the_player_leaves()
     {
         var clock = new FrameClock();

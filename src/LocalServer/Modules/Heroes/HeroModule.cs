@@ -7,6 +7,15 @@ sealed partial class HeroModule : Module
     public const int MaleLead = 8001;
     public const int FemaleLead = 8002;
 
+    /// <summary>An older build let players gain levels before they had a hero, and so found pages open that the first level locks.</summary>
+    protected internal override void OnNewPlayer()
+    {
+        if (Me.State.Object("Hero").Count > 0)
+            return;
+        Me.State.Object("Restore")["Exp"] = new JsonObject { ["Value"] = 0, ["Start"] = Now };
+        Me.RewardedLevel = 0;
+    }
+
     /// <summary>A new player's first step: [heroes, avatar, the lead hero].</summary>
     public object?[] FirstUnlockHero(string name)
     {
