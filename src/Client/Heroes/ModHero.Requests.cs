@@ -17,7 +17,7 @@ public partial class ModHero
         me.Level.SetValue(0, now);
         me.Gold.SetValue(0, now);
         me.Stamina.SetValue(0, now);
-        if (Client.Campaign.GetNowHookCampaign() is { Data: var stage })
+        if ((Client.Campaign.GetNowHookCampaign() ?? Client.Campaign[Client.Campaign.DefalutHookLevel]) is { Data: var stage })
         {
             me.Level.SetRestoreValue(stage.PlayerExpPerMinute);
             me.Gold.SetRestoreValue(stage.GoldPerMinute);

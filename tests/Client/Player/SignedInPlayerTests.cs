@@ -42,6 +42,22 @@ public sealed class SignedInPlayerTests : SignedInTest
         Assert.Equal(Me.DefaultRoleID, Me.Figure?.ID);
     }
 
+    [Theory]
+    [InlineData(1002)]
+    [InlineData(987654)] // A stage that the tables don't have.
+    public void Gold_and_experience_grow_once_a_hero_is_chosen(int stage)
+    {
+        OnServer(player =>
+        {
+            player.State["Hero"] = new System.Text.Json.Nodes.JsonObject();
+            player.State.Object("Campaign")["NowHook"] = stage;
+        });
+        Assert.Equal((0, 0), (Me.Gold.RestoreValue, Me.Level.RestoreValue));
+        Client.Hero.FirstUnlock("听潮", null);
+        Serve();
+        Assert.True(Me.Gold.RestoreValue > 0 && Me.Level.RestoreValue > 0);
+    }
+
     [Fact]
     public void A_new_state_takes_the_place_of_the_old_one()
     {
