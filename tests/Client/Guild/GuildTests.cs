@@ -132,6 +132,18 @@ public sealed class GuildTests : SignedInTest
     }
 
     [Fact]
+    public void The_board_opens_also_where_guilds_have_no_campaign()
+    {
+        Client.Guild.Campaign.Tasks.Clear();
+        Client.Login.InitLogin();
+        GameUI.MainUI.Show();
+        GameUI.GuildBoard.Show();
+        Serve();
+        var board = GameUI.UI.Dialog.GetBaseUI<GameUI.GuildBoard>(GameUI.UIType.Menu_Guild)!;
+        Assert.Null(board.Object.GetBelow<GameUI.GuildCampaignPanel>());
+    }
+
+    [Fact]
     public void Late_answers_about_yesterday_leave_the_new_day_its_salary_and_devotions()
     {
         Guild.GetDailyReward(null);

@@ -10,6 +10,11 @@ public sealed class GuildCampaignPanel : GuildView
     protected override void Show(GuildInfo guild)
     {
         var campaign = Client.Guild.Campaign;
+        if (campaign.Tasks.Count == 0) // Another server may have none.
+        {
+            Object.Active = false;
+            return;
+        }
         txtProgress.Value = $"{campaign.Progress}";
         foreach (var chest in chests)
         {
