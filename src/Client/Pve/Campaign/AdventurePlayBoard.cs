@@ -142,7 +142,7 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
         txtIsle.Value = stage.Chapter is { } chapter ? $"{stage.PreMapName} {chapter.Index + 1}-{stage.Index + 1}" : stage.PreMapName;
         txtMapName.Value = stage.MapName;
         txtWinRate.Value = $"胜率：{campaignInfo.WinRate:P}";
-        txtWinRate.Color = campaignInfo.WinRate switch { >= 1 => strong, >= .9f => close, _ => weak };
+        txtWinRate.Color = campaignInfo.WinRate switch { >= .9f => strong, >= .8f => close, _ => weak };
         bossIcon.SetData(stage.GetEnemyList(isBoss: true)[0]);
         ShowAdventureValue();
         buffList.RefreshBuffList();
