@@ -179,6 +179,7 @@ public class ResultTests
     [InlineData(1008, 1, "对手战力")]
     [InlineData(1008, 30, "断线纸鸢")]
     [InlineData(1002, 30, "别灰心")] // The lesser one of that name rides no wind.
+    [InlineData(1016, 20, "馋青狮子")] // With three quarters of the advised power most who know the answer win.
     [InlineData(1021, 40, "仙克妖")]
     [InlineData(1021, 100, "别灰心")] // Nobody who could come along is as strong.
     public void A_defeat_tells_what_helps_against_the_demon_unless_he_is_far_stronger(int stage, int level, string reason)

@@ -82,7 +82,7 @@ public sealed class DefeatBoard : DialogUI
     /// </summary>
     static string Reason()
     {
-        const float close = .8f; // Of two teams so close, the one that knows the answer wins.
+        const float close = .8f; // Of two teams so close, the answer or the right people decides.
         if (Client.Game.GameInfo.Team is { } team)
         {
             if (FreePlaces(team) is > 0 and var free)
@@ -91,11 +91,13 @@ public sealed class DefeatBoard : DialogUI
             var needed = Client.Game.MapData is CampaignData stage
                 ? stage.BattlePoint
                 : Client.Game.MapData!.GetEnemyList(false).Sum(enemy => enemy.HeroInfo?.BattlePoint ?? 0);
-            if (needed * close <= team.TotalBattlePoint && Client.Game.MapData!.GetBossInfo() is { } boss)
+            if (Client.Game.MapData!.GetBossInfo() is { } boss)
             {
-                if (Client.Guide.GetTipAbout(boss.Data) is { } answer)
+                // From the second isle on, who knows the answer also wins with less.
+                var enough = Client.Game.MapData is CampaignData { Chapter.Index: > 0 } ? .7f : close;
+                if (needed * enough <= team.TotalBattlePoint && Client.Guide.GetTipAbout(boss.Data) is { } answer)
                     return answer;
-                if (BetterPeople(boss, team) is { } people)
+                if (needed * close <= team.TotalBattlePoint && BetterPeople(boss, team) is { } people)
                     return $"{people}克{boss.EthincName}，换上\n{people}族英雄试试！";
             }
             if (needed > team.TotalBattlePoint)
