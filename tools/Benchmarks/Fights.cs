@@ -12,7 +12,7 @@ sealed class Fights : IBenchmark
     /// <summary>In the order in which they join the player.</summary>
     static readonly int[] heroes = [8001, 8039, 8016, 8012, 8018];
 
-    /// <summary>A stage's advised power is this fraction of the power that these teams have.</summary>
+    /// <summary>The power that the first nine stages advise is this fraction of the power that these teams have.</summary>
     internal const float Asked = .72f;
 
     public IEnumerable<Row> Run()
@@ -91,7 +91,7 @@ sealed class Fights : IBenchmark
     }
 
     /// <summary>The heroes who have joined the player by a stage, who have the power that it asks for.</summary>
-    internal static List<HeroInfo> Team(int stage) => Team(stage, Client.Campaign[stage]!.Data.BattlePoint / Asked);
+    internal static List<HeroInfo> Team(int stage) => Team(stage, Client.Campaign[stage]!.Data.BattlePoint / Asked / (stage < 1010 ? 1 : WinRates.Advised));
 
     internal static List<HeroInfo> Team(int stage, float power)
     {
