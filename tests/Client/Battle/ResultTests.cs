@@ -146,6 +146,29 @@ public class ResultTests
     }
 
     [Theory]
+    [InlineData(1016, true)]
+    [InlineData(1008, false)]
+    public void A_defeat_behind_other_pages_is_told_only_where_the_demon_stands(int next, bool isTold)
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(1016, heroes: 5, level: 25);
+        LookAtTheFight();
+        map.FightBoss(null);
+        fight.Serve();
+        HeroListBoard.Show();
+        CampaignFight.Mode.Fail();
+        CampaignFight.Pass(6);
+        fight.Serve();
+        Client.Campaign[next]!.StartGame(null);
+        fight.Serve();
+        CampaignFight.Pass(6);
+        LookAtTheFight();
+        UI.EventMgr.Greetings.Update();
+        Assert.Equal(isTold ? UIType.Menu_Defeat : UIType.None, UI.Dialog.CurrentDialog);
+        Assert.False(UI.EventMgr.Greetings.Has(Greeting.FightResult));
+    }
+
+    [Theory]
     [InlineData(GameMode.Campaign, true)]
     [InlineData(GameMode.Arena, false)]
     public void What_a_lost_run_has_won_is_shown_with_its_own_defeat(GameMode lost, bool isShown)

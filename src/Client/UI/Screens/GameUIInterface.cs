@@ -91,7 +91,18 @@ public partial class GameUIInterface : Component
         EndFight(() => AdventureWinDialog.Show(rewards, equips, gold, exp));
     }
 
-    public void ShowDefeat() => EndFight(DefeatBoard.Show);
+    public void ShowDefeat()
+    {
+        var stage = Client.Campaign.GetNowHookCampaign();
+        EndFight(() =>
+        {
+            if (Client.Game.Mode != GameMode.Campaign || Client.Campaign.GetNowHookCampaign() == stage || Client.Campaign.AutoFightBossRewards.Count > 0)
+                DefeatBoard.Show();
+            else
+                UI.HUD.ShowUI(); // At another stage the advice would be about a demon whom they have not met.
+        });
+    }
+
     public void ShowTimeUp() => EndFight(TimeUpDialog.Show);
 
     /// <summary>Leaves a fight whose result the server has refused. The server's message explains it.</summary>
