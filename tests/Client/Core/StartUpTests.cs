@@ -1,4 +1,5 @@
 using GameClient;
+using Microsoft.Data.Sqlite;
 using ZorvPlugin.Data.Json;
 using ZorvPlugin.Data.SQLite;
 
@@ -59,6 +60,27 @@ public class StartUpTests : ClientTest
         NewRoot();
         Assert.Equal(("Local", false), (Client.Config.Environment, Files.Exists("Update/Settings")));
         TakeError();
+    }
+
+    [Fact]
+    public void The_modules_read_tables_that_lack_what_only_ours_have()
+    {
+        var file = Path.Combine(App.DataFolder, "Other.db");
+        File.Copy(Path.Combine(App.ContentFolder, BuiltContent.Tables), file);
+        using (var tables = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Password = BuiltContent.DatabasePassword, Pooling = false }.ToString()))
+        {
+            tables.Open();
+            using var command = tables.CreateCommand();
+            command.CommandText = "drop table GuildCampaign; drop table MainTaskDoneTalk; alter table LoadTip drop column Trick; delete from Misc where Key = 'Hero.SkillLevelEffect';"
+                + string.Concat(Enumerable.Range(1, 5).Select(n => $"alter table WorldBoss drop column Reward{n}_ID; alter table WorldBoss drop column Reward{n}_Amount;"));
+            command.ExecuteNonQuery();
+        }
+        Client.Network.NowServer = new() { UUID = "1" };
+        var database = new DbAccess();
+        Assert.True(database.OpenFromFile(file, BuiltContent.DatabasePassword));
+        foreach (var module in Client.modulesList)
+            module.InitData(database);
+        database.CloseDB();
     }
 
     /// <summary>Replaces the real modules with three that record their calls.</summary>

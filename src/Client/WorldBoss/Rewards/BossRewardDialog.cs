@@ -26,6 +26,7 @@ public abstract class BossRewardDialog : DialogUI
             return;
         SetListData(field.GetNowReward());
         shareReward.SetItemData(field.Data.ShareReward.Rewards, "人人有份");
+        shareReward.Object.Active = field.Data.ShareReward.Rewards.Count > 0;
         var first = 1;
         foreach (var (row, band) in tipReward.Zip(field.Data.RewardList))
         {
