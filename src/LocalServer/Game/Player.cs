@@ -89,8 +89,8 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     public Counter SkillPoint =>
         Slow(state, "SkillPoint", Vip.Int("SkillPointMax"), "Hero.SpRestoreTime", "SpRestoreRate");
 
-    /// <summary>The stage where the player idles.</summary>
-    public Row? IdleStage => tables["Campaign"].Find(state["Campaign"]?["NowHook"].Int() is > 0 and var stage ? stage : (long)tables.Misc("Campaign.DefalutHookLevel"));
+    /// <summary>The stage where the player idles, or the default one where the tables don't have his. The client goes by the same.</summary>
+    public Row? IdleStage => tables["Campaign"].Find(state["Campaign"]?["NowHook"].Int() ?? 0) ?? tables["Campaign"].Find((long)tables.Misc("Campaign.DefalutHookLevel"));
 
     /// <summary>The day of the game to which a moment belongs.</summary>
     public GameDay DayOf(long moment) => new(moment, (int)tables.Misc("DaytimeLine"));

@@ -56,6 +56,11 @@ public sealed class SignedInPlayerTests : SignedInTest
         Client.Hero.FirstUnlock("听潮", null);
         Serve();
         Assert.True(Me.Gold.RestoreValue > 0 && Me.Level.RestoreValue > 0);
+
+        Clock.Skip(TimeSpan.FromHours(1));
+        var shown = (Me.Gold.NowValue, Me.Level.NowValue);
+        SignIn();
+        Assert.Equal(shown, (Me.Gold.NowValue, Me.Level.NowValue));
     }
 
     [Fact]
