@@ -6,13 +6,27 @@ namespace ZorvPlugin.Data.SQLite;
 /// </summary>
 sealed class DbColumn(int index, string declared)
 {
+    readonly Type? type = declared switch
+    {
+        "int" => typeof(int),
+        "long" => typeof(long),
+        "float" => typeof(float),
+        "double" => typeof(double),
+        "bool" => typeof(bool),
+        "text" => typeof(string),
+        _ => null,
+    };
+
     public int Index => index;
 
-    public object Value(SqliteDataReader reader) => (reader.GetValue(index), declared) switch
+    /// <param name="asked">What the column gives if its type has another name, such as INTEGER in the tables of another server.</param>
+    public object Value(SqliteDataReader reader, Type? asked) => (reader.GetValue(index), Type.GetTypeCode(type ?? asked)) switch
     {
-        (long value, "int") when value == (int)value => (int)value,
-        (long value, "bool") => value != 0,
-        (double value, "float") => (float)value,
+        (long value, TypeCode.Int32) when value == (int)value => (int)value,
+        (long value, TypeCode.Boolean) => value != 0,
+        (long value, TypeCode.Single) => (float)value,
+        (long value, TypeCode.Double) => (double)value,
+        (double value, TypeCode.Single) => (float)value,
         (var value, _) => value,
     };
 }
