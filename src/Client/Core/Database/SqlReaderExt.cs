@@ -10,10 +10,10 @@ public static class SqlReaderExt
     /// <exception cref="KeyNotFoundException">There is no such column.</exception>
     public static object GetValue(this SqliteDataReader reader, string columnName) => Read(reader, columnName, null);
 
-    /// <summary>For columns that are never empty.</summary>
+    /// <summary>For columns that are never empty, and for texts: the tables of another server may have nothing for an empty one.</summary>
     /// <exception cref="InvalidCastException">The value has another type, or there is none.</exception>
     public static T GetValue<T>(this SqliteDataReader reader, string columnName) where T : notnull =>
-        As<T>(Read(reader, columnName, typeof(T)), columnName);
+        As<T>(Read(reader, columnName, typeof(T)) switch { DBNull when typeof(T) == typeof(string) => "", var value => value }, columnName);
 
     /// <exception cref="InvalidCastException">The value has another type.</exception>
     public static T OptValue<T>(this SqliteDataReader reader, string columnName, T def) =>
