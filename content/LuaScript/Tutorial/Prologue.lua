@@ -566,6 +566,16 @@ local function leaveTerrace()
     end
 end
 
+-- The tables of another server may not have them all.
+function Prologue:HasCast()
+    for _, id in ipairs({ SWORD, MOON, PHOENIX, MOUNTAIN, KING, GOD }) do
+        if not Client.Hero[id] then
+            return false
+        end
+    end
+    return true
+end
+
 function Prologue:Play()
     Client.Script:RegisterTrigger(GameClient.EventEnum.TutorialLevel_END, self)
     self.steps = AppMain:Run(function()

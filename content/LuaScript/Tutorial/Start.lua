@@ -1,4 +1,4 @@
--- Starts the prologue for a new player, and the hand for everybody who has seen the prologue.
+-- Starts the prologue for a new player, and the hand for everybody who has seen the prologue. Both are made for our own tables.
 
 local Client = GameClient.Client
 local Start = class("Tutorial.Start")
@@ -7,7 +7,7 @@ function Start:OnEvent()
     if Tutorial.isOff then
         return
     end
-    if Client.Me.MyHerosCount == 0 and not Client.Script:GetValue(self, "Begun") then
+    if Client.Me.MyHerosCount == 0 and not Client.Script:GetValue(self, "Begun") and Tutorial.Prologue:HasCast() then
         -- Saved first, so that a player who quits during the prologue comes back to the choice of the hero.
         Client.Script:SetValue(self, "Begun", true)
         Tutorial.Prologue:Play()
