@@ -42,6 +42,7 @@ public class HeroFieldItem : Component
         if (FieldData == null)
         {
             Log.Error($"英雄{ID}信息为空");
+            Object.Active = false;
             return;
         }
         var kind = Client.Hero.GetBaseData(ID)!;
