@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A sprite, or a plain colour without one.</summary>
+/// <summary>A sprite, or a plain colour if it has never had one.</summary>
 public class Image : Widget
 {
     /// <summary>A piece of one side: where it lies in the rectangle and in the texture.</summary>
@@ -16,9 +16,19 @@ public class Image : Widget
     ImageMode mode = ImageMode.Auto;
     FillMode fillMode = FillMode.LeftToRight;
     float fillAmount = 1;
-    bool round, keepAspect;
+    bool round, keepAspect, isMissing;
 
-    public Sprite? Sprite { get => sprite; set => Change(ref sprite, value); }
+    /// <summary>Who sets it to null has found no picture, and then nothing is shown.</summary>
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            Change(ref isMissing, value is null);
+            Change(ref sprite, value);
+        }
+    }
+
     public ImageMode Mode { get => mode; set => Change(ref mode, value); }
     public FillMode FillMode { get => fillMode; set => Change(ref fillMode, value); }
 
@@ -54,7 +64,7 @@ public class Image : Widget
         var area = keepAspect && sprite ? Fit(sprite.Size, Rect.Area) : Rect.Area;
         var uv = sprite ? sprite.UV : new Rect(0, 0, 1, 1);
         var shown = mode == ImageMode.Filled ? fillAmount : 1;
-        if (shown <= 0 || area.Width <= 0 || area.Height <= 0)
+        if (isMissing || shown <= 0 || area.Width <= 0 || area.Height <= 0)
             return;
 
         if (round)

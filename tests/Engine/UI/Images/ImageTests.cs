@@ -22,6 +22,9 @@ public sealed class ImageTests : InterfaceTest
         Assert.All(vertices, v => Assert.Equal(new Color32(255, 128, 0, 128), v.Color));
     }
 
+    [Fact]
+    public void Nothing_is_shown_in_place_of_a_picture_that_is_missing() => Assert.Empty(Fill(10, 20, image => image.Sprite = null));
+
     [Theory]
     [InlineData(200, 200, new float[] { 0, 20, 170, 200 }, new float[] { 0, 40, 190, 200 })]
     [InlineData(25, 200, new float[] { 0, 10, 25 }, new float[] { 0, 40, 190, 200 })]
