@@ -24,8 +24,8 @@ public abstract class FunctionName : Component
             return;
         if (txtName)
             txtName.Value = func.DisplayName;
-        if (imgIcon && func.Icon.IsValid)
-            imgIcon.Sprite = AtlasManager.GetSprite(func.Icon);
+        if (imgIcon)
+            imgIcon.Sprite = func.Icon.IsValid ? AtlasManager.GetSprite(func.Icon) : imgIcon.Sprite; // Without any, nothing is shown.
     }
 
     public void CheckMark(NotifyMark? mark)
