@@ -213,7 +213,7 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
         if (FightGate.IsFightingBoss)
             audio.PlayBGM(AudioName.Audio_Show_Boss, true);
         else if (Object.ActiveInTree)
-            audio.PlayBGM(campaignInfo.Data.BgMusic, true);
+            audio.PlayMusicOf(campaignInfo.Data);
         else
             audio.PlayBGM(AudioName.Music_Menu, true);
     }

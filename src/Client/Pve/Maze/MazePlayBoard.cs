@@ -31,7 +31,7 @@ public sealed class MazePlayBoard : DialogUI<MazePlayBoard>
     {
         UI.HUD.ShowUI();
         BattlePages.EnterSight(true);
-        AudioController.Instance.PlayBGM(Client.Game.MapData!.BgMusic, true);
+        AudioController.Instance.PlayMusicOf(Client.Game.MapData!);
     }
 
     protected override void OnDisabled() => BattlePages.EnterSight(false);

@@ -55,7 +55,7 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
     protected override void OnEnabled()
     {
         if (Client.Game.MapData is { } map)
-            AudioController.Instance.PlayBGM(map.BgMusic, true);
+            AudioController.Instance.PlayMusicOf(map);
         InitInfo();
     }
 

@@ -9,7 +9,7 @@ public sealed class ArenaPlayBoard : DialogUI
     {
         UI.Dialog.ShowUI<ArenaPlayBoard>(ThisInfo);
         AudioController.Instance.OpenGameSfx();
-        AudioController.Instance.PlayBGM(Client.Game.MapData!.BgMusic, true);
+        AudioController.Instance.PlayMusicOf(Client.Game.MapData!);
     }
 
     public override void HideUI()

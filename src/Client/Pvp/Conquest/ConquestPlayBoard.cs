@@ -8,7 +8,7 @@ public sealed class ConquestPlayBoard : DialogUI
     public static void Show()
     {
         UI.Dialog.ShowUI<ConquestPlayBoard>(ThisInfo);
-        AudioController.Instance.PlayBGM(Client.Game.MapData!.BgMusic, true);
+        AudioController.Instance.PlayMusicOf(Client.Game.MapData!);
         AudioController.Instance.OpenGameSfx();
     }
 }

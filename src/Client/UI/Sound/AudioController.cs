@@ -130,6 +130,13 @@ public class AudioController : Component
         asBGM.Play();
     }
 
+    /// <summary>What plays goes on where the tables of another server name music that isn't here.</summary>
+    internal void PlayMusicOf(MapData map)
+    {
+        if (Load(Folder + map.BgMusic) is var music && music)
+            PlayBGM(music, true);
+    }
+
     public void PauseBGM()
     {
         isSilenced = true;
