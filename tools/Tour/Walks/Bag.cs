@@ -186,6 +186,7 @@ sealed class Bag : IFeature
         guide.Expect(guide.Cell<GradeTagItem>(1).togSelect.On);
         guide.Picture("Filter");
         guide.Tap("出售");
+        guide.ExpectText($"是否出售{picks.Values.Sum(room => room.Amount):#,0}件物品");
         guide.Tap("确认");
         guide.ExpectText("出售获得");
         guide.Expect(sold.NowAmount == 0 && spared.NowAmount > 0);

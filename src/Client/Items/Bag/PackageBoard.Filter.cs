@@ -155,7 +155,7 @@ public sealed partial class PackageBoard
         List<GridBagItemInfo> rooms = [.. mutiSelectItem.Values];
         if (!HasPicks(rooms.Count))
             return;
-        Confirm($"是否出售{rooms.Count}件物品", () => Client.Bag.SellItems(rooms, (success, gold) =>
+        Confirm($"是否出售{rooms.Sum(room => room.Amount):#,0}件物品", () => Client.Bag.SellItems(rooms, (success, gold) =>
         {
             if (!success)
                 return;
