@@ -130,11 +130,13 @@ public class AudioController : Component
         asBGM.Play();
     }
 
-    /// <summary>What plays goes on where the tables of another server name music that isn't here.</summary>
+    /// <summary>Plays the default music where the tables of another server name music that isn't here, because the last may be a demon's.</summary>
     internal void PlayMusicOf(MapData map)
     {
         if (Load(Folder + map.BgMusic) is var music && music)
             PlayBGM(music, true);
+        else
+            PlayBGM(defautBGM, true);
     }
 
     public void PauseBGM()

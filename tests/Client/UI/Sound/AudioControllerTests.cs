@@ -57,6 +57,14 @@ public class AudioControllerTests : ClientTest
     }
 
     [Fact]
+    public void A_demons_music_ends_with_his_fight_where_the_stage_names_music_that_is_not_here()
+    {
+        Audio.PlayBGM(AudioName.Audio_Show_Boss, true);
+        Audio.PlayMusicOf(new() { BgMusic = "nothing" });
+        Assert.Equal("Music_Menu", Audio.asBGM.Sound!.Name);
+    }
+
+    [Fact]
     public void Music_that_a_screen_has_silenced_stays_silent_when_the_player_comes_back()
     {
         Audio.PlayBGM(AudioName.Music_Menu, true);
