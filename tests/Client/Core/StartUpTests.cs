@@ -74,7 +74,7 @@ public class StartUpTests : ClientTest
             command.CommandText = "drop table GuildCampaign; drop table MainTaskDoneTalk; alter table LoadTip drop column Trick; delete from Misc where Key = 'Hero.SkillLevelEffect';"
                 + string.Concat(Enumerable.Range(1, 5).Select(n => $"alter table WorldBoss drop column Reward{n}_ID; alter table WorldBoss drop column Reward{n}_Amount;"))
                 + "update Guide set Func = null; update Task set GotoViewArgs = null where GotoViewArgs = '';"
-                + "pragma writable_schema = on; update sqlite_master set sql = replace(replace(replace(replace(sql, '\" int', '\" INTEGER'), '\" long', '\" BIGINT'), '\" float', '\" REAL'), '\" bool', '\" BOOLEAN');";
+                + "pragma writable_schema = on; update sqlite_master set sql = replace(replace(replace(replace(sql, '\" int', '\" INTEGER'), '\" long', '\" INT'), '\" float', '\" REAL'), '\" bool', '\" INT');";
             command.ExecuteNonQuery();
         }
         Client.Network.NowServer = new() { UUID = "1" };

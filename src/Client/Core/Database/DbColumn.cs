@@ -20,7 +20,7 @@ sealed class DbColumn(int index, string declared)
     public int Index => index;
 
     /// <param name="asked">What the column gives if its type has another name, such as INTEGER in the tables of another server.</param>
-    public object Value(SqliteDataReader reader, Type? asked) => (reader.GetValue(index), Type.GetTypeCode(type ?? asked)) switch
+    public object Value(SqliteDataReader reader, Type? asked) => (reader.GetValue(index), Type.GetTypeCode(TypeFor(asked))) switch
     {
         (long value, TypeCode.Int32) when value == (int)value => (int)value,
         (long value, TypeCode.Boolean) => value != 0,
@@ -29,4 +29,7 @@ sealed class DbColumn(int index, string declared)
         (double value, TypeCode.Single) => (float)value,
         (var value, _) => value,
     };
+
+    /// <summary>The tables of another server may call every whole number int.</summary>
+    Type? TypeFor(Type? asked) => type is null || type == typeof(int) && (asked == typeof(bool) || asked == typeof(long)) ? asked : type;
 }
